@@ -1,0 +1,51 @@
+namespace Engine.Diagnostics;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+/// <summary>One line of the log. <see cref="Cause"/> is set when an exception was caught.</summary>
+public readonly record struct LogLine(LogLevel Level, string Text, Exception? Cause);
+
+/// <summary>
+/// The game's log. Lines go to the console unless the current thread captures them,
+/// so that tests can read what a player's log would say without disturbing each other.
+/// </summary>
+public static class Log
+{
+    [ThreadStatic]
+    private static Action<LogLine>? t_capture;
+
+    /// <summary>Where lines go that no one captures. Worker threads write here too.</summary>
+    public static Action<LogLine> Sink { get; set; } = WriteToConsole;
+
+    public static void Info(string text) => Write(new LogLine(LogLevel.Info, text, null));
+
+    public static void Warning(string text) => Write(new LogLine(LogLevel.Warning, text, null));
+
+    public static void Error(string text, Exception? cause = null) => Write(new LogLine(LogLevel.Error, text, cause));
+
+    /// <summary>Sends this thread's lines to <paramref name="lines"/> until the result is disposed.</summary>
+    public static IDisposable Capture(ICollection<LogLine> lines)
+    {
+        Action<LogLine>? before = t_capture;
+        t_capture = lines.Add;
+        return new Restore(before);
+    }
+
+    private static void Write(LogLine line) => (t_capture ?? Sink)(line);
+
+    private static void WriteToConsole(LogLine line)
+    {
+        TextWriter output = line.Level == LogLevel.Error ? Console.Error : Console.Out;
+        output.WriteLine(line.Cause is null ? line.Text : $"{line.Text}\n{line.Cause}");
+    }
+
+    private sealed class Restore(Action<LogLine>? before) : IDisposable
+    {
+        public void Dispose() => t_capture = before;
+    }
+}
