@@ -1,0 +1,127 @@
+using Engine.Input;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Engine.Devices;
+
+/// <summary>A place on the desktop, in window units (which a dense screen shows as several pixels each).</summary>
+public readonly record struct WindowPlace(int X, int Y, int Width, int Height);
+
+/// <summary>
+/// The game's window with its OpenGL 3.3 context. An offscreen one needs no display and draws the same pictures.
+/// Sizes and pointer places are in drawable pixels, whatever the density of the screen.
+/// </summary>
+public sealed unsafe class Window : IDisposable
+{
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private readonly WindowEvents _events;
+
+    private Window(SDL_Window* window, SDL_GLContextState* context, bool isOffscreen)
+    {
+        _window = window;
+        _context = context;
+        IsOffscreen = isOffscreen;
+        _events = new WindowEvents(this);
+        Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+    }
+
+    public GL Gl { get; }
+    public bool IsOffscreen { get; }
+    public int Width => SizeInPixels().Width;
+    public int Height => SizeInPixels().Height;
+
+    /// <summary>Drawable pixels in one window unit.</summary>
+    public float Density => SDL_GetWindowPixelDensity(_window) is > 0 and var density ? density : 1;
+
+    /// <summary>Where the window is and how large, for the next start to put it there again.</summary>
+    public WindowPlace Place
+    {
+        get
+        {
+            int x,
+                y,
+                width,
+                height;
+            SDL_GetWindowPosition(_window, &x, &y);
+            SDL_GetWindowSize(_window, &width, &height);
+            return new WindowPlace(x, y, width, height);
+        }
+        set
+        {
+            SDL_SetWindowSize(_window, value.Width, value.Height);
+            SDL_SetWindowPosition(_window, value.X, value.Y);
+        }
+    }
+
+    public bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(_window, value);
+    }
+
+    public static Window OpenOnDesktop(string title, int width, int height) => Open(title, width, height, offscreen: false);
+
+    public static Window OpenOffscreen(int width, int height) => Open("", width, height, offscreen: true);
+
+    /// <summary>Adds what happened since the last call to <paramref name="events"/>.</summary>
+    public void Poll(List<InputEvent> events) => _events.Poll(events);
+
+    /// <summary>Shows what was drawn. On a desktop this may wait for the screen; never rely on it to pace the game.</summary>
+    public void Swap() => SDL_GL_SwapWindow(_window);
+
+    public void Dispose()
+    {
+        _events.Dispose();
+        Gl.Dispose();
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
+    }
+
+    private static Window Open(string title, int width, int height, bool offscreen)
+    {
+        // The driver without a display exists on Linux only; elsewhere a hidden window does the same.
+        bool hidden = offscreen && !OperatingSystem.IsLinux();
+        if (offscreen && !hidden)
+            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        else
+            SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new DeviceException($"No display to open a window on ({SDL_GetError()}).");
+        // Without gamepads the game still plays.
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        if (OperatingSystem.IsMacOS())
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+
+        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL;
+        flags |= hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0;
+        flags |= offscreen ? 0 : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        SDL_Window* window = SDL_CreateWindow(title, width, height, flags);
+        SDL_GLContextState* context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context == null)
+        {
+            string reason = SDL_GetError() ?? "unknown reason";
+            if (window != null)
+                SDL_DestroyWindow(window);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
+            throw new DeviceException($"This machine can't draw with OpenGL 3.3 ({reason}).");
+        }
+        SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
+        return new Window(window, context, offscreen);
+    }
+
+    private (int Width, int Height) SizeInPixels()
+    {
+        int width,
+            height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        return (width, height);
+    }
+}
