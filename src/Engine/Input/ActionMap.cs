@@ -1,0 +1,29 @@
+namespace Engine.Input;
+
+/// <summary>What the player can do by a key or button, by name, each with every key and button that does it.</summary>
+public sealed class ActionMap
+{
+    public const string Back = "Back";
+    public const string FullScreen = "FullScreen";
+    public const string MoveUp = "MoveUp";
+    public const string MoveDown = "MoveDown";
+    public const string MoveLeft = "MoveLeft";
+    public const string MoveRight = "MoveRight";
+
+    private readonly Dictionary<string, string[]> _bindings = new()
+    {
+        [Back] = ["Escape", PadCodes.East],
+        [FullScreen] = ["F11"],
+        [MoveUp] = ["W", "Up", PadCodes.Up],
+        [MoveDown] = ["S", "Down", PadCodes.Down],
+        [MoveLeft] = ["A", "Left", PadCodes.Left],
+        [MoveRight] = ["D", "Right", PadCodes.Right],
+    };
+
+    public void Bind(string action, params string[] codes) => _bindings[action] = codes;
+
+    internal string[] CodesOf(string action) =>
+        _bindings.TryGetValue(action, out string[]? codes)
+            ? codes
+            : throw new ArgumentException($"No key is bound to the action '{action}'.", nameof(action));
+}
