@@ -16,6 +16,8 @@ public sealed class GameLoop
     private readonly HookList _steps = new(typeof(Component).GetMethod(nameof(Component.EveryStep), Hidden)!);
     private readonly HookList _frames = new(typeof(Component).GetMethod(nameof(Component.EveryFrame), Hidden)!);
     private readonly HookList _lateFrames = new(typeof(Component).GetMethod(nameof(Component.EveryFrameLate), Hidden)!);
+    private readonly HookList _focusWatchers = new(typeof(Component).GetMethod(nameof(Component.WhenFocusChanged), Hidden)!);
+    private readonly HookList _quitWatchers = new(typeof(Component).GetMethod(nameof(Component.WhenQuitting), Hidden)!);
     private readonly List<SceneObject> _dead = [];
     private readonly List<(Phase Phase, int Order, Action Run)> _phases = [];
 
@@ -44,6 +46,9 @@ public sealed class GameLoop
         BeforeFrame,
         Routines,
         EndOfFrame,
+
+        /// <summary>Once, after the components have heard of it: the last moment to save.</summary>
+        Quitting,
     }
 
     /// <summary>A lasting part of the engine or the game (input, tweens, sound), by its type.</summary>
@@ -88,6 +93,21 @@ public sealed class GameLoop
         BuryTheDead();
     }
 
+    /// <summary>Tells the components that the player went to another window, or came back.</summary>
+    public void ChangeFocus(bool hasFocus)
+    {
+        t_current = this;
+        _focusWatchers.Run(this, hasFocus ? static c => c.WhenFocusChanged(true) : static c => c.WhenFocusChanged(false));
+    }
+
+    /// <summary>The orderly end of the game, after its last frame.</summary>
+    public void Quit()
+    {
+        t_current = this;
+        _quitWatchers.Run(this, static c => c.WhenQuitting());
+        Run(Phase.Quitting);
+    }
+
     /// <summary>One broken component is logged and the frame goes on.</summary>
     internal void Guard(Component component, Action<Component> hook)
     {
@@ -108,6 +128,8 @@ public sealed class GameLoop
         _steps.Add(component);
         _frames.Add(component);
         _lateFrames.Add(component);
+        _focusWatchers.Add(component);
+        _quitWatchers.Add(component);
     }
 
     internal void Leave(Component component)
@@ -116,6 +138,8 @@ public sealed class GameLoop
         _steps.Remove(component);
         _frames.Remove(component);
         _lateFrames.Remove(component);
+        _focusWatchers.Remove(component);
+        _quitWatchers.Remove(component);
     }
 
     internal void BuryLater(SceneObject root) => _dead.Add(root);
