@@ -1,0 +1,72 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine.Storage;
+
+/// <summary>
+/// How content files are read: camelCase names, comments welcome, and nothing guessed. Unknown, missing and doubled members,
+/// nulls where a value must stand and numbers out of range are errors.
+/// </summary>
+public static class ContentJson
+{
+    public static JsonSerializerOptions Options(params IEnumerable<JsonConverter> converters)
+    {
+        var options = new JsonSerializerOptions(JsonSerializerOptions.Strict)
+        {
+            PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+            ReadCommentHandling = JsonCommentHandling.Skip,
+            AllowTrailingCommas = true,
+            IncludeFields = true,
+        };
+        foreach (JsonConverter converter in converters)
+            options.Converters.Add(converter);
+        options.Converters.Add(new NamedEnums());
+        options.Converters.Add(new FiniteFloat());
+        options.Converters.Add(new FiniteDouble());
+        return options;
+    }
+
+    /// <exception cref="ContentException">The text doesn't describe a <typeparamref name="T"/>.</exception>
+    public static T Parse<T>(ReadOnlySpan<byte> text, string file, JsonSerializerOptions options)
+    {
+        ReadOnlySpan<byte> byteOrderMark = [0xEF, 0xBB, 0xBF];
+        if (text.StartsWith(byteOrderMark))
+            text = text[3..];
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text, options)
+                ?? throw new ContentException(file, "$", "The file holds nothing.");
+        }
+        catch (JsonException e)
+        {
+            // The library appends path and line to its message; the path has a place of its own here.
+            int tail = e.Message.IndexOf(" Path: ", StringComparison.Ordinal);
+            string reason = tail < 0 ? e.Message : e.Message[..tail];
+            string line = e.LineNumber is long number ? $" (line {number + 1})" : "";
+            throw new ContentException(file, e.Path ?? "$", reason + line, e);
+        }
+    }
+
+    // JSON itself allows 1e999, which would read as infinity.
+    private sealed class FiniteFloat : JsonConverter<float>
+    {
+        public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.Number && reader.TryGetSingle(out float value) && float.IsFinite(value)
+                ? value
+                : throw new JsonException("A number was expected, of a size that fits.");
+
+        public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(value);
+    }
+
+    private sealed class FiniteDouble : JsonConverter<double>
+    {
+        public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.Number && reader.TryGetDouble(out double value) && double.IsFinite(value)
+                ? value
+                : throw new JsonException("A number was expected, of a size that fits.");
+
+        public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(value);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Engine.Storage;
+
+/// <summary>
+/// The one folder that holds what the player would miss. It belongs to one running game at a time,
+/// and names that lead out of it are refused.
+/// </summary>
+public sealed class DataFolder : IDisposable
+{
+    private readonly IDisposable _lock;
+
+    /// <exception cref="IOException">Another running game uses the folder, or it can't be written.</exception>
+    public DataFolder(string path, IFiles? files = null)
+    {
+        Root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
+        Files = files ?? new DiskFiles();
+        _lock =
+            Files.TryLock(Path.Combine(Root, "in-use.lock"))
+            ?? throw new IOException(
+                $"The game is already running with the folder '{Root}'. Close it first, or name another folder."
+            );
+    }
+
+    public string Root { get; }
+
+    public IFiles Files { get; }
+
+    /// <summary>Writes in the background; its results are handed out by the main thread.</summary>
+    public SaveQueue Queue { get; } = new();
+
+    /// <summary>Where the platform keeps a program's data for the user who runs it.</summary>
+    public static string OfUser(string gameName)
+    {
+        string home = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.DoNotVerify
+        );
+        return home.Length > 0
+            ? Path.Combine(home, gameName)
+            : throw new IOException("This user has no folder for program data. Name one on the command line.");
+    }
+
+    /// <summary>The full path of a file in this folder, such as "Save/settings".</summary>
+    public string PathOf(string name)
+    {
+        string[] steps = name.Split('/', '\\');
+        if (steps.Any(step => step.Trim(' ', '.').Length == 0 || step.AsSpan().ContainsAny(':', '\0')))
+            throw new ArgumentException($"'{name}' is no name for a file inside the data folder.", nameof(name));
+        return Path.Combine([Root, .. steps]);
+    }
+
+    /// <summary>Finishes what is still to be written, then lets the folder go.</summary>
+    public void Dispose()
+    {
+        Queue.Dispose();
+        _lock.Dispose();
+    }
+}

@@ -1,0 +1,164 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Diagnostics;
+
+namespace Engine.Storage;
+
+/// <summary>
+/// A file that is never half written. The new text is written beside it and swapped in; the one before stays as a backup.
+/// What can't be read any more is set aside under a number, never deleted. Use one instance for each file.
+/// </summary>
+/// <param name="parse">Turns the bytes into the record, and throws when they aren't one.</param>
+public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> parse)
+    where T : notnull
+{
+    private readonly IFiles _files = folder.Files;
+    private readonly string _path = folder.PathOf(name);
+    private readonly Lock _gate = new();
+    private bool _mainIsGood;
+    private long _lastAsked;
+    private long _lastWritten;
+
+    private string Backup => _path + ".backup";
+
+    /// <summary>Reads the file, or its backup when the file itself is missing or damaged; false when there is neither.</summary>
+    public bool TryLoad([MaybeNullWhen(false)] out T record)
+    {
+        lock (_gate)
+        {
+            if (TryRead(_path, out record))
+            {
+                _mainIsGood = true;
+                return true;
+            }
+            if (!TryRead(Backup, out record))
+                return false;
+            Log.Warning($"'{name}' was read from its backup.");
+            return true;
+        }
+    }
+
+    /// <summary>Saves now; false, and a line in the log, when the disk refused. The record before is then still there.</summary>
+    public bool Save(byte[] data) => Write(data, Interlocked.Increment(ref _lastAsked));
+
+    /// <summary>Saves in the background, in the order asked. <paramref name="done"/> hears on the main thread whether it worked.</summary>
+    public void SaveLater(byte[] data, Action<bool>? done = null)
+    {
+        long turn = Interlocked.Increment(ref _lastAsked);
+        folder.Queue.Add(() => Write(data, turn), done);
+    }
+
+    /// <summary>Keeps a numbered copy of the file as it is, for a caller that could read it only in part and is about to replace it.</summary>
+    public void KeepCopy()
+    {
+        lock (_gate)
+        {
+            try
+            {
+                if (!_files.Exists(_path))
+                    return;
+                string copy = FreeName(_path);
+                _files.Write(copy, _files.Read(_path));
+                Log.Warning($"A copy of '{name}' was kept as '{Path.GetFileName(copy)}'.");
+            }
+            catch (Exception e) when (IsDiskTrouble(e))
+            {
+                Log.Error($"No copy of '{name}' could be kept.", e);
+            }
+        }
+    }
+
+    /// <summary>Deletes the record on purpose, backup first: a cut in between leaves the newest one, not an old one.</summary>
+    public bool Delete()
+    {
+        long turn = Interlocked.Increment(ref _lastAsked);
+        lock (_gate)
+        {
+            try
+            {
+                _files.Delete(Backup);
+                _files.Delete(_path);
+                _mainIsGood = false;
+                _lastWritten = turn;
+                return true;
+            }
+            catch (Exception e) when (IsDiskTrouble(e))
+            {
+                Log.Error($"'{name}' could not be deleted.", e);
+                return false;
+            }
+        }
+    }
+
+    private bool Write(byte[] data, long turn)
+    {
+        lock (_gate)
+        {
+            // A save that waited in the queue must not undo a later one that was made at once.
+            if (turn < _lastWritten)
+                return true;
+            try
+            {
+                string fresh = _path + ".new";
+                _files.Write(fresh, data);
+                // Only a readable file may take the place of the backup.
+                if (_mainIsGood || TryRead(_path, out _))
+                    _files.Move(_path, Backup);
+                else if (_files.Exists(_path))
+                    throw new IOException("The damaged file in its place can't be set aside.");
+                _mainIsGood = false;
+                _files.Move(fresh, _path);
+                _mainIsGood = true;
+                _lastWritten = turn;
+                return true;
+            }
+            catch (Exception e) when (IsDiskTrouble(e))
+            {
+                _mainIsGood = false;
+                Log.Error($"'{name}' could not be saved.", e);
+                return false;
+            }
+        }
+    }
+
+    private bool TryRead(string path, [MaybeNullWhen(false)] out T record)
+    {
+        record = default;
+        if (!_files.Exists(path))
+            return false;
+        try
+        {
+            record = parse(_files.Read(path));
+            return true;
+        }
+        // Whatever a parser throws at damaged bytes, the player's game goes on.
+        catch (Exception e)
+        {
+            string aside = FreeName(path);
+            Log.Error($"'{Path.GetFileName(path)}' can't be read and is set aside as '{Path.GetFileName(aside)}'.", e);
+            SetAside(path, aside);
+            return false;
+        }
+    }
+
+    private void SetAside(string path, string aside)
+    {
+        try
+        {
+            _files.Move(path, aside);
+        }
+        catch (Exception e) when (IsDiskTrouble(e))
+        {
+            Log.Error($"'{Path.GetFileName(path)}' could not be set aside.", e);
+        }
+    }
+
+    private string FreeName(string path)
+    {
+        int number = 1;
+        while (_files.Exists($"{path}.damaged{number}"))
+            number++;
+        return $"{path}.damaged{number}";
+    }
+
+    private static bool IsDiskTrouble(Exception e) => e is IOException or UnauthorizedAccessException;
+}

@@ -1,0 +1,131 @@
+using System.Text;
+using Engine.Diagnostics;
+using Engine.Storage;
+
+namespace Engine.Tests.Storage;
+
+public sealed class SafeFileTests : IDisposable
+{
+    private readonly List<LogLine> _log = [];
+    private readonly IDisposable _capture;
+
+    public SafeFileTests() => _capture = Log.Capture(_log);
+
+    public void Dispose() => _capture.Dispose();
+
+    private static SafeFile<string> Open(BreakingDisk disk) => new(new DataFolder("/data", disk), "Save/user", Parse);
+
+    // A record is readable only when complete, as the game's own formats are.
+    private static string Parse(byte[] data)
+    {
+        string text = Encoding.UTF8.GetString(data);
+        return text.StartsWith('<') && text.EndsWith('>') ? text : throw new InvalidDataException("cut");
+    }
+
+    private static byte[] Bytes(string text) => Encoding.UTF8.GetBytes(text);
+
+    private static string? Load(BreakingDisk disk) => Open(disk).TryLoad(out string? record) ? record : null;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_save_broken_anywhere_leaves_the_old_or_the_new_record(bool powerCut)
+    {
+        const string Old = "<old record>";
+        const string New = "<the new record>";
+        int failures = 0;
+        // The disk before the save: fresh, saved once, saved twice, main file damaged, main file lost.
+        foreach (int history in Enumerable.Range(0, 5))
+        {
+            for (int step = 0; step < 8; step++)
+            {
+                for (int bytes = 0; bytes <= New.Length; bytes++)
+                {
+                    var disk = new BreakingDisk();
+                    if (history > 0)
+                        Assert.True(Open(disk).Save(Bytes(Old)));
+                    if (history > 1)
+                        Assert.True(Open(disk.Restarted()).Save(Bytes(Old)));
+                    string main = disk.Content.Keys.FirstOrDefault(path => path.EndsWith("user", StringComparison.Ordinal)) ?? "";
+                    if (history > 2)
+                    {
+                        disk.Content[main + ".backup"] = disk.Content[main];
+                        disk.Content[main] = Bytes("<old rec");
+                        if (history == 4)
+                            disk.Content.Remove(main);
+                    }
+                    disk = disk.Restarted();
+                    disk.FailAt = step;
+                    disk.BytesDone = bytes;
+                    disk.Dead = powerCut;
+                    bool saved = Open(disk).Save(Bytes(New));
+                    failures += saved ? 0 : 1;
+
+                    BreakingDisk after = disk.Restarted();
+                    string? read = Load(after);
+                    Assert.Equal(
+                        saved ? New
+                            : history == 0 ? null
+                            : Old,
+                        read
+                    );
+                    // And the next save works, whatever the broken one left lying about.
+                    Assert.True(Open(after).Save(Bytes("<next>")));
+                    Assert.Equal("<next>", Load(after));
+                }
+            }
+        }
+        Assert.True(failures > 100);
+    }
+
+    [Fact]
+    public void A_file_cut_at_any_length_is_set_aside_and_its_backup_read()
+    {
+        byte[] whole = Bytes("<the new record>");
+        for (int length = 0; length < whole.Length; length++)
+        {
+            var disk = new BreakingDisk();
+            SafeFile<string> file = Open(disk);
+            file.Save(Bytes("<old>"));
+            file.Save(whole);
+            string main = disk.Content.Keys.Single(path => path.EndsWith("user", StringComparison.Ordinal));
+            disk.Content[main] = whole[..length];
+
+            BreakingDisk after = disk.Restarted();
+            Assert.Equal("<old>", Load(after));
+            Assert.Equal(whole[..length], after.Content[main + ".damaged1"]);
+            Assert.Contains(_log, line => line.Text == "'user' can't be read and is set aside as 'user.damaged1'.");
+        }
+    }
+
+    [Fact]
+    public void A_waiting_save_never_undoes_a_later_one_and_everything_is_written_on_quitting()
+    {
+        var disk = new BreakingDisk();
+        using var folder = new DataFolder("/data", disk);
+        var file = new SafeFile<string>(folder, "user", Parse);
+        List<bool> answers = [];
+        for (int i = 0; i < 50; i++)
+        {
+            file.SaveLater(Bytes($"<{i}>"), answers.Add);
+            if (i % 10 == 9)
+                file.Save(Bytes($"<now {i}>"));
+        }
+        file.SaveLater(Bytes("<last>"), answers.Add);
+        folder.Dispose();
+
+        Assert.Equal(Enumerable.Repeat(true, 51), answers);
+        Assert.Equal("<last>", Encoding.UTF8.GetString(disk.Content[folder.PathOf("user")]));
+    }
+
+    [Fact]
+    public void A_failed_background_save_is_reported()
+    {
+        var disk = new BreakingDisk { FailAt = 0 };
+        using var folder = new DataFolder("/data", disk);
+        bool? saved = null;
+        new SafeFile<string>(folder, "user", Parse).SaveLater(Bytes("<x>"), answer => saved = answer);
+        folder.Queue.Finish();
+        Assert.False(saved);
+    }
+}
