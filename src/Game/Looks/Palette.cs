@@ -4,7 +4,8 @@ namespace Game.Looks;
 public static class Palette
 {
     public const int Ink = 0x2B1B3D,
-        Cream = 0xFFF4E0;
+        Cream = 0xFFF4E0,
+        White = 0xFFFFFF;
     public const int Lime = 0x9BE04A,
         Leaf = 0x4DB450,
         Mint = 0x9DF2D2,

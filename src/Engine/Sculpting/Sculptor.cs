@@ -1,0 +1,176 @@
+using System.Numerics;
+
+namespace Engine.Sculpting;
+
+/// <summary>
+/// Turns a sculpture into a mesh. Uses nothing but its arguments, so any thread may bake
+/// and the same sculpture always comes out the same.
+/// </summary>
+public sealed class Sculptor
+{
+    /// <summary>Count this up when baking changes, or models of the old kind stay in players' caches.</summary>
+    public const int Version = 1;
+
+    /// <summary>What the shaders take for one model.</summary>
+    public const int MostBones = 48;
+
+    /// <summary>How far simplifying may move the skin, in cells.</summary>
+    private const float Tolerance = .16f;
+
+    /// <summary>Where pieces lie on each other the skin must stay this true, or the lower one shows through.</summary>
+    private const float DecalTolerance = .0022f;
+
+    private readonly Sculpt _clay;
+    private readonly Occlusion _occlusion;
+    private readonly List<Vertex> _vertices = [];
+    private readonly List<int> _corners = [];
+
+    private Sculptor(Sculpt clay)
+    {
+        _clay = clay;
+        _occlusion = new Occlusion(clay.Lumps);
+    }
+
+    /// <summary>Detail scales the mesh size: 1 for heroes, 0.6 for creatures, 0.4 for crowds.</summary>
+    public static ModelMesh Bake(Sculpture sculpture, int level = 0, float detail = 1)
+    {
+        var clay = new Sculpt(sculpture.Skeleton is null ? new Skeleton() : new Skeleton(sculpture.Skeleton));
+        sculpture.Shape(clay, level);
+        var sculptor = new Sculptor(clay);
+        foreach (Lump lump in clay.Lumps)
+            sculptor.Add(lump, detail);
+        return sculptor.Finish(sculpture.Name);
+    }
+
+    private void Add(Lump lump, float detail)
+    {
+        if (Mesher.Build(lump, detail) is not { } surface)
+            return;
+        DropBuried(lump, surface);
+        surface.Normals = new Vector3[surface.Points.Count];
+        surface.Colours = new uint[surface.Points.Count];
+        float reach = MathF.Max(surface.Cell * .25f, .003f);
+        foreach (int corner in surface.Corners)
+        {
+            if (surface.Normals[corner] != Vector3.Zero)
+                continue;
+            surface.Normals[corner] = lump.Outward(surface.Points[corner], reach);
+            surface.Colours[corner] = Skin.ColourAt(lump, surface.Points[corner]);
+        }
+        bool touchesDecal = lump.Host is not null || _clay.Lumps.Any(other => other.Host == lump);
+        float tolerance = Tolerance * surface.Cell;
+        Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance, tolerance) : tolerance);
+        Append(lump, surface);
+    }
+
+    /// <summary>Removes what no one can see: skin deep inside another piece that moves along with it.</summary>
+    private void DropBuried(Lump lump, Surface surface)
+    {
+        var isBuried = new bool[surface.Points.Count];
+        float deep = -surface.Cell * .35f - .004f;
+        foreach (Lump other in _clay.Lumps)
+        {
+            if (other == lump || other.Host is not null || other.Bounds.Within(lump.Bounds).IsEmpty)
+                continue;
+            for (int i = 0; i < isBuried.Length; i++)
+            {
+                Vector3 point = surface.Points[i];
+                if (isBuried[i] || !other.Bounds.Contains(point))
+                    continue;
+                float distance = other.Distance(point);
+                isBuried[i] =
+                    other == lump.Host
+                        ? distance < lump.Lift * .2f
+                        : distance < deep && _clay.Skeleton.AreJoined(other.BoneAt(point), lump.BoneAt(point));
+            }
+        }
+        List<int> corners = surface.Corners;
+        int kept = 0;
+        for (int i = 0; i < corners.Count; i += 3)
+        {
+            if (isBuried[corners[i]] && isBuried[corners[i + 1]] && isBuried[corners[i + 2]])
+                continue;
+            for (int j = 0; j < 3; j++)
+                corners[kept++] = corners[i + j];
+        }
+        corners.RemoveRange(kept, corners.Count - kept);
+    }
+
+    private void Append(Lump lump, Surface surface)
+    {
+        uint material = Skin.Pack(lump.Gloss, lump.Glow, lump.Metal, 0);
+        var places = new int[surface.Points.Count];
+        for (int i = 0; i < surface.Corners.Count; i++)
+        {
+            int corner = surface.Corners[i];
+            if (places[corner] == 0 || lump.IsFaceted)
+            {
+                Vector3 normal = lump.IsFaceted ? FacetNormal(surface, i - i % 3) : surface.Normals[corner];
+                _vertices.Add(MakeVertex(lump, surface, corner, normal, material));
+                places[corner] = _vertices.Count;
+            }
+            _corners.Add(places[corner] - 1);
+        }
+    }
+
+    private static Vector3 FacetNormal(Surface surface, int first)
+    {
+        Vector3 a = surface.Points[surface.Corners[first]];
+        Vector3 b = surface.Points[surface.Corners[first + 1]];
+        Vector3 c = surface.Points[surface.Corners[first + 2]];
+        var normal = Vector3.Cross(b - a, c - a);
+        float length = normal.Length();
+        return length < 1e-12f ? surface.Normals[surface.Corners[first]] : normal / length;
+    }
+
+    private Vertex MakeVertex(Lump lump, Surface surface, int corner, Vector3 normal, uint material)
+    {
+        Vector3 point = surface.Points[corner];
+        (uint bones, uint weights) = Skin.BonesAt(lump, point, _clay.Skeleton.Bones.Count);
+        uint open = Skin.Pack(0, 0, 0, _occlusion.At(point, surface.Normals[corner]));
+        return new Vertex(point, normal, surface.Colours[corner] | open, material, bones, weights);
+    }
+
+    private ModelMesh Finish(string name)
+    {
+        if (_vertices.Count > ushort.MaxValue)
+            throw new InvalidOperationException(
+                $"The sculpture '{name}' has {_vertices.Count} vertices; a model holds {ushort.MaxValue}. Split it or use larger cells."
+            );
+        Vertex[] vertices = [.. _vertices];
+        Bone[] bones = KeepUsedBones(vertices);
+        if (bones.Length > MostBones)
+            throw new InvalidOperationException($"The sculpture '{name}' moves {bones.Length} bones; a model holds {MostBones}.");
+        return new ModelMesh(name, vertices, [.. _corners.Select(c => (ushort)c)], bones);
+    }
+
+    /// <summary>Leaves only the bones that move something and those above them, and points the vertices to the new list.</summary>
+    private Bone[] KeepUsedBones(Vertex[] vertices)
+    {
+        IReadOnlyList<Bone> all = _clay.Skeleton.Bones;
+        var isUsed = new bool[all.Count];
+        isUsed[0] = true;
+        foreach (Vertex vertex in vertices)
+            for (int shift = 0; shift < 32; shift += 8)
+                isUsed[vertex.Bones >> shift & 255] = true;
+        for (int i = all.Count - 1; i > 0; i--)
+            isUsed[all[i].Parent] |= isUsed[i];
+        var places = new int[all.Count];
+        var kept = new List<Bone>();
+        for (int i = 0; i < all.Count; i++)
+        {
+            if (!isUsed[i])
+                continue;
+            places[i] = kept.Count;
+            kept.Add(all[i] with { Parent = i == 0 ? -1 : places[all[i].Parent] });
+        }
+        foreach (ref Vertex vertex in vertices.AsSpan())
+        {
+            uint bones = 0;
+            for (int shift = 0; shift < 32; shift += 8)
+                bones |= (uint)places[vertex.Bones >> shift & 255] << shift;
+            vertex.Bones = bones;
+        }
+        return [.. kept];
+    }
+}
