@@ -8,9 +8,6 @@ namespace Engine.Sculpting;
 /// </summary>
 public sealed class Sculptor
 {
-    /// <summary>Count this up when baking changes, or models of the old kind stay in players' caches.</summary>
-    public const int Version = 1;
-
     /// <summary>What the shaders take for one model.</summary>
     public const int MostBones = 48;
 

@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Reflection;
+using System.Security.Cryptography;
+using Engine.Diagnostics;
+
+namespace Engine.Sculpting;
+
+/// <summary>
+/// Keeps baked models on disk, a file each, in a folder named after the build: a new build never meets old models.
+/// Files appear whole or not at all, so several games may share the folder. Nothing here is worth failing for.
+/// </summary>
+public sealed class ModelCache
+{
+    private const string Prefix = "models-";
+    private const int BuildsKept = 3;
+    private readonly string _folder;
+
+    /// <param name="root">Where the caches of all builds stand.</param>
+    /// <param name="sculptures">The assembly that holds the sculptures; its build and the engine's name the folder.</param>
+    public ModelCache(string root, Assembly sculptures)
+    {
+        Span<byte> builds = stackalloc byte[32];
+        sculptures.ManifestModule.ModuleVersionId.TryWriteBytes(builds);
+        typeof(ModelCache).Module.ModuleVersionId.TryWriteBytes(builds[16..]);
+        _folder = Path.Combine(root, Prefix + Convert.ToHexStringLower(SHA256.HashData(builds).AsSpan(0, 8)));
+        try
+        {
+            Directory.CreateDirectory(_folder);
+            DropOldBuilds(root);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Models will not be kept in {root}: {e.Message}");
+        }
+    }
+
+    public ModelMesh? Read(ModelKey key)
+    {
+        string path = PathOf(key);
+        try
+        {
+            return File.Exists(path) ? ModelFile.Unpack(key.Name, File.ReadAllBytes(path)) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"The kept model {path} can't be used and is made anew: {e.Message}");
+            return null;
+        }
+    }
+
+    public void Write(ModelKey key, ModelMesh mesh)
+    {
+        string path = PathOf(key);
+        string beside = $"{path}.{Guid.NewGuid():N}.part";
+        try
+        {
+            File.WriteAllBytes(beside, ModelFile.Pack(mesh));
+            File.Move(beside, path, overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The model {path} was not kept: {e.Message}");
+            TryDelete(beside);
+        }
+    }
+
+    private string PathOf(ModelKey key) =>
+        Path.Combine(_folder, string.Create(CultureInfo.InvariantCulture, $"{key.Name}-{key.Level}-{key.Detail}.model"));
+
+    private static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // A leftover goes with its build's folder.
+        }
+    }
+
+    private void DropOldBuilds(string root)
+    {
+        Directory.SetLastWriteTimeUtc(_folder, TimeProvider.System.GetUtcNow().UtcDateTime);
+        var old = new DirectoryInfo(root)
+            .EnumerateDirectories(Prefix + "*")
+            .OrderByDescending(d => d.LastWriteTimeUtc)
+            .Skip(BuildsKept);
+        foreach (DirectoryInfo build in old)
+            build.Delete(recursive: true);
+    }
+}

@@ -1,0 +1,101 @@
+using Engine.Diagnostics;
+using Engine.Sculpting;
+
+namespace Engine.Tests.Sculpting;
+
+public sealed class ModelLibraryTests : IDisposable
+{
+    private static readonly ModelKey s_pearKey = new("pear", 1);
+    private readonly string _root = Directory.CreateTempSubdirectory("models").FullName;
+    private int _timesShaped;
+
+    public void Dispose() => Directory.Delete(_root, recursive: true);
+
+    private Sculpture Pear =>
+        new(
+            "pear",
+            (s, level) =>
+            {
+                Interlocked.Increment(ref _timesShaped);
+                s.Lump(0x88CC44).Ball(0, 0, 0, .3f).Ball(0, .3f, 0, .15f + level * .02f);
+            }
+        );
+
+    private ModelCache Cache => new(_root, typeof(ModelLibraryTests).Assembly);
+
+    private static void AssertSame(ModelMesh expected, ModelMesh actual)
+    {
+        Assert.Equal(expected.Vertices, actual.Vertices);
+        Assert.Equal(expected.Indices, actual.Indices);
+        Assert.Equal(expected.Bones, actual.Bones);
+    }
+
+    [Fact]
+    public void A_kept_model_comes_back_the_same_without_baking()
+    {
+        ModelMesh baked = Sculptor.Bake(Pear, 1);
+        using (var first = new ModelLibrary([Pear], Cache))
+            AssertSame(baked, first.Get(s_pearKey));
+        int before = _timesShaped;
+        using var second = new ModelLibrary([Pear], Cache);
+        AssertSame(baked, second.Get(s_pearKey));
+        Assert.Equal(before, _timesShaped);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7)]
+    [InlineData(900)]
+    public void A_damaged_model_is_told_once_and_made_anew(int length)
+    {
+        ModelMesh baked = Sculptor.Bake(Pear, 1);
+        Cache.Write(s_pearKey, baked);
+        string file = Directory.GetFiles(_root, "*.model", SearchOption.AllDirectories).Single();
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..length]);
+
+        var lines = new List<LogLine>();
+        using (Log.Capture(lines))
+            Assert.Null(Cache.Read(s_pearKey));
+        Assert.Single(lines);
+
+        using var library = new ModelLibrary([Pear], Cache);
+        AssertSame(baked, library.Get(s_pearKey));
+        AssertSame(baked, Cache.Read(s_pearKey)!);
+    }
+
+    [Fact]
+    public void Games_that_share_a_folder_never_read_half_a_model()
+    {
+        ModelMesh baked = Sculptor.Bake(Pear, 1);
+        var caches = Enumerable.Range(0, 4).Select(_ => Cache).ToArray();
+        caches[0].Write(s_pearKey, baked);
+        Parallel.For(
+            0,
+            200,
+            i =>
+            {
+                if (i % 2 == 0)
+                    caches[i % 4].Write(s_pearKey, baked);
+                else
+                    AssertSame(baked, caches[i % 4].Read(s_pearKey)!);
+            }
+        );
+    }
+
+    [Fact]
+    public void Models_arrive_only_when_delivered_and_a_broken_one_does_not_stop_the_rest()
+    {
+        var broken = new Sculpture("broken", (s, _) => s.Bone("nowhere"));
+        using var library = new ModelLibrary([Pear, broken]);
+        Assert.Null(library.Ask(s_pearKey, Urgency.Background));
+        Assert.Null(library.Ask(s_pearKey, Urgency.Now));
+        var lines = new List<LogLine>();
+        using (Log.Capture(lines))
+            library.Finish([new ModelKey("broken"), s_pearKey, new ModelKey("unknown")]);
+        Assert.NotNull(library.Ask(s_pearKey));
+        Assert.Null(library.Ask(new ModelKey("broken")));
+        Assert.Equal(0, library.Missing);
+        Assert.Equal(1, _timesShaped);
+        Assert.Equal(2, lines.Count);
+    }
+}
