@@ -1,1 +1,45 @@
-Console.WriteLine("Gallery");
+using Engine.Devices;
+using Gallery;
+using Gallery.Exhibits;
+
+Exhibit[] exhibits = [.. LightExhibits.All];
+
+if (args is ["--list"])
+{
+    foreach (Exhibit exhibit in exhibits)
+        Console.WriteLine(exhibit.Name);
+    return 0;
+}
+bool saves = args.Length > 0 && args[0] == "--pictures";
+if (args.Length > 0 && (saves ? args.Length < 2 : args[0].StartsWith('-')))
+{
+    Console.WriteLine(
+        "Gallery [NAME...]                 shows exhibits in a window: left and right change, F5 reads the shaders anew"
+    );
+    Console.WriteLine("Gallery --pictures DIR [NAME...]  saves them as pictures, without a window");
+    Console.WriteLine("Gallery --list                    names them all");
+    return args[0] == "--help" ? 0 : 2;
+}
+string[] names = saves ? args[2..] : args;
+Exhibit[] chosen = names.Length == 0 ? exhibits : Array.FindAll(exhibits, e => names.Any(name => Matches(e.Name, name)));
+if (names.FirstOrDefault(name => !chosen.Any(e => Matches(e.Name, name))) is { } unknown)
+{
+    Console.Error.WriteLine($"No exhibit is called '{unknown}'. --list names them all.");
+    return 2;
+}
+try
+{
+    if (saves)
+        Showroom.SavePictures(chosen, args[1]);
+    else
+        Showroom.Open(chosen);
+    return 0;
+}
+catch (DeviceException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 3;
+}
+
+// "hero" shows everything below hero/ as well.
+static bool Matches(string exhibit, string name) => exhibit == name || exhibit.StartsWith(name + "/", StringComparison.Ordinal);

@@ -8,4 +8,9 @@ public abstract class Surface(int width, int height)
 {
     public int Width { get; } = width;
     public int Height { get; } = height;
+
+    /// <summary>Grows whenever the pixels are to be made anew.</summary>
+    public int Version { get; private set; }
+
+    public void Refresh() => Version++;
 }

@@ -1,0 +1,175 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Silk.NET.OpenGL;
+
+namespace Engine.Devices.Graphics;
+
+/// <summary>
+/// Draws a picture with OpenGL 3.3: each view's shadows, sky, models and flat things from the bottom up, then the interface.
+/// It draws into its own canvas, so that a picture can be saved whatever the window does with it.
+/// </summary>
+public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
+{
+    private readonly GL _gl;
+    private readonly GraphicsQuality _quality;
+    private readonly int _samples;
+    private readonly ModelPass _models;
+    private readonly BrushPass _brushes;
+    private readonly Backdrop _backdrop;
+    private readonly ShadowMap _shadow;
+    private readonly View _iconView = new();
+    private RenderTarget? _canvas;
+
+    public OpenGlGraphics(GL gl, GraphicsQuality? quality = null)
+    {
+        _gl = gl;
+        _quality = quality ?? new GraphicsQuality();
+        _samples = Math.Min(_quality.Samples, gl.GetInteger(GLEnum.MaxSamples));
+        _models = new ModelPass(gl);
+        _brushes = new BrushPass(gl);
+        _backdrop = new Backdrop(gl);
+        _shadow = new ShadowMap(gl, _quality.ShadowSize);
+        Textures = new SurfaceTextures(gl, DrawIcon);
+    }
+
+    public SurfaceTextures Textures { get; }
+
+    /// <summary>Draws the interface; without one it stays invisible.</summary>
+    public IPainter? Painter { get; set; }
+
+    public DrawingCost Cost { get; private set; }
+
+    public void Draw(Picture picture)
+    {
+        if (picture.Width <= 0 || picture.Height <= 0)
+            return;
+        Textures.Sweep();
+        _models.BeginFrame();
+        _brushes.DrawCalls = 0;
+        if (_canvas is null || _canvas.Width != picture.Width || _canvas.Height != picture.Height)
+        {
+            _canvas?.Dispose();
+            _canvas = new RenderTarget(_gl, picture.Width, picture.Height, _samples);
+        }
+        _canvas.BeginScene();
+        _gl.ClearColor(0, 0, 0, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        // Once an interface lies between two views, what is above must be drawn on the settled picture.
+        foreach (View view in picture.Views)
+        {
+            DrawView(view, _canvas);
+            if (view.Interface is { } between)
+            {
+                _canvas.Settle();
+                Paint(between, _canvas);
+                _canvas.BeginScene();
+                _backdrop.Copy(_canvas.Texture);
+            }
+        }
+        _canvas.Settle();
+        Paint(picture.Interface, _canvas);
+        _canvas.ShowOnScreen();
+        Cost = new DrawingCost(_models.DrawCalls + _brushes.DrawCalls, _models.Triangles);
+    }
+
+    public void Save(string path)
+    {
+        RenderTarget canvas = _canvas ?? throw new InvalidOperationException("Nothing was drawn yet.");
+        byte[] pixels = new byte[canvas.Width * canvas.Height * 4];
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Plain);
+        _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* start = pixels)
+            _gl.ReadPixels(0, 0, (uint)canvas.Width, (uint)canvas.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        for (int i = 3; i < pixels.Length; i += 4)
+            pixels[i] = 255;
+        PngFile.Save(path, pixels, canvas.Width, canvas.Height);
+    }
+
+    /// <summary>Reads the shader files anew; what is broken stays as it was and says why in the log.</summary>
+    public void ReloadShaders()
+    {
+        foreach (ShaderProgram shader in (IEnumerable<ShaderProgram>)[.. _models.Shaders, _brushes.Shader, _backdrop.Shader])
+            shader.Reload();
+    }
+
+    public void Dispose()
+    {
+        Painter?.Dispose();
+        Textures.Dispose();
+        _models.Dispose();
+        _brushes.Dispose();
+        _backdrop.Dispose();
+        _shadow.Dispose();
+        _canvas?.Dispose();
+    }
+
+    private void Paint(PaintList list, RenderTarget canvas)
+    {
+        if (Painter is null)
+            return;
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Plain);
+        _gl.Viewport(0, 0, (uint)canvas.Width, (uint)canvas.Height);
+        _gl.Disable(EnableCap.DepthTest);
+        _gl.Disable(EnableCap.CullFace);
+        Painter.Paint(list, canvas.Width, canvas.Height, Textures);
+        _gl.Disable(EnableCap.ScissorTest);
+    }
+
+    private void DrawView(View view, RenderTarget canvas, bool upsideDown = false)
+    {
+        // Icons that this view shows are drawn on the same buffers; they must be ready before its own data goes there.
+        Ready(view.Brushes);
+        Ready(view.Overlays);
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.DepthFunc(DepthFunction.Lequal);
+        _gl.Enable(EnableCap.CullFace);
+        _gl.CullFace(TriangleFace.Back);
+        _gl.Disable(EnableCap.Blend);
+        _gl.Disable(EnableCap.ScissorTest);
+        Matrix4x4 toClip = view.Lens.ToClip * Depth.ToGl;
+        if (upsideDown)
+            toClip *= Matrix4x4.CreateScale(1, -1, 1);
+        Matrix4x4 toShadow = _shadow.Project(view.Lens, view.Atmosphere.Sun);
+        _models.Upload(view);
+        bool hasShadows = view.Ground != Ground.Transparent && view.Atmosphere.Shadow > 0;
+        if (hasShadows)
+        {
+            _shadow.Begin();
+            _models.DrawShadows(view, toShadow);
+        }
+        canvas.BeginScene();
+        _gl.Clear(ClearBufferMask.DepthBufferBit);
+        _gl.FrontFace(upsideDown ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
+        if (view.Ground == Ground.Backdrop)
+            _backdrop.Draw(view);
+        _models.DrawColours(view, toClip, toShadow, _shadow, hasShadows);
+        _brushes.Draw(view.Brushes, toClip, Textures);
+        _gl.Disable(EnableCap.DepthTest);
+        _brushes.Draw(view.Overlays, toClip, Textures);
+        _gl.FrontFace(FrontFaceDirection.Ccw);
+    }
+
+    private void Ready(BrushList list)
+    {
+        foreach (BrushRun run in list.Runs)
+            if (run.Picture is not null)
+                Textures.Get(run.Picture);
+    }
+
+    /// <summary>Drawn upside down, as textures of the interface begin with their top row.</summary>
+    private uint DrawIcon(ModelSurface surface)
+    {
+        var canvas = new RenderTarget(_gl, surface.Width, surface.Height, _samples);
+        canvas.BeginScene();
+        _gl.ClearColor(0, 0, 0, 0);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        surface.Fill(_iconView);
+        DrawView(_iconView, canvas, upsideDown: true);
+        canvas.Settle();
+        _gl.BindTexture(TextureTarget.Texture2D, canvas.Texture);
+        SurfaceTextures.Smooth(_gl);
+        return canvas.KeepTextureOnly();
+    }
+}

@@ -1,0 +1,73 @@
+#version 330 core
+// One instance of a baked model. With SKINNED its bones come from the palette, with OUTLINE it is swollen by some pixels.
+layout(location = 0) in vec3 aPosition;
+layout(location = 1) in vec3 aNormal;
+layout(location = 2) in vec4 aColour;   // r, g, b, occlusion
+layout(location = 3) in vec4 aSurface;  // gloss, glow, metal
+layout(location = 4) in uvec4 aBones;
+layout(location = 5) in vec4 aWeights;
+layout(location = 6) in vec4 iX;
+layout(location = 7) in vec4 iY;
+layout(location = 8) in vec4 iZ;
+layout(location = 9) in vec4 iTint;
+layout(location = 10) in vec4 iFlash;
+layout(location = 11) in vec2 iDissolveBone;
+
+uniform mat4 uToClip;
+uniform samplerBuffer uBones;
+
+#ifdef DEPTH
+out vec3 vRest;
+flat out float vDissolve;
+#else
+uniform mat4 uToShadow;
+uniform vec2 uSwell;
+out vec3 vPlace;
+out vec3 vNormal;
+out vec4 vColour;
+out vec3 vSurface;
+out vec3 vShadow;
+out vec3 vRest;
+flat out vec4 vFlash;
+flat out float vDissolve;
+flat out float vOpacity;
+#endif
+
+void main() {
+    vec4 place = vec4(aPosition, 1);
+    vec3 normal = aNormal;
+#ifdef SKINNED
+    vec4 x = vec4(0), y = vec4(0), z = vec4(0);
+    int first = int(iDissolveBone.y);
+    for (int i = 0; i < 4; i++) {
+        if (aWeights[i] <= 0.0) continue;
+        int at = (first + int(aBones[i])) * 3;
+        x += texelFetch(uBones, at) * aWeights[i];
+        y += texelFetch(uBones, at + 1) * aWeights[i];
+        z += texelFetch(uBones, at + 2) * aWeights[i];
+    }
+    place = vec4(dot(x, place), dot(y, place), dot(z, place), 1);
+    normal = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
+#endif
+    vec4 world = vec4(dot(iX, place), dot(iY, place), dot(iZ, place), 1);
+    gl_Position = uToClip * world;
+    vRest = aPosition;
+    vDissolve = iDissolveBone.x;
+#ifndef DEPTH
+    // Undoes uneven scale, so that flattened things keep their light.
+    normal /= iX.xyz * iX.xyz + iY.xyz * iY.xyz + iZ.xyz * iZ.xyz + vec3(1e-8);
+    vNormal = normalize(vec3(dot(iX.xyz, normal), dot(iY.xyz, normal), dot(iZ.xyz, normal)));
+    vPlace = world.xyz;
+    vColour = vec4(pow(aColour.rgb * iTint.rgb, vec3(2.2)), aColour.a);
+    vSurface = aSurface.xyz;
+    vFlash = iFlash;
+    vOpacity = iTint.a;
+    vShadow = (uToShadow * world).xyz * 0.5 + 0.5;
+#ifdef OUTLINE
+    vec2 away = (uToClip * vec4(vNormal, 0)).xy;
+    float length2 = dot(away, away);
+    if (length2 > 1e-10) gl_Position.xy += away * inversesqrt(length2) * uSwell * gl_Position.w;
+    gl_Position.z += 0.0006 * gl_Position.w;
+#endif
+#endif
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The light and air of a place. Light colours are strengths, not screen colours; the backdrop's are screen colours.
+/// <see cref="FadeStart"/> and <see cref="FadeEnd"/>: from what distance around the camera's focus the floor melts into the backdrop (0: never).
+/// </summary>
+public sealed record Atmosphere
+{
+    /// <summary>Points towards the sun.</summary>
+    public Vector3 Sun { get; init; } = Vector3.Normalize(new Vector3(-0.55f, 1, 0.75f));
+    public Vector3 Key { get; init; } = new(1.16f, 1.04f, 0.86f);
+    public Vector3 FillAbove { get; init; } = new(0.41f, 0.49f, 0.67f);
+    public Vector3 FillBelow { get; init; } = new(0.33f, 0.22f, 0.33f);
+    public Vector3 Rim { get; init; } = new(0.23f, 0.31f, 0.42f);
+    public float Shadow { get; init; } = 1;
+    public Vector3 BackdropCentre { get; init; } = Screen(0xB892FF);
+    public Vector3 BackdropEdge { get; init; } = Screen(0x4A2F9C);
+    public float Rays { get; init; } = 0.022f;
+    public float FadeStart { get; init; }
+    public float FadeEnd { get; init; }
+
+    /// <summary>The menu's stage: bright violet, a floor without an edge.</summary>
+    public static Atmosphere Stage { get; } = new();
+
+    /// <summary>Inside the keep: a dark violet void around a lit room.</summary>
+    public static Atmosphere Dungeon { get; } =
+        new()
+        {
+            BackdropCentre = Screen(0x6E55C8),
+            BackdropEdge = Screen(0x2F2463),
+            Rays = 0.012f,
+        };
+
+    public static Vector3 Screen(int rgb)
+    {
+        var colour = Colour.FromRgb(rgb);
+        return new Vector3(colour.R, colour.G, colour.B);
+    }
+
+    public static Atmosphere Blend(Atmosphere from, Atmosphere to, float amount)
+    {
+        if (amount <= 0)
+            return from;
+        if (amount >= 1)
+            return to;
+        return new Atmosphere
+        {
+            Sun = Vector3.Normalize(Mix(from.Sun, to.Sun)),
+            Key = Mix(from.Key, to.Key),
+            FillAbove = Mix(from.FillAbove, to.FillAbove),
+            FillBelow = Mix(from.FillBelow, to.FillBelow),
+            Rim = Mix(from.Rim, to.Rim),
+            Shadow = float.Lerp(from.Shadow, to.Shadow, amount),
+            BackdropCentre = Mix(from.BackdropCentre, to.BackdropCentre),
+            BackdropEdge = Mix(from.BackdropEdge, to.BackdropEdge),
+            Rays = float.Lerp(from.Rays, to.Rays, amount),
+            FadeStart = float.Lerp(from.FadeStart, to.FadeStart, amount),
+            FadeEnd = float.Lerp(from.FadeEnd, to.FadeEnd, amount),
+        };
+        Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, amount);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Sculpting;
+
+namespace Engine.Drawing;
+
+/// <summary>64 bytes, uploaded as they are: the affine matrix by columns, packed colours, and where the pose starts (-1: rigid).</summary>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct ModelInstance(
+    Vector4 X,
+    Vector4 Y,
+    Vector4 Z,
+    uint Tint,
+    uint Flash,
+    float Dissolve,
+    float FirstBone
+);
+
+/// <summary>What a draw call needs to have in common.</summary>
+public readonly record struct BatchKind(ModelMesh Mesh, bool IsSkinned, bool HasOutline, bool CastsShadow, bool IsSeeThrough);
+
+/// <summary>All objects of a view that show the same mesh in the same way: one draw call a pass.</summary>
+public sealed class ModelBatch
+{
+    public BatchKind Kind { get; internal set; }
+    public List<ModelInstance> Instances { get; } = [];
+}

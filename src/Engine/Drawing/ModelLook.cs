@@ -1,0 +1,14 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// How one object differs from its mesh. <see cref="Tint"/> multiplies, its alpha makes the object see-through;
+/// <see cref="Flash"/> covers the object with a colour by the amount in its alpha; <see cref="Dissolve"/> eats it away from 0 to 1.
+/// </summary>
+public record struct ModelLook()
+{
+    public Colour Tint = Colour.White;
+    public Colour Flash = new(1, 1, 1, 0);
+    public float Dissolve = 0;
+    public bool HasOutline = true;
+    public bool CastsShadow = true;
+}

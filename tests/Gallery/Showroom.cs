@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using Engine.Devices;
+using Engine.Devices.Graphics;
+using Engine.Drawing;
+using Engine.Input;
+
+namespace Gallery;
+
+/// <summary>Runs exhibits: one after another into picture files, or in a window to walk through.</summary>
+internal static class Showroom
+{
+    private const float FrameTime = 1 / 60f;
+
+    public static void SavePictures(IReadOnlyList<Exhibit> exhibits, string folder)
+    {
+        using Window window = Window.OpenOffscreen(64, 64);
+        using var graphics = new OpenGlGraphics(window.Gl);
+        foreach (Exhibit exhibit in exhibits)
+        {
+            var room = new Room();
+            var picture = new Picture { Width = exhibit.Width, Height = exhibit.Height };
+            room.Visuals.ScreenSize = new(exhibit.Width, exhibit.Height);
+            exhibit.SetUp(room);
+            float[] moments = exhibit.Moments is [] ? [0.1f] : exhibit.Moments;
+            double passed = 0;
+            for (int i = 0; i < moments.Length; i++)
+            {
+                for (; passed < moments[i] - FrameTime / 2; passed += FrameTime)
+                    room.Loop.RunFrame(FrameTime);
+                room.Visuals.Compose(picture);
+                long start = Stopwatch.GetTimestamp();
+                graphics.Draw(picture);
+                string name = exhibit.Name.Replace('/', '-') + (moments.Length > 1 ? $"-{i + 1}" : "");
+                graphics.Save(Path.Combine(folder, name + ".png"));
+                Console.WriteLine(
+                    $"{name}: {graphics.Cost.DrawCalls} draw calls, {graphics.Cost.Triangles:N0} triangles, "
+                        + $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms with saving"
+                );
+            }
+        }
+    }
+
+    public static void Open(IReadOnlyList<Exhibit> exhibits)
+    {
+        using Window window = Window.OpenOnDesktop("Gloomhold gallery", 900, 900);
+        using var graphics = new OpenGlGraphics(window.Gl);
+        var events = new List<InputEvent>();
+        var picture = new Picture();
+        int shown = 0;
+        Room room = SetUp();
+        long last = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            events.Clear();
+            window.Poll(events);
+            foreach (InputEvent happened in events)
+            {
+                int step = (happened.Kind, happened.Code) switch
+                {
+                    (InputKind.KeyDown, "Right") => 1,
+                    (InputKind.KeyDown, "Left") => exhibits.Count - 1,
+                    _ => 0,
+                };
+                if (happened.Kind == InputKind.CloseRequested || happened is { Kind: InputKind.KeyDown, Code: "Escape" })
+                    return;
+                if (happened is { Kind: InputKind.KeyDown, Code: "F5" })
+                    graphics.ReloadShaders();
+                if (step == 0)
+                    continue;
+                shown = (shown + step) % exhibits.Count;
+                room = SetUp();
+            }
+            room.Loop.RunFrame((float)Stopwatch.GetElapsedTime(last).TotalSeconds);
+            last = Stopwatch.GetTimestamp();
+            (picture.Width, picture.Height) = (window.Width, window.Height);
+            room.Visuals.Compose(picture);
+            graphics.Draw(picture);
+            window.Swap();
+        }
+
+        Room SetUp()
+        {
+            Console.WriteLine(exhibits[shown].Name);
+            var fresh = new Room();
+            exhibits[shown].SetUp(fresh);
+            return fresh;
+        }
+    }
+}
