@@ -11,6 +11,7 @@ public sealed class Clock
 
     private float _scale = 1;
     private double _unsteppedTime;
+    private float _frameDelta;
 
     /// <summary>Seconds of one physics step.</summary>
     public float FixedDelta { get; init; } = 0.02f;
@@ -43,7 +44,8 @@ public sealed class Clock
         Frame++;
         RealDelta = Math.Clamp(realSeconds, 0, LongestFrame);
         RealNow += RealDelta;
-        Delta = RealDelta * Scale;
+        _frameDelta = RealDelta * Scale;
+        Delta = _frameDelta;
         Now += Delta;
         _unsteppedTime += Delta;
     }
@@ -62,6 +64,6 @@ public sealed class Clock
     internal void EndSteps()
     {
         InFixedStep = false;
-        Delta = RealDelta * Scale;
+        Delta = _frameDelta;
     }
 }

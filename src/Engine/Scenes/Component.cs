@@ -1,9 +1,11 @@
+using System.Collections;
+
 namespace Engine.Scenes;
 
 /// <summary>
 /// A behaviour of a <see cref="SceneObject"/>. Override the hooks that matter; the others cost nothing.
 /// Created comes once, when the object is first active; Enabled and Disabled whenever that changes;
-/// Started before the first frame. A parent hears each before its children, components in the order they were added.
+/// Started before the first step or frame. A parent hears each before its children, components in the order they were added.
 /// </summary>
 public abstract class Component
 {
@@ -23,15 +25,26 @@ public abstract class Component
             if (_enabled == value)
                 return;
             _enabled = value;
-            Object.Refresh(this);
+            if (Stage != LifeStage.Loose)
+                Object.Refresh(this);
         }
     }
 
     public bool IsActiveAndEnabled => _enabled && !IsDestroyed && Object.ActiveInHierarchy;
 
-    internal bool HasCreated { get; set; }
-    internal bool HasStarted { get; set; }
+    internal LifeStage Stage { get; set; }
+
+    /// <summary>Between Enabled and Disabled.</summary>
     internal bool IsRunning { get; set; }
+
+    /// <summary>
+    /// Runs a routine until it ends, is stopped, or this object is deactivated or destroyed.
+    /// Its first step runs inside this call. Disabling only the component leaves it running.
+    /// </summary>
+    public Routine StartRoutine(IEnumerator steps) => Object.StartRoutine(steps, this);
+
+    /// <summary>Stops the routines this component started.</summary>
+    public void StopRoutines() => Object.StopRoutines(this);
 
     protected internal virtual void WhenCreated() { }
 
@@ -52,4 +65,14 @@ public abstract class Component
     protected internal virtual void WhenFocusChanged(bool hasFocus) { }
 
     protected internal virtual void WhenQuitting() { }
+}
+
+/// <summary>How far a component has come; it never goes back.</summary>
+internal enum LifeStage
+{
+    Loose,
+    Added,
+    BeingCreated,
+    Created,
+    Started,
 }

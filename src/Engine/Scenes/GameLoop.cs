@@ -3,8 +3,9 @@ using Engine.Diagnostics;
 namespace Engine.Scenes;
 
 /// <summary>
-/// Runs the game frame by frame, in one fixed order: physics steps, ticks, routines, late hooks, burials; drawing follows outside.
-/// Everything that lives as long as the game hangs here. The same loop runs with and without a window.
+/// Runs the game frame by frame, in one fixed order: scene changes, physics steps, frame hooks, tasks and routines,
+/// late hooks, burials; drawing follows outside. Everything that lives as long as the game hangs here.
+/// The same loop runs with and without a window.
 /// </summary>
 public sealed class GameLoop
 {
@@ -13,30 +14,41 @@ public sealed class GameLoop
 
     private readonly Dictionary<Type, object> _services = [];
     private readonly List<Component> _unstarted = [];
-    private readonly HookList _steps = new(typeof(Component).GetMethod(nameof(Component.EveryStep), Hidden)!);
-    private readonly HookList _frames = new(typeof(Component).GetMethod(nameof(Component.EveryFrame), Hidden)!);
-    private readonly HookList _lateFrames = new(typeof(Component).GetMethod(nameof(Component.EveryFrameLate), Hidden)!);
-    private readonly HookList _focusWatchers = new(typeof(Component).GetMethod(nameof(Component.WhenFocusChanged), Hidden)!);
-    private readonly HookList _quitWatchers = new(typeof(Component).GetMethod(nameof(Component.WhenQuitting), Hidden)!);
-    private readonly List<SceneObject> _dead = [];
-    private readonly List<(Phase Phase, int Order, Action Run)> _phases = [];
-
-    private const System.Reflection.BindingFlags Hidden =
-        System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic;
+    private readonly HookList _steps = new(nameof(Component.EveryStep));
+    private readonly HookList _frames = new(nameof(Component.EveryFrame));
+    private readonly HookList _lateFrames = new(nameof(Component.EveryFrameLate));
+    private readonly HookList _focusWatchers = new(nameof(Component.WhenFocusChanged), typeof(bool));
+    private readonly HookList _quitWatchers = new(nameof(Component.WhenQuitting));
+    private readonly PhaseHooks[] _phases = [.. Enum.GetValues<Phase>().Select(phase => new PhaseHooks(phase))];
 
     public GameLoop()
     {
         t_current = this;
+        Clock = new Clock();
+        Graveyard = new Graveyard(Clock);
+        Routines = new RoutineRunner(Clock);
+        Tasks = new FrameTasks(Clock);
         Lasting = new Scene(this, "Lasting");
+        Lasting.FinishLoading();
+        Scenes = new SceneList(this);
     }
 
     /// <summary>The loop of this thread; there is one a thread, so that tests can run games side by side.</summary>
     public static GameLoop Current => t_current ?? throw new InvalidOperationException("No game runs on this thread.");
 
-    public Clock Clock { get; } = new();
+    public Clock Clock { get; }
+
+    /// <summary>The scenes that are open, and the way to load others.</summary>
+    public SceneList Scenes { get; }
 
     /// <summary>Objects that stay when scenes change.</summary>
     public Scene Lasting { get; }
+
+    /// <summary>Awaitable delays and frames.</summary>
+    public FrameTasks Tasks { get; }
+
+    internal RoutineRunner Routines { get; }
+    internal Graveyard Graveyard { get; }
 
     /// <summary>When something hooked in by <see cref="Hook"/> runs within a frame.</summary>
     public enum Phase
@@ -65,32 +77,37 @@ public sealed class GameLoop
         return service;
     }
 
-    /// <summary>Runs an action each frame (or step) in the given phase, lower orders first.</summary>
-    public void Hook(Phase phase, int order, Action run)
-    {
-        int at = _phases.FindIndex(p => p.Phase == phase && p.Order > order);
-        _phases.Insert(at < 0 ? _phases.Count : at, (phase, order, run));
-    }
+    /// <summary>Runs an action each frame (or step) in the given phase, lower orders first, until the result is disposed.</summary>
+    public IDisposable Hook(Phase phase, int order, Action run) => _phases[(int)phase].Add(order, run);
 
     public void RunFrame(float realSeconds)
     {
         t_current = this;
-        Clock.BeginFrame(realSeconds);
-        while (Clock.TryBeginStep())
+        SynchronizationContext? outside = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(Tasks);
+        try
         {
+            Clock.BeginFrame(realSeconds);
+            Scenes.Advance();
+            while (Clock.TryBeginStep())
+                RunStep();
+            Clock.EndSteps();
             StartNewcomers();
-            Run(Phase.BeforeStep);
-            _steps.Run(this, static c => c.EveryStep());
-            Run(Phase.AfterStep);
+            Run(Phase.BeforeFrame);
+            RunHooks(_frames, static c => c.EveryFrame());
+            Scenes.TellWhoWaits();
+            Tasks.Run();
+            Routines.Run(RoutinePass.Frame);
+            Run(Phase.Routines);
+            RunHooks(_lateFrames, static c => c.EveryFrameLate());
+            Run(Phase.EndOfFrame);
+            Routines.Run(RoutinePass.EndOfFrame);
+            Graveyard.BuryAll();
         }
-        Clock.EndSteps();
-        StartNewcomers();
-        Run(Phase.BeforeFrame);
-        _frames.Run(this, static c => c.EveryFrame());
-        Run(Phase.Routines);
-        _lateFrames.Run(this, static c => c.EveryFrameLate());
-        Run(Phase.EndOfFrame);
-        BuryTheDead();
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(outside);
+        }
     }
 
     /// <summary>Tells the components that the player went to another window, or came back.</summary>
@@ -100,12 +117,15 @@ public sealed class GameLoop
         _focusWatchers.Run(this, hasFocus ? static c => c.WhenFocusChanged(true) : static c => c.WhenFocusChanged(false));
     }
 
-    /// <summary>The orderly end of the game, after its last frame.</summary>
+    /// <summary>The orderly end of the game, after its last frame: everyone may save, then the scenes are taken down.</summary>
     public void Quit()
     {
         t_current = this;
         _quitWatchers.Run(this, static c => c.WhenQuitting());
         Run(Phase.Quitting);
+        Scenes.CloseAll();
+        Lasting.Close();
+        Graveyard.BuryAll();
     }
 
     /// <summary>One broken component is logged and the frame goes on.</summary>
@@ -123,7 +143,7 @@ public sealed class GameLoop
 
     internal void Join(Component component)
     {
-        if (!component.HasStarted)
+        if (component.Stage != LifeStage.Started)
             _unstarted.Add(component);
         _steps.Add(component);
         _frames.Add(component);
@@ -134,7 +154,6 @@ public sealed class GameLoop
 
     internal void Leave(Component component)
     {
-        _unstarted.Remove(component);
         _steps.Remove(component);
         _frames.Remove(component);
         _lateFrames.Remove(component);
@@ -142,40 +161,35 @@ public sealed class GameLoop
         _quitWatchers.Remove(component);
     }
 
-    internal void BuryLater(SceneObject root) => _dead.Add(root);
-
-    private void BuryTheDead()
+    private void RunStep()
     {
-        for (int i = 0; i < _dead.Count; i++)
-            _dead[i].Bury();
-        _dead.Clear();
+        StartNewcomers();
+        Run(Phase.BeforeStep);
+        RunHooks(_steps, static c => c.EveryStep());
+        Run(Phase.AfterStep);
+        Routines.Run(RoutinePass.Step);
+    }
+
+    /// <summary>Whatever came since the last hooks hears its start before it hears these.</summary>
+    private void RunHooks(HookList hooks, Action<Component> call)
+    {
+        StartNewcomers();
+        hooks.Run(this, call);
     }
 
     private void StartNewcomers()
     {
-        while (_unstarted.Count > 0)
+        for (int i = 0; i < _unstarted.Count; i++)
         {
-            Component next = _unstarted[0];
-            _unstarted.RemoveAt(0);
-            next.HasStarted = true;
+            // Those that left stay listed: they wait for their next return, which lists them anew.
+            Component next = _unstarted[i];
+            if (!next.IsRunning || next.IsDestroyed || next.Stage != LifeStage.Created)
+                continue;
+            next.Stage = LifeStage.Started;
             Guard(next, static c => c.WhenStarted());
         }
+        _unstarted.Clear();
     }
 
-    private void Run(Phase phase)
-    {
-        for (int i = 0; i < _phases.Count; i++)
-        {
-            if (_phases[i].Phase != phase)
-                continue;
-            try
-            {
-                _phases[i].Run();
-            }
-            catch (Exception e)
-            {
-                Log.Error($"A part of the loop failed in {phase}.", e);
-            }
-        }
-    }
+    private void Run(Phase phase) => _phases[(int)phase].Run();
 }

@@ -3,23 +3,20 @@ using System.Reflection;
 namespace Engine.Scenes;
 
 /// <summary>The running components that override one per-frame hook, in the order they were enabled.</summary>
-internal sealed class HookList(MethodInfo hook)
+internal sealed class HookList(string hook, params Type[] parameters)
 {
     private readonly Dictionary<Type, bool> _overrides = [];
     private readonly List<Component?> _members = [];
     private readonly Dictionary<Component, int> _places = [];
-    private int _running;
+    private bool _isRunning;
 
     public void Add(Component component)
     {
-        Type type = component.GetType();
-        if (!_overrides.TryGetValue(type, out bool wanted))
-        {
-            MethodInfo own = type.GetMethod(hook.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!;
-            _overrides[type] = wanted = own.DeclaringType != typeof(Component);
-        }
-        if (!wanted)
+        if (!Overrides(component.GetType()))
             return;
+        // Without steps nothing else closes gaps, and a paused game may still switch things on and off.
+        if (!_isRunning && _members.Count > 32 && _places.Count < _members.Count / 2)
+            CloseGaps();
         _places[component] = _members.Count;
         _members.Add(component);
     }
@@ -30,21 +27,33 @@ internal sealed class HookList(MethodInfo hook)
             _members[place] = null;
     }
 
-    /// <summary>Components that join while this runs wait for the next time; those that leave are skipped.</summary>
+    /// <summary>Components that join while this runs wait for the next time; those that leave or are destroyed are skipped.</summary>
     public void Run(GameLoop loop, Action<Component> call)
     {
         int count = _members.Count;
-        _running++;
+        _isRunning = true;
         for (int i = 0; i < count; i++)
-            if (_members[i] is { } component)
+            if (_members[i] is { IsDestroyed: false } component)
                 loop.Guard(component, call);
-        if (--_running == 0 && _places.Count < _members.Count)
+        _isRunning = false;
+        if (_places.Count < _members.Count)
             CloseGaps();
+    }
+
+    private bool Overrides(Type type)
+    {
+        if (!_overrides.TryGetValue(type, out bool overrides))
+        {
+            const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+            overrides = type.GetMethod(hook, Any, parameters)!.DeclaringType != typeof(Component);
+            _overrides[type] = overrides;
+        }
+        return overrides;
     }
 
     private void CloseGaps()
     {
-        _members.RemoveAll(m => m is null);
+        _members.RemoveAll(static m => m is null);
         for (int i = 0; i < _members.Count; i++)
             _places[_members[i]!] = i;
     }

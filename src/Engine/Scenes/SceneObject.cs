@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Collections;
 using System.Numerics;
 
 namespace Engine.Scenes;
@@ -12,13 +14,21 @@ public sealed class SceneObject
 
     private readonly List<SceneObject> _children = [];
     private readonly List<Component> _components = [];
+    private List<Routine>? _routines;
     private bool _activeSelf = true;
+    private bool _isActive;
+    private bool _isBuried;
 
-    internal SceneObject(GameLoop? loop, Scene? scene, string name, SceneObject? parent)
+    internal SceneObject(GameLoop? loop, Scene? scene, string name, SceneObject? parent, bool isAssembling = false)
     {
+        if (parent is { IsDestroyed: true })
+            throw new InvalidOperationException($"'{name}' can't hang below '{parent.Name}', which is destroyed.");
+        scene?.RequireOpen();
         Id = Interlocked.Increment(ref s_lastId);
-        (LoopOrNone, Scene, Name, Transform) = (loop, scene, name, new Transform(this));
-        Attach(parent, Transform);
+        (LoopOrNone, Scene, Name, Parent, IsAssembling) = (loop, scene, name, parent, isAssembling);
+        Transform = new Transform(this);
+        Siblings?.Add(this);
+        _isActive = ShouldBeActive;
     }
 
     /// <summary>Positive, never reused while the game runs.</summary>
@@ -39,7 +49,12 @@ public sealed class SceneObject
     internal GameLoop? LoopOrNone { get; }
 
     /// <summary>True while a template's builder is at work: hooks wait until the whole tree stands.</summary>
-    internal bool IsAssembling { get; set; }
+    internal bool IsAssembling { get; private set; }
+
+    /// <summary>The pool that lends this object out, if any.</summary>
+    internal ObjectPool? Pool { get; set; }
+
+    internal List<SceneObject> ChildList => _children;
 
     public bool ActiveSelf
     {
@@ -53,7 +68,23 @@ public sealed class SceneObject
         }
     }
 
-    public bool ActiveInHierarchy { get; private set; }
+    public bool ActiveInHierarchy => _isActive && !IsDestroyed;
+
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (IsDestroyed || Siblings is not { } siblings)
+                return;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+        }
+    }
+
+    private List<SceneObject>? Siblings => Parent?._children ?? Scene?.RootList;
+
+    private bool ShouldBeActive => _activeSelf && Scene is not null && !IsAssembling && (Parent?._isActive ?? true);
 
     public SceneObject AddChild(string name) => new(LoopOrNone, Scene, name, this);
 
@@ -74,97 +105,41 @@ public sealed class SceneObject
     {
         if (IsDestroyed)
             throw new InvalidOperationException($"'{Name}' is destroyed.");
+        if (component.Stage != LifeStage.Loose)
+            throw new InvalidOperationException($"{typeof(T).Name} hangs on '{component.Object.Name}' already.");
         component.Object = this;
+        component.Stage = LifeStage.Added;
         _components.Add(component);
         Refresh(component);
         return component;
     }
 
-    /// <summary>The first component of a class or interface on this object.</summary>
-    public T? Get<T>()
-        where T : class
-    {
-        foreach (Component component in _components)
-            if (component is T wanted && !component.IsDestroyed)
-                return wanted;
-        return null;
-    }
-
-    public T Require<T>()
-        where T : class => Get<T>() ?? throw new InvalidOperationException($"'{Name}' has no {typeof(T).Name}.");
-
-    public T? GetInParents<T>(bool includeSelf = true)
-        where T : class
-    {
-        for (SceneObject? at = includeSelf ? this : Parent; at is not null; at = at.Parent)
-            if (at.Get<T>() is { } found)
-                return found;
-        return null;
-    }
-
-    public T? GetInChildren<T>(bool includeInactive = true)
-        where T : class
-    {
-        if (!includeInactive && !ActiveInHierarchy)
-            return null;
-        if (Get<T>() is { } own)
-            return own;
-        foreach (SceneObject child in _children)
-            if (child.GetInChildren<T>(includeInactive) is { } found)
-                return found;
-        return null;
-    }
-
-    /// <summary>Adds every matching component of this tree to <paramref name="found"/>, parents first.</summary>
-    public void Collect<T>(ICollection<T> found, bool includeInactive = true)
-        where T : class
-    {
-        if (!includeInactive && !ActiveInHierarchy)
-            return;
-        foreach (Component component in _components)
-            if (component is T wanted && !component.IsDestroyed)
-                found.Add(wanted);
-        foreach (SceneObject child in _children)
-            child.Collect(found, includeInactive);
-    }
-
-    /// <summary>The first object below with this name, parents before children.</summary>
-    public SceneObject? Find(string name)
-    {
-        foreach (SceneObject child in _children)
-            if (child.Name == name)
-                return child;
-        foreach (SceneObject child in _children)
-            if (child.Find(name) is { } found)
-                return found;
-        return null;
-    }
-
+    /// <summary>Hangs this object below another, in whatever scene that is, or makes it a root of its own scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         if (IsDestroyed || parent == Parent)
             return;
+        if (parent is { IsDestroyed: true })
+            throw new InvalidOperationException($"'{Name}' can't hang below '{parent.Name}', which is destroyed.");
+        if (parent is not null && parent.LoopOrNone != LoopOrNone)
+            throw new InvalidOperationException(
+                $"'{Name}' and '{parent.Name}' can't mix: one belongs to a template or another game."
+            );
         for (SceneObject? at = parent; at is not null; at = at.Parent)
             if (at == this)
                 throw new InvalidOperationException($"'{Name}' can't hang below itself.");
-        (Vector3 position, Quaternion rotation, Vector3 scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
-        Detach();
-        Attach(parent, Transform);
-        if (keepWorld)
-            (Transform.Rotation, Transform.WorldScale, Transform.Position) = (rotation, scale, position);
-        RefreshTree();
+        Move(parent?.Scene ?? Scene, parent, keepWorld);
     }
 
-    public int SiblingIndex
+    /// <summary>Makes this object a root of another scene, where it stands. <see cref="GameLoop.Lasting"/> outlives scene changes.</summary>
+    public void MoveTo(Scene scene)
     {
-        get => Siblings?.IndexOf(this) ?? 0;
-        set
-        {
-            if (Siblings is not { } siblings)
-                return;
-            siblings.Remove(this);
-            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-        }
+        if (IsDestroyed || (Parent is null && Scene == scene))
+            return;
+        if (LoopOrNone != scene.Loop)
+            throw new InvalidOperationException($"'{Name}' belongs to a template or another game.");
+        scene.RequireOpen();
+        Move(scene, null, keepWorld: true);
     }
 
     /// <summary>Gone for everyone from now on; the hooks run at the end of the frame.</summary>
@@ -174,71 +149,118 @@ public sealed class SceneObject
             return;
         MarkDestroyed();
         if (LoopOrNone is { } loop)
-            loop.BuryLater(this);
+            loop.Graveyard.BuryLater(this);
         else
             Bury();
     }
 
+    /// <summary>Destroys after some game time, unless something else does first.</summary>
+    public void Destroy(float afterSeconds) => Loop.Graveyard.DestroyLater(this, afterSeconds);
+
+    /// <summary>Gone at once, hooks included.</summary>
+    public void DestroyNow()
+    {
+        if (!IsDestroyed)
+            MarkDestroyed();
+        Bury();
+    }
+
+    /// <summary>Removes one component; as with objects, it reads as destroyed at once and its hooks run at the frame's end.</summary>
     public void Destroy(Component component)
     {
         if (component.IsDestroyed || component.Object != this)
             return;
         component.IsDestroyed = true;
-        Refresh(component);
-        if (component.HasCreated)
-            LoopOrNone?.Guard(component, static c => c.WhenDestroyed());
-        _components.Remove(component);
+        if (LoopOrNone is { } loop)
+            loop.Graveyard.BuryLater(component);
+        else
+            _components.Remove(component);
     }
 
-    private List<SceneObject>? Siblings => Parent?._children ?? Scene?.RootList;
+    public Routine StartRoutine(IEnumerator steps) => StartRoutine(steps, null);
+
+    /// <summary>Stops every routine on this object, whichever component started it.</summary>
+    public void StopRoutines() => StopRoutines(null);
+
+    internal Routine StartRoutine(IEnumerator steps, Component? host)
+    {
+        var routine = new Routine(this, host, steps);
+        if (!ActiveInHierarchy || host is { IsDestroyed: true })
+        {
+            Diagnostics.Log.Error($"No routine can start on '{Name}' while it is inactive.");
+            routine.Stop();
+            return routine;
+        }
+        (_routines ??= []).Add(routine);
+        Loop.Routines.Begin(routine);
+        return routine;
+    }
+
+    internal void StopRoutines(Component? host)
+    {
+        for (int i = (_routines?.Count ?? 0) - 1; i >= 0; i--)
+            if (i < _routines!.Count && (host is null || _routines[i].Host == host))
+                _routines[i].Stop();
+    }
+
+    internal void Forget(Routine routine) => _routines?.Remove(routine);
+
+    /// <summary>Lets the hooks of a finished template tree run.</summary>
+    internal void FinishAssembling()
+    {
+        IsAssembling = false;
+        RefreshTree();
+    }
 
     internal void Bury()
     {
-        Detach();
+        if (_isBuried)
+            return;
+        // A destroyed parent may be walking through its children right now, and drops them all anyway.
+        if (Parent is not { IsDestroyed: true })
+            Siblings?.Remove(this);
+        DisableTree();
         BuryTree();
     }
 
-    private void BuryTree()
+    /// <summary>Buries one component of an object that lives on.</summary>
+    internal void BuryAlone(Component component)
     {
-        foreach (Component component in _components)
-            component.Object.Refresh(component);
-        foreach (Component component in _components)
-            if (component.HasCreated)
-                LoopOrNone?.Guard(component, static c => c.WhenDestroyed());
-        foreach (SceneObject child in _children)
-            child.BuryTree();
+        if (_isBuried || !_components.Contains(component))
+            return;
+        StopRoutines(component);
+        SetRunning(component, false);
+        EndLife(component);
+        _components.Remove(component);
     }
 
-    private void MarkDestroyed()
+    /// <summary>Brings one component's hooks in line with the active state; hooks may change that state while this runs.</summary>
+    internal void Refresh(Component component)
     {
-        IsDestroyed = true;
-        foreach (Component component in _components)
-            component.IsDestroyed = true;
-        foreach (SceneObject child in _children)
-            child.MarkDestroyed();
+        if (LoopOrNone is not { } loop || component.IsDestroyed || component.Stage == LifeStage.BeingCreated)
+            return;
+        if (component.Stage == LifeStage.Added && ActiveInHierarchy)
+        {
+            component.Stage = LifeStage.BeingCreated;
+            loop.Guard(component, static c => c.WhenCreated());
+            component.Stage = LifeStage.Created;
+        }
+        if (!component.IsDestroyed)
+            SetRunning(component, component.IsActiveAndEnabled);
     }
 
-    private void Attach(SceneObject? parent, Transform transform)
+    private void Move(Scene? scene, SceneObject? parent, bool keepWorld)
     {
-        Parent = parent;
-        if (parent is not null)
-            Scene = parent.Scene;
-        Siblings?.Add(this);
-        transform.Touch();
-        ActiveInHierarchy = IsActiveNow();
-    }
-
-    private void Detach()
-    {
+        (Vector3 position, Quaternion rotation, Vector3 scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
         Siblings?.Remove(this);
-        Parent = null;
-    }
-
-    internal void MoveTo(Scene scene)
-    {
-        Detach();
-        SetScene(scene);
-        scene.RootList.Add(this);
+        Parent = parent;
+        if (scene != Scene)
+            SetScene(scene);
+        Siblings?.Add(this);
+        Transform.Touch();
+        if (keepWorld)
+            (Transform.Rotation, Transform.WorldScale, Transform.Position) = (rotation, scale, position);
+        RefreshTree();
     }
 
     private void SetScene(Scene? scene)
@@ -248,48 +270,83 @@ public sealed class SceneObject
             child.SetScene(scene);
     }
 
-    private bool IsActiveNow() => _activeSelf && Scene is not null && !IsAssembling && (Parent?.ActiveInHierarchy ?? true);
-
-    /// <summary>Carries a change of the active state down the tree. Hooks may change the tree while this runs.</summary>
-    internal void RefreshTree()
+    /// <summary>
+    /// Carries a change of the active state down the tree. Every hook may change the tree again, so each visit looks afresh
+    /// at what should be; the children are copied first because hooks may move them about.
+    /// </summary>
+    private void RefreshTree()
     {
-        bool active = IsActiveNow();
-        if (active == ActiveInHierarchy && !IsAssembling && _components.TrueForAll(c => c.IsRunning == c.IsActiveAndEnabled))
+        if (IsDestroyed || ShouldBeActive == _isActive)
             return;
-        ActiveInHierarchy = active;
+        _isActive = !_isActive;
+        if (!_isActive)
+            StopRoutines(null);
         for (int i = 0; i < _components.Count; i++)
             Refresh(_components[i]);
-        for (int i = 0; i < _children.Count; i++)
-            _children[i].RefreshTree();
+
+        int count = _children.Count;
+        if (count == 0)
+            return;
+        SceneObject[] children = ArrayPool<SceneObject>.Shared.Rent(count);
+        _children.CopyTo(children);
+        for (int i = 0; i < count; i++)
+            if (children[i].Parent == this)
+                children[i].RefreshTree();
+        Array.Clear(children, 0, count);
+        ArrayPool<SceneObject>.Shared.Return(children);
     }
 
-    internal void Refresh(Component component)
+    private void SetRunning(Component component, bool run)
     {
-        if (LoopOrNone is not { } loop)
-            return;
-        if (component.IsActiveAndEnabled || (ActiveInHierarchy && !component.IsDestroyed))
-            CreateOnce(component, loop);
-        bool run = component.IsActiveAndEnabled;
         if (run == component.IsRunning)
             return;
         component.IsRunning = run;
         if (run)
         {
-            loop.Join(component);
-            loop.Guard(component, static c => c.WhenEnabled());
+            Loop.Join(component);
+            Loop.Guard(component, static c => c.WhenEnabled());
         }
         else
         {
-            loop.Leave(component);
-            loop.Guard(component, static c => c.WhenDisabled());
+            Loop.Leave(component);
+            Loop.Guard(component, static c => c.WhenDisabled());
         }
     }
 
-    private static void CreateOnce(Component component, GameLoop loop)
+    private void EndLife(Component component)
     {
-        if (component.HasCreated)
+        if (component.Stage >= LifeStage.BeingCreated)
+            Loop.Guard(component, static c => c.WhenDestroyed());
+    }
+
+    private void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        Pool?.Forget(this);
+        foreach (Component component in _components)
+            component.IsDestroyed = true;
+        foreach (SceneObject child in _children)
+            if (!child.IsDestroyed)
+                child.MarkDestroyed();
+    }
+
+    private void DisableTree()
+    {
+        StopRoutines(null);
+        foreach (Component component in _components)
+            SetRunning(component, false);
+        foreach (SceneObject child in _children)
+            child.DisableTree();
+    }
+
+    private void BuryTree()
+    {
+        if (_isBuried)
             return;
-        component.HasCreated = true;
-        loop.Guard(component, static c => c.WhenCreated());
+        _isBuried = true;
+        foreach (Component component in _components)
+            EndLife(component);
+        foreach (SceneObject child in _children)
+            child.BuryTree();
     }
 }

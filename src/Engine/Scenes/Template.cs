@@ -17,20 +17,39 @@ public sealed class Template(string name, Action<SceneObject> build)
     /// <summary>Positive and stable, like every object's.</summary>
     public int Id => Prototype.Id;
 
-    /// <summary>Hooks run inside this call, once the whole tree stands.</summary>
-    public SceneObject Create(Scene scene, SceneObject? parent = null, Vector3 position = default, Quaternion? rotation = null)
+    /// <summary>
+    /// Hooks run inside this call, once the whole tree stands and <paramref name="prepare"/> has seen it.
+    /// The position and rotation are local to the parent.
+    /// </summary>
+    public SceneObject Create(
+        Scene scene,
+        SceneObject? parent = null,
+        Vector3 position = default,
+        Quaternion? rotation = null,
+        Action<SceneObject>? prepare = null
+    )
     {
-        var created = new SceneObject(scene.Loop, scene, Name, null) { IsAssembling = true };
-        Assemble(created);
-        created.Transform.LocalPosition = position;
-        if (rotation is { } turned)
-            created.Transform.LocalRotation = turned;
-        if (parent is not null)
-            created.SetParent(parent, keepWorld: false);
-        created.IsAssembling = false;
-        created.RefreshTree();
+        var created = new SceneObject(scene.Loop, parent?.Scene ?? scene, Name, parent, isAssembling: true);
+        try
+        {
+            Assemble(created);
+            created.Transform.LocalPosition = position;
+            if (rotation is { } turned)
+                created.Transform.LocalRotation = turned;
+            prepare?.Invoke(created);
+        }
+        catch
+        {
+            created.DestroyNow();
+            throw;
+        }
+        created.FinishAssembling();
         return created;
     }
+
+    /// <summary>Builds a copy below an object of another template's builder (or below any living one).</summary>
+    public SceneObject AddTo(SceneObject parent) =>
+        parent.Scene is { } scene ? Create(scene, parent) : Assemble(new SceneObject(null, null, Name, parent));
 
     private SceneObject Assemble(SceneObject root)
     {

@@ -13,7 +13,7 @@ public sealed class Transform
     private Matrix4x4 _world = Matrix4x4.Identity;
     private bool _worldIsStale;
 
-    internal Transform(SceneObject owner) => Object = owner;
+    internal Transform(SceneObject owner) => (Object, _worldIsStale) = (owner, true);
 
     public SceneObject Object { get; }
 
@@ -87,7 +87,7 @@ public sealed class Transform
         {
             Vector3 above = Parent?.WorldScale ?? Vector3.One;
             LocalScale = new Vector3(Divide(value.X, above.X), Divide(value.Y, above.Y), Divide(value.Z, above.Z));
-            static float Divide(float a, float b) => b == 0 ? 0 : a / b;
+            static float Divide(float a, float b) => b == 0 ? a : a / b;
         }
     }
 
@@ -97,8 +97,11 @@ public sealed class Transform
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 
+    /// <summary>Something scaled to nothing has no inverse; then only its place and turn count.</summary>
     public Vector3 ToLocal(Vector3 world) =>
-        Matrix4x4.Invert(World, out Matrix4x4 inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+        Matrix4x4.Invert(World, out Matrix4x4 inverse)
+            ? Vector3.Transform(world, inverse)
+            : Vector3.Transform(world - Position, Quaternion.Inverse(Rotation));
 
     public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
@@ -115,7 +118,7 @@ public sealed class Transform
         if (_worldIsStale)
             return;
         _worldIsStale = true;
-        foreach (SceneObject child in Object.Children)
+        foreach (SceneObject child in Object.ChildList)
             child.Transform.Touch();
     }
 }
