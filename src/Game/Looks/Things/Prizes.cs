@@ -1,0 +1,70 @@
+using Engine.Sculpting;
+using Game.Looks.Rooms;
+using static Game.Looks.Palette;
+
+namespace Game.Looks.Things;
+
+/// <summary>What a player collects. All stand upright, face +Z and are about 1 high, round their middle, so that they spin well.</summary>
+internal static class Prizes
+{
+    public static void Coin(Sculpt s, int level) => Medal(s, Gold, Sun, Orange);
+
+    /// <summary>The paw-print token: the coin's shape in teal with a scalloped rim, told apart at icon size.</summary>
+    public static void Token(Sculpt s, int level)
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 10);
+            s.Lump(Violet, .02f, .035f, .8f).Ball(.44f * sine, .44f * cosine, 0, .12f, .12f, .09f);
+        }
+        s.At(0, 0, 0, 0, 0, 0, .94f, () => Medal(s, Violet, Mint, Grape));
+    }
+
+    private static void Medal(Sculpt s, int rim, int face, int print) =>
+        s.At(
+            0,
+            0,
+            0,
+            90,
+            0,
+            0,
+            1,
+            () =>
+            {
+                s.Lump(rim, .02f, .035f, .9f, metal: .4f)
+                    .Can(0, 0, 0, .5f, .10f, .5f, .05f)
+                    .Can(0, .12f, 0, .40f, .05f, .40f, .01f, op: Op.Cut);
+                s.Lump(face, .01f, .035f, .9f, metal: .2f).Can(0, 0, 0, .41f, .085f, .41f, .01f);
+                s.At(0, .085f, .02f, 0, 0, 0, 1.3f, () => Furniture.PawPrint(s, () => s.Lump(print, .01f, .022f, .8f)));
+            }
+        );
+
+    /// <summary>Cut by planes, so that the facets are the same from every side.</summary>
+    public static void Gem(Sculpt s, int level)
+    {
+        s.Lump(0x43C8FF, 0, .045f, 1, .25f, flat: true).Box(0, .02f, 0, .5f, .42f, .5f, .004f);
+        for (int i = 0; i < 8; i++)
+            s.At(
+                0,
+                0,
+                0,
+                0,
+                i * 45,
+                0,
+                1,
+                () =>
+                {
+                    s.Box(0, .62f, .62f, 1, .3f, .3f, .004f, 45, op: Op.Cut);
+                    s.Box(0, -.52f, .56f, 1, .6f, .3f, .004f, 40, op: Op.Cut);
+                }
+            );
+    }
+
+    public static void Heart(Sculpt s, int level)
+    {
+        s.Lump(Rose, .09f, .035f, .95f);
+        s.Sym(() => s.Ball(.20f, .16f, 0, .26f, .25f, .18f, 0, 0, 18).Cone(.17f, .08f, 0, .17f, 0, -.36f, 0, .07f));
+        s.Blush(Pink, -.24f, .30f, .1f, .14f, .10f, .2f, .16f);
+        s.Lump(White, 0, .018f, .9f, .4f).Ball(-.25f, .27f, .145f, .065f, .04f, .03f, 0, 0, 35);
+    }
+}
