@@ -65,6 +65,9 @@ public abstract class Component
     protected internal virtual void WhenFocusChanged(bool hasFocus) { }
 
     protected internal virtual void WhenQuitting() { }
+
+    /// <summary>The object hangs below another parent now, at its old place in the world or at its old local one.</summary>
+    protected internal virtual void WhenParentChanged(bool keptWorld) { }
 }
 
 /// <summary>How far a component has come; it never goes back.</summary>

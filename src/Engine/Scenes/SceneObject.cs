@@ -260,6 +260,8 @@ public sealed class SceneObject
         Transform.Touch();
         if (keepWorld)
             (Transform.Rotation, Transform.WorldScale, Transform.Position) = (rotation, scale, position);
+        for (int i = 0; i < _components.Count; i++)
+            _components[i].WhenParentChanged(keepWorld);
         RefreshTree();
     }
 

@@ -33,7 +33,8 @@ public sealed class Template(string name, Action<SceneObject> build)
         try
         {
             Assemble(created);
-            created.Transform.LocalPosition = position;
+            if (position != default)
+                created.Transform.LocalPosition = position;
             if (rotation is { } turned)
                 created.Transform.LocalRotation = turned;
             prepare?.Invoke(created);

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Engine.Interface;
+
+public enum FillMode
+{
+    LeftToRight,
+    RightToLeft,
+    BottomToTop,
+    TopToBottom,
+
+    /// <summary>Clockwise from the top.</summary>
+    Radial,
+}
+
+/// <summary>A surface, an icon, or without either a plain coloured rectangle.</summary>
+public sealed class Image : Component, IPainted, IHitArea
+{
+    public Surface? Surface { get; set; }
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>The shown share, 0 to 1.</summary>
+    public float Fill { get; set; } = 1;
+    public FillMode FillMode { get; set; }
+
+    /// <summary>The shown part of the surface: left, top, right, bottom as shares.</summary>
+    public Vector4 Source { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>Keeps the surface's proportions inside the rectangle.</summary>
+    public bool KeepsShape { get; set; } = true;
+
+    /// <summary>An icon's outline in units.</summary>
+    public float Outline { get; set; }
+    public Colour OutlineColour { get; set; } = Colour.FromRgb(0x2B1B3D);
+
+    public bool MeetsPointer { get; set; } = true;
+
+    public bool IsHit(Vector2 local) => MeetsPointer;
+
+    public void Paint(in Brush brush, Rect rect)
+    {
+        Vector2 size = rect.Size;
+        if (Surface is Icon icon)
+        {
+            Letter letter = Stage.Of(Loop).Typeface.Draw(icon);
+            float side = MathF.Min(size.X, size.Y);
+            Vector2 drop = new(0, Outline * -0.5f);
+            if (Outline > 0)
+                SignPainter.Paint(brush, letter, rect.Centre + drop, side, Outline, OutlineColour * Tint, OutlineColour * Tint);
+            SignPainter.Paint(brush, letter, rect.Centre, side, 0, Tint, Tint);
+            return;
+        }
+        if (KeepsShape && Surface is { } surface)
+        {
+            var shape = new Vector2(surface.Width * (Source.Z - Source.X), surface.Height * (Source.W - Source.Y));
+            size = shape * MathF.Min(size.X / shape.X, size.Y / shape.Y);
+        }
+        uint ink = brush.Ink(Tint);
+        var quad = new PaintQuad
+        {
+            Kind = Surface is null ? PaintKind.Plain : PaintKind.Surface,
+            Source = Source,
+            TopLeft = ink,
+            TopRight = ink,
+            BottomLeft = ink,
+            BottomRight = ink,
+            Shape = new Vector4(Math.Clamp(Fill, 0, 1), (float)FillMode, 0, 0),
+        };
+        brush.Add(rect.Centre, size * 0.5f, quad, Surface);
+    }
+}
