@@ -8,6 +8,7 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class Letter
 {
+    internal int CodePoint { get; init; }
     internal int Glyph { get; init; }
     public float Advance { get; init; }
 

@@ -56,7 +56,7 @@ public sealed class TextLayout
             bool isBlank = kind == MarkupKind.Letter && markup.Value == ' ';
             float advance = (letter?.Advance ?? 1) * markup.Size;
             if (letter is not null && _previous is not null)
-                _pen += typeface.KerningOf(_previous, letter) * markup.Size;
+                _pen += Kerning.Between(_previous.CodePoint, letter.CodePoint) * markup.Size;
             if (!isBlank && _pen + advance > width && _wordStart > _lineStart)
                 Wrap(alignment, markup.Size);
             _lineHeight = MathF.Max(_lineHeight, markup.Size);

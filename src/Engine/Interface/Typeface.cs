@@ -16,7 +16,6 @@ public sealed unsafe class Typeface
     );
 
     private readonly StbTrueType.stbtt_fontinfo _font;
-    private readonly Kerning _kerning = new(s_file.Value);
     private readonly float _unit;
     private readonly Dictionary<int, Letter> _letters = [];
     private readonly Dictionary<Icon, Letter> _icons = [];
@@ -45,11 +44,13 @@ public sealed unsafe class Typeface
         int advance;
         int bearing;
         StbTrueType.stbtt_GetGlyphHMetrics(_font, glyph, &advance, &bearing);
-        return _letters[codePoint] = new Letter { Glyph = glyph, Advance = advance * _unit };
+        return _letters[codePoint] = new Letter
+        {
+            CodePoint = codePoint,
+            Glyph = glyph,
+            Advance = advance * _unit,
+        };
     }
-
-    /// <summary>How much closer (or further) two neighbours stand than their own widths say.</summary>
-    public float KerningOf(Letter left, Letter right) => _kerning.Between(left.Glyph, right.Glyph) * _unit;
 
     /// <summary>Makes sure that the letter is in the atlas.</summary>
     public Letter Draw(Letter letter)
