@@ -59,6 +59,9 @@ public sealed class Visuals
         }
     }
 
+    /// <summary>Which view of the picture is this camera's.</summary>
+    internal int IndexOf(Camera camera) => _cameras.IndexOf(camera);
+
     internal void Add(Camera camera)
     {
         int at = _cameras.FindIndex(other => other.Order > camera.Order);

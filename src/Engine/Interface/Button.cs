@@ -72,13 +72,13 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
 
     protected internal override void WhenDisabled() => (_isPressed, _isHovered, _press, _speed) = (false, false, 0, 0);
 
-    void IPaintModifier.Modify(ref Brush brush, Rect rect)
+    void IPaintModifier.Modify(ref PaintContext context, Rect rect)
     {
         bool isOpen = CanBeClicked;
         if (!isOpen)
-            brush.Grey = MathF.Max(brush.Grey, 0.85f);
+            context.Grey = MathF.Max(context.Grey, 0.85f);
         else if (_isHovered)
-            brush.Glow += 0.07f;
+            context.Glow += 0.07f;
         if (NormalSurface is not null && Object.Get<Image>() is { } image)
             image.Surface =
                 (
@@ -91,7 +91,7 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
         if (_press == 0)
             return;
         float sink = SinkDepth * MathF.Max(_press, -0.3f);
-        brush.Press(Transform, new Vector2(1 + Squash * 0.4f * _press, 1 - Squash * _press), new Vector2(0, -sink));
-        brush.Sink = MathF.Max(sink, 0);
+        context.Press(Transform, new Vector2(1 + Squash * 0.4f * _press, 1 - Squash * _press), new Vector2(0, -sink));
+        context.Sink = MathF.Max(sink, 0);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Engine.Interface;
@@ -16,6 +17,9 @@ public sealed class Canvas : Component
     public int Order { get; set; }
 
     public bool OverridesSorting { get; set; }
+
+    /// <summary>Puts it between the cameras: above all that is drawn before this one, below what this one shows.</summary>
+    public Camera? BelowCamera { get; set; }
 
     /// <summary>
     /// Maps canvas space to window pixels for canvases that are not on the stage: world space through a camera. Nothing when out of sight.

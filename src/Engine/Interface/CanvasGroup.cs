@@ -22,5 +22,5 @@ public sealed class CanvasGroup : Component, IPaintModifier
         return true;
     }
 
-    void IPaintModifier.Modify(ref Brush brush, Rect rect) => brush.Alpha *= Math.Clamp(Alpha, 0, 1);
+    void IPaintModifier.Modify(ref PaintContext context, Rect rect) => context.Alpha *= Math.Clamp(Alpha, 0, 1);
 }

@@ -41,7 +41,7 @@ internal static class HitTest
         Rect? rect = at.Get<Rect>();
         Vector2 local = default;
         bool isInside = false;
-        if (rect is not null && Matrix3x2.Invert(Brush.Flatten(at.Transform.World), out Matrix3x2 back))
+        if (rect is not null && Matrix3x2.Invert(PaintContext.Flatten(at.Transform.World), out Matrix3x2 back))
         {
             local = Vector2.Transform(place, back);
             isInside = rect.Contains(local);

@@ -3,13 +3,13 @@ namespace Engine.Interface;
 /// <summary>A component that shows something in its object's rectangle.</summary>
 public interface IPainted
 {
-    void Paint(in Brush brush, Rect rect);
+    void Paint(in PaintContext context, Rect rect);
 }
 
 /// <summary>A component that changes how its object and all below are painted.</summary>
 public interface IPaintModifier
 {
-    void Modify(ref Brush brush, Rect rect);
+    void Modify(ref PaintContext context, Rect rect);
 }
 
 /// <summary>A component that the pointer can meet.</summary>

@@ -39,7 +39,7 @@ public sealed class Image : Component, IPainted, IHitArea
 
     public bool IsHit(Vector2 local) => MeetsPointer;
 
-    public void Paint(in Brush brush, Rect rect)
+    public void Paint(in PaintContext context, Rect rect)
     {
         Vector2 size = rect.Size;
         if (Surface is Icon icon)
@@ -48,8 +48,8 @@ public sealed class Image : Component, IPainted, IHitArea
             float side = MathF.Min(size.X, size.Y);
             Vector2 drop = new(0, Outline * -0.5f);
             if (Outline > 0)
-                SignPainter.Paint(brush, letter, rect.Centre + drop, side, Outline, OutlineColour * Tint, OutlineColour * Tint);
-            SignPainter.Paint(brush, letter, rect.Centre, side, 0, Tint, Tint);
+                SignPainter.Paint(context, letter, rect.Centre + drop, side, Outline, OutlineColour * Tint, OutlineColour * Tint);
+            SignPainter.Paint(context, letter, rect.Centre, side, 0, Tint, Tint);
             return;
         }
         if (KeepsShape && Surface is { } surface)
@@ -57,7 +57,7 @@ public sealed class Image : Component, IPainted, IHitArea
             var shape = new Vector2(surface.Width * (Source.Z - Source.X), surface.Height * (Source.W - Source.Y));
             size = shape * MathF.Min(size.X / shape.X, size.Y / shape.Y);
         }
-        uint ink = brush.Ink(Tint);
+        uint ink = context.Ink(Tint);
         var quad = new PaintQuad
         {
             Kind = Surface is null ? PaintKind.Plain : PaintKind.Surface,
@@ -68,6 +68,6 @@ public sealed class Image : Component, IPainted, IHitArea
             BottomRight = ink,
             Shape = new Vector4(Math.Clamp(Fill, 0, 1), (float)FillMode, 0, 0),
         };
-        brush.Add(rect.Centre, size * 0.5f, quad, Surface);
+        context.Add(rect.Centre, size * 0.5f, quad, Surface);
     }
 }

@@ -107,7 +107,7 @@ public sealed class Label : Component, IPainted
                 into.Append(new System.Text.Rune(markup.Value).ToString());
     }
 
-    public void Paint(in Brush brush, Rect rect)
+    public void Paint(in PaintContext context, Rect rect)
     {
         if (_length == 0)
             return;
@@ -115,11 +115,11 @@ public sealed class Label : Component, IPainted
         Vector2 corner = Corner(rect, layout.Size);
         // All outlines first: a neighbour's outline must never lie on a letter.
         if (_look.Thickness > 0)
-            PaintLetters(brush, layout, corner + new Vector2(0, _look.Thickness * -0.5f), isOutline: true);
-        PaintLetters(brush, layout, corner, isOutline: false);
+            PaintLetters(context, layout, corner + new Vector2(0, _look.Thickness * -0.5f), isOutline: true);
+        PaintLetters(context, layout, corner, isOutline: false);
     }
 
-    private void PaintLetters(in Brush brush, TextLayout layout, Vector2 corner, bool isOutline)
+    private void PaintLetters(in PaintContext context, TextLayout layout, Vector2 corner, bool isOutline)
     {
         Typeface typeface = Stage.Of(Loop).Typeface;
         float thickness = isOutline ? _look.Thickness * _size / _look.Size : 0;
@@ -132,12 +132,12 @@ public sealed class Label : Component, IPainted
                 Colour fill = isOutline ? _look.Outline * Tint : (placed.Colour ?? _look.Colour) * Tint;
                 Colour top = isOutline ? fill : fill * _look.GradientTop;
                 Colour bottom = isOutline ? fill : fill * _look.GradientBottom;
-                SignPainter.Paint(brush, typeface.Draw(letter), at, placed.Size, thickness, top, bottom);
+                SignPainter.Paint(context, typeface.Draw(letter), at, placed.Size, thickness, top, bottom);
             }
             else if (!isOutline && placed.Sprite < Sprites.Count)
             {
                 Vector2 middle = at + new Vector2(placed.Size * 0.5f, 0);
-                SignPainter.Paint(brush, typeface, Sprites[placed.Sprite], middle, new Vector2(placed.Size), Tint);
+                SignPainter.Paint(context, typeface, Sprites[placed.Sprite], middle, new Vector2(placed.Size), Tint);
             }
         }
     }

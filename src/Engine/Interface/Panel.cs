@@ -31,12 +31,12 @@ public sealed class Panel : Component, IPainted, IHitArea
 
     public bool IsHit(Vector2 local) => MeetsPointer;
 
-    public void Paint(in Brush brush, Rect rect)
+    public void Paint(in PaintContext context, Rect rect)
     {
         // A pressed button moved down as a whole; its lip stays where it was and shows less.
-        float sink = MathF.Min(brush.Sink, Look.Lip);
-        uint top = brush.Ink(Look.Top * Tint);
-        uint bottom = brush.Ink(Look.Bottom * Tint);
+        float sink = MathF.Min(context.Sink, Look.Lip);
+        uint top = context.Ink(Look.Top * Tint);
+        uint bottom = context.Ink(Look.Bottom * Tint);
         var quad = new PaintQuad
         {
             Kind = PaintKind.Box,
@@ -44,10 +44,10 @@ public sealed class Panel : Component, IPainted, IHitArea
             TopRight = top,
             BottomLeft = bottom,
             BottomRight = bottom,
-            Edge = brush.Ink(Look.Edge * Tint),
+            Edge = context.Ink(Look.Edge * Tint),
             Shape = new Vector4(Look.Radius, Look.Border, Look.Lip - sink, Look.Gloss),
             Source = new Vector4(Look.Shadow, 0, 0, 0),
         };
-        brush.Add(rect.Centre + new Vector2(0, sink * 0.5f), (rect.Size - new Vector2(0, sink)) * 0.5f, quad);
+        context.Add(rect.Centre + new Vector2(0, sink * 0.5f), (rect.Size - new Vector2(0, sink)) * 0.5f, quad);
     }
 }

@@ -10,15 +10,23 @@ internal static class SignPainter
     private const float Softness = 0.008f;
 
     /// <summary>One letter, with y up and <paramref name="at"/> on its baseline.</summary>
-    public static void Paint(in Brush brush, Letter letter, Vector2 at, float size, float thickness, Colour top, Colour bottom)
+    public static void Paint(
+        in PaintContext context,
+        Letter letter,
+        Vector2 at,
+        float size,
+        float thickness,
+        Colour top,
+        Colour bottom
+    )
     {
         if (letter.Source == default)
             return;
         Vector2 low = letter.Min * size;
         Vector2 high = letter.Max * size;
         Vector2 middle = at + new Vector2(low.X + high.X, -low.Y - high.Y) * 0.5f;
-        uint above = brush.Ink(top);
-        uint below = brush.Ink(bottom);
+        uint above = context.Ink(top);
+        uint below = context.Ink(bottom);
         float edge = MathF.Min(thickness / size + Softness, LetterAtlas.Reach - 0.01f);
         var quad = new PaintQuad
         {
@@ -29,19 +37,26 @@ internal static class SignPainter
             TopRight = above,
             BottomLeft = below,
             BottomRight = below,
-            Shape = new Vector4(edge, 1 / MathF.Max(size * brush.PixelsPerUnit, 1), 0, 0),
+            Shape = new Vector4(edge, 1 / MathF.Max(size * context.PixelsPerUnit, 1), 0, 0),
         };
-        brush.Add(middle, (high - low) * 0.5f, quad);
+        context.Add(middle, (high - low) * 0.5f, quad);
     }
 
-    public static void Paint(in Brush brush, Typeface typeface, Surface surface, Vector2 middle, Vector2 size, Colour tint)
+    public static void Paint(
+        in PaintContext context,
+        Typeface typeface,
+        Surface surface,
+        Vector2 middle,
+        Vector2 size,
+        Colour tint
+    )
     {
         if (surface is Icon icon)
         {
-            Paint(brush, typeface.Draw(icon), middle, MathF.Min(size.X, size.Y), 0, tint, tint);
+            Paint(context, typeface.Draw(icon), middle, MathF.Min(size.X, size.Y), 0, tint, tint);
             return;
         }
-        uint ink = brush.Ink(tint);
+        uint ink = context.Ink(tint);
         var quad = new PaintQuad
         {
             Kind = PaintKind.Surface,
@@ -52,6 +67,6 @@ internal static class SignPainter
             BottomRight = ink,
             Shape = new Vector4(1, 0, 0, 0),
         };
-        brush.Add(middle, size * 0.5f, quad, surface);
+        context.Add(middle, size * 0.5f, quad, surface);
     }
 }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
 using Engine.Scenes;
 
 namespace Engine.Interface;
@@ -14,15 +16,20 @@ public sealed class Stage
 
     private readonly List<Canvas> _canvases = [];
 
-    public Stage()
+    private readonly GameLoop _loop;
+    private readonly List<PaintList> _listsBetween = [];
+
+    private Stage(GameLoop loop)
     {
-        Pointer = new Pointer(this);
+        _loop = loop;
+        Pointer = new PointerRouter(this);
         Resize((int)Width, (int)Height);
+        loop.Hook(GameLoop.Phase.BeforeFrame, -100, TakeInput);
     }
 
-    public static Stage Of(GameLoop loop) => loop.TryGet<Stage>() ?? loop.Install(new Stage());
+    public static Stage Of(GameLoop loop) => loop.TryGet<Stage>() ?? loop.Install(new Stage(loop));
 
-    public Pointer Pointer { get; }
+    public PointerRouter Pointer { get; }
 
     public Typeface Typeface { get; } = new();
 
@@ -60,15 +67,49 @@ public sealed class Stage
         }
     }
 
-    /// <summary>Fills the list with all that is visible right now.</summary>
-    public void Paint(PaintList list)
+    /// <summary>Paints every canvas into the picture, once the cameras have added their views.</summary>
+    public void Compose(Picture picture)
     {
-        list.Clear();
-        list.Letters = Typeface.Letters;
+        Resize(picture.Width, picture.Height);
+        Begin(picture.Interface);
         Sort();
         for (int i = 0; i < _canvases.Count; i++)
             if (_canvases[i].IsRoot)
-                TreePainter.Paint(_canvases[i], list, WindowSize);
+                TreePainter.Paint(_canvases[i], ListFor(_canvases[i], picture), WindowSize);
+    }
+
+    /// <summary>A canvas below a camera goes right above the view that the camera before it made.</summary>
+    private PaintList ListFor(Canvas canvas, Picture picture)
+    {
+        int below = canvas.BelowCamera is { IsActiveAndEnabled: true } camera ? Visuals.Of(_loop).IndexOf(camera) - 1 : -1;
+        if (below < 0 || below >= picture.ViewCount)
+            return picture.Interface;
+        while (_listsBetween.Count <= below)
+            _listsBetween.Add(new PaintList());
+        View view = picture.Views[below];
+        if (view.Interface is { } begun)
+            return begun;
+        Begin(_listsBetween[below]);
+        return view.Interface = _listsBetween[below];
+    }
+
+    private void Begin(PaintList list)
+    {
+        list.Clear();
+        list.Letters = Typeface.Letters;
+    }
+
+    private void TakeInput()
+    {
+        if (_loop.TryGet<InputState>() is not { } input)
+            return;
+        Resize((int)input.Size.X, (int)input.Size.Y);
+        for (int i = 0; i < input.Events.Count; i++)
+        {
+            Pointer.Handle(input.Events[i]);
+            if (input.Events[i].Kind == InputKind.PointerDown && Pointer.IsTaken)
+                input.ClaimPointer();
+        }
     }
 
     internal void Join(Canvas canvas) => _canvases.Add(canvas);

@@ -10,15 +10,15 @@ internal static class TreePainter
     {
         if (canvas.ToWindow is not { } toWindow)
             return;
-        var brush = new Brush(list, toWindow, new Vector4(0, 0, window.X, window.Y));
+        var context = new PaintContext(list, toWindow, new Vector4(0, 0, window.X, window.Y));
         if (canvas.OverridesSorting)
             for (SceneObject? above = canvas.Object.Parent; above is not null; above = above.Parent)
                 if (above.Get<CanvasGroup>() is { Enabled: true } group)
-                    brush.Alpha *= Math.Clamp(group.Alpha, 0, 1);
-        Paint(canvas.Object, canvas, brush);
+                    context.Alpha *= Math.Clamp(group.Alpha, 0, 1);
+        Paint(canvas.Object, canvas, context);
     }
 
-    private static void Paint(SceneObject at, Canvas canvas, Brush brush)
+    private static void Paint(SceneObject at, Canvas canvas, PaintContext context)
     {
         if (!at.ActiveInHierarchy || at.IsDestroyed)
             return;
@@ -31,25 +31,25 @@ internal static class TreePainter
                 if (components[i] is Canvas other && other != canvas && (!other.Enabled || other.OverridesSorting))
                     return;
                 if (components[i] is IPaintModifier modifier && components[i].IsActiveAndEnabled)
-                    modifier.Modify(ref brush, rect);
+                    modifier.Modify(ref context, rect);
             }
-            if (brush.Alpha <= 0)
+            if (context.Alpha <= 0)
                 return;
-            brush.Enter(at.Transform);
+            context.Enter(at.Transform);
             for (int i = 0; i < components.Count; i++)
             {
                 if (!components[i].IsActiveAndEnabled)
                     continue;
                 if (components[i] is IPainted painted)
-                    painted.Paint(brush, rect);
+                    painted.Paint(context, rect);
                 mask ??= components[i] as RectMask;
             }
             if (mask is not null)
-                brush.Clip = mask.Narrow(brush.Clip, brush.Frame, rect);
-            brush.Sink = 0;
+                context.Clip = mask.Narrow(context.Clip, context.Frame, rect);
+            context.Sink = 0;
         }
         IReadOnlyList<SceneObject> children = at.Children;
         for (int i = 0; i < children.Count; i++)
-            Paint(children[i], canvas, brush);
+            Paint(children[i], canvas, context);
     }
 }

@@ -25,14 +25,14 @@ public abstract class Component
             if (_enabled == value)
                 return;
             _enabled = value;
-            if (Stage != LifeStage.Loose)
+            if (Life != LifeStage.Loose)
                 Object.Refresh(this);
         }
     }
 
     public bool IsActiveAndEnabled => _enabled && !IsDestroyed && Object.ActiveInHierarchy;
 
-    internal LifeStage Stage { get; set; }
+    internal LifeStage Life { get; set; }
 
     /// <summary>Between Enabled and Disabled.</summary>
     internal bool IsRunning { get; set; }

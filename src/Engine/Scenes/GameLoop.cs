@@ -143,7 +143,7 @@ public sealed class GameLoop
 
     internal void Join(Component component)
     {
-        if (component.Stage != LifeStage.Started)
+        if (component.Life != LifeStage.Started)
             _unstarted.Add(component);
         _steps.Add(component);
         _frames.Add(component);
@@ -183,9 +183,9 @@ public sealed class GameLoop
         {
             // Those that left stay listed: they wait for their next return, which lists them anew.
             Component next = _unstarted[i];
-            if (!next.IsRunning || next.IsDestroyed || next.Stage != LifeStage.Created)
+            if (!next.IsRunning || next.IsDestroyed || next.Life != LifeStage.Created)
                 continue;
-            next.Stage = LifeStage.Started;
+            next.Life = LifeStage.Started;
             Guard(next, static c => c.WhenStarted());
         }
         _unstarted.Clear();

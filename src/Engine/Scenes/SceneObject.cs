@@ -105,10 +105,10 @@ public sealed class SceneObject
     {
         if (IsDestroyed)
             throw new InvalidOperationException($"'{Name}' is destroyed.");
-        if (component.Stage != LifeStage.Loose)
+        if (component.Life != LifeStage.Loose)
             throw new InvalidOperationException($"{typeof(T).Name} hangs on '{component.Object.Name}' already.");
         component.Object = this;
-        component.Stage = LifeStage.Added;
+        component.Life = LifeStage.Added;
         _components.Add(component);
         Refresh(component);
         return component;
@@ -237,13 +237,13 @@ public sealed class SceneObject
     /// <summary>Brings one component's hooks in line with the active state; hooks may change that state while this runs.</summary>
     internal void Refresh(Component component)
     {
-        if (LoopOrNone is not { } loop || component.IsDestroyed || component.Stage == LifeStage.BeingCreated)
+        if (LoopOrNone is not { } loop || component.IsDestroyed || component.Life == LifeStage.BeingCreated)
             return;
-        if (component.Stage == LifeStage.Added && ActiveInHierarchy)
+        if (component.Life == LifeStage.Added && ActiveInHierarchy)
         {
-            component.Stage = LifeStage.BeingCreated;
+            component.Life = LifeStage.BeingCreated;
             loop.Guard(component, static c => c.WhenCreated());
-            component.Stage = LifeStage.Created;
+            component.Life = LifeStage.Created;
         }
         if (!component.IsDestroyed)
             SetRunning(component, component.IsActiveAndEnabled);
@@ -317,7 +317,7 @@ public sealed class SceneObject
 
     private void EndLife(Component component)
     {
-        if (component.Stage >= LifeStage.BeingCreated)
+        if (component.Life >= LifeStage.BeingCreated)
             Loop.Guard(component, static c => c.WhenDestroyed());
     }
 

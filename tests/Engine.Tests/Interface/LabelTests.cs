@@ -80,7 +80,8 @@ public class LabelTests
     {
         Label label = Write("000");
         Stage stage = Stage.Of(label.Loop);
-        var list = new PaintList();
+        var picture = new Picture { Width = 540, Height = 960 };
+        PaintList list = picture.Interface;
         Span<char> digits = stackalloc char[3];
         void Count(int from, Span<char> into)
         {
@@ -88,7 +89,7 @@ public class LabelTests
             {
                 i.TryFormat(into, out _);
                 label.SetText(into);
-                stage.Paint(list);
+                stage.Compose(picture);
             }
         }
         for (int warm = 0; warm < 3; warm++)

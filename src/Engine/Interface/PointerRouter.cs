@@ -5,7 +5,7 @@ using Engine.Scenes;
 namespace Engine.Interface;
 
 /// <summary>Turns what a mouse or a finger does into presses, clicks, drags and drops on the interface.</summary>
-public sealed class Pointer
+public sealed class PointerRouter
 {
     /// <summary>A press that moves further than this many stage units is a drag and no longer a click.</summary>
     private const float DragStart = 14;
@@ -19,7 +19,7 @@ public sealed class Pointer
     private Component? _dragHandler;
     private Component? _hoverHandler;
 
-    internal Pointer(Stage stage) => _stage = stage;
+    internal PointerRouter(Stage stage) => _stage = stage;
 
     public Vector2 Pixel => _pixel;
 

@@ -5,13 +5,13 @@ using Engine.Scenes;
 namespace Engine.Interface;
 
 /// <summary>What an element needs for painting itself: where it is on the window, what hides it, how faded it is.</summary>
-public struct Brush
+public struct PaintContext
 {
     private readonly PaintList _list;
     private readonly Matrix3x2 _toWindow;
     private Matrix3x2 _press = Matrix3x2.Identity;
 
-    internal Brush(PaintList list, Matrix3x2 toWindow, Vector4 clip)
+    internal PaintContext(PaintList list, Matrix3x2 toWindow, Vector4 clip)
     {
         (_list, _toWindow, Clip) = (list, toWindow, clip);
         Frame = toWindow;
@@ -46,7 +46,7 @@ public struct Brush
             _press = back * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(move) * frame * _press;
     }
 
-    /// <summary>Completes the quad with what this brush knows. Middle and half are in the element's units, y up.</summary>
+    /// <summary>Completes the quad with what this context knows. Middle and half are in the element's units, y up.</summary>
     public readonly void Add(Vector2 middle, Vector2 half, PaintQuad quad, Surface? surface = null)
     {
         quad.Middle = Vector2.Transform(middle, Frame);
