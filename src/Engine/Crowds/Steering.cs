@@ -1,0 +1,172 @@
+using System.Numerics;
+
+namespace Engine.Crowds;
+
+/// <summary>
+/// Chooses each body's next velocity. First a course: when someone who stands or a wall blocks the straight way, the heading
+/// that leads nearest to the goal before it is blocked itself. Then the velocity next to that course which keeps clear of all
+/// who move, each of two doing half of the avoiding.
+/// </summary>
+internal sealed class Steering(Walls walls)
+{
+    /// <summary>Who looks less far ahead than this many seconds plans no way round.</summary>
+    public const float ShortestPlan = 0.25f;
+
+    /// <summary>Bodies count as a little slimmer while a course is sought, so that touching something doesn't block the way along it.</summary>
+    public const float Slimness = 0.92f;
+
+    public const int MaxPlanes = MaxNeighbours + 16;
+
+    private const int MaxNeighbours = 12;
+    private const float WallPatience = 0.1f;
+    private const float OverlapPatience = 0.06f;
+    private const float HeadingStep = 0.3f;
+    private const int HeadingSteps = 5;
+
+    private readonly VelocitySolver _solver = new();
+    private readonly HalfPlane[] _planes = new HalfPlane[MaxPlanes];
+    private readonly int[] _neighbours = new int[MaxNeighbours];
+    private readonly float[] _distances = new float[MaxNeighbours];
+    private int _neighbourCount;
+
+    public void Steer(Span<Body> bodies, BoxLayer places, int self)
+    {
+        ref Body body = ref bodies[self];
+        float speed = MathF.Min(body.MaxSpeed, body.Preferred.Length());
+        float sight = body.Radius * 8;
+        FindNeighbours(bodies, places, self, MathF.Min(sight, body.Radius + 2 * body.MaxSpeed * body.Horizon));
+
+        Vector2 course = ChooseCourse(bodies, ref body, speed);
+        int wallCount = walls.Limit(body, _planes.AsSpan(0, MaxPlanes - MaxNeighbours), WallPatience);
+        int count = wallCount;
+        for (int index = 0; index < _neighbourCount; index++)
+        {
+            _planes[count++] = KeepClear(body, bodies[_neighbours[index]], self < _neighbours[index]);
+        }
+        body.Chosen = _solver.Solve(_planes.AsSpan(0, count), wallCount, body.MaxSpeed, course);
+    }
+
+    private void FindNeighbours(Span<Body> bodies, BoxLayer places, int self, float reach)
+    {
+        _neighbourCount = 0;
+        ref Body body = ref bodies[self];
+        FlatBox area = FlatBox.Around(body.Position, new Vector2(reach));
+        for (int other = places.NextIn(area, 0); other >= 0; other = places.NextIn(area, other + 1))
+        {
+            if (other == self || !body.Minds(bodies[other].Occupation))
+            {
+                continue;
+            }
+            float distance = Vector2.Distance(body.Position, bodies[other].Position) - bodies[other].Radius;
+            int rank = _neighbourCount;
+            if (rank == MaxNeighbours)
+            {
+                if (distance >= _distances[--rank])
+                {
+                    continue;
+                }
+            }
+            else
+            {
+                _neighbourCount++;
+            }
+            for (; rank > 0 && _distances[rank - 1] > distance; rank--)
+            {
+                (_distances[rank], _neighbours[rank]) = (_distances[rank - 1], _neighbours[rank - 1]);
+            }
+            (_distances[rank], _neighbours[rank]) = (distance, other);
+        }
+    }
+
+    private Vector2 ChooseCourse(Span<Body> bodies, ref Body body, float speed)
+    {
+        if (speed == 0 || body.Horizon < ShortestPlan)
+        {
+            return body.Preferred;
+        }
+        Vector2 straight = Vector2.Normalize(body.Preferred) * speed;
+        float free = FreeTime(bodies, body, straight);
+        if (free >= body.Horizon)
+        {
+            body.Side = 0;
+            return straight;
+        }
+
+        // The end of each way, seen from where the straight way would lead if nothing stood there.
+        float goal = body.Horizon;
+        float best = (goal - free) * (goal - free);
+        Vector2 course = straight;
+        int side = body.Side;
+        for (int step = 1; step <= HeadingSteps; step++)
+        {
+            (float sin, float cos) = MathF.SinCos(step * HeadingStep);
+            for (int turn = -1; turn <= 1; turn += 2)
+            {
+                var heading = new Vector2(straight.X * cos - straight.Y * sin * turn, straight.X * sin * turn + straight.Y * cos);
+                float way = FreeTime(bodies, body, heading);
+                float left = goal * goal + way * way - 2 * goal * way * cos;
+                if (turn == -body.Side)
+                {
+                    left *= 1.5f;
+                }
+                if (left < best)
+                {
+                    (best, course, side) = (left, heading, turn);
+                }
+            }
+        }
+        body.Side = side;
+        return course;
+    }
+
+    /// <summary>How long the way is free of walls and of those who stand, up to the body's horizon.</summary>
+    private float FreeTime(Span<Body> bodies, in Body body, Vector2 velocity)
+    {
+        float time = walls.TimeToHit(body, velocity);
+        time = time < body.ObstacleHorizon ? time : body.Horizon;
+        for (int index = 0; index < _neighbourCount; index++)
+        {
+            ref Body other = ref bodies[_neighbours[index]];
+            if (other.Velocity.LengthSquared() < 0.1f * velocity.LengthSquared())
+            {
+                float reach = (body.Radius + other.Radius) * Slimness;
+                time = MathF.Min(time, Segments.TimeToCircle(body.Position - other.Position, velocity, reach));
+            }
+        }
+        return MathF.Min(time, body.Horizon);
+    }
+
+    /// <summary>The velocities with which the body doesn't touch the other within its horizon.</summary>
+    private static HalfPlane KeepClear(in Body body, in Body other, bool isFirst)
+    {
+        Vector2 between = other.Position - body.Position;
+        Vector2 approach = body.Velocity - other.Velocity;
+        float reach = body.Radius + other.Radius;
+        float distanceSquared = between.LengthSquared();
+        bool overlaps = distanceSquared <= reach * reach;
+        float patience = overlaps ? OverlapPatience : MathF.Max(body.Horizon, OverlapPatience);
+
+        // Forbidden is a cone of approaches, rounded off where contact would only come after the horizon.
+        Vector2 fromCap = approach - between / patience;
+        float towards = Vector2.Dot(fromCap, between);
+        Vector2 direction;
+        Vector2 change;
+        if (overlaps || (towards < 0 && towards * towards > reach * reach * fromCap.LengthSquared()))
+        {
+            float length = fromCap.Length();
+            Vector2 normal = length > 0 ? fromCap / length : new Vector2(isFirst ? 1 : -1, 0);
+            direction = new Vector2(normal.Y, -normal.X);
+            change = normal * (reach / patience - length);
+        }
+        else
+        {
+            float leg = MathF.Sqrt(distanceSquared - reach * reach);
+            float side = Segments.Cross(between, fromCap) > 0 ? 1 : -1;
+            direction =
+                new Vector2(between.X * leg - side * between.Y * reach, side * between.X * reach + between.Y * leg)
+                * (side / distanceSquared);
+            change = direction * Vector2.Dot(approach, direction) - approach;
+        }
+        return new HalfPlane(body.Velocity + change * body.ShareWith(other), direction);
+    }
+}
