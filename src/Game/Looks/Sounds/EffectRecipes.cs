@@ -1,0 +1,226 @@
+using Engine.Sound;
+
+namespace Game.Looks.Sounds;
+
+/// <summary>
+/// The short sounds, each a few instruments. What is heard all the time stays short, soft and low;
+/// only rare moments may sing. Starts and lengths are in seconds.
+/// </summary>
+internal static class EffectRecipes
+{
+    public static SoundClip Make(Effect effect) =>
+        effect switch
+        {
+            Effect.Button => Button(),
+            Effect.Refuse => Refuse(),
+            Effect.Coin => Coin(),
+            Effect.Purchase => Purchase(),
+            Effect.ItemUp => ItemUp(),
+            Effect.ItemDown => ItemDown(),
+            Effect.ItemSwitch => ItemSwitch(),
+            Effect.Merge => Merge(),
+            Effect.Unlock => Fanfares.Unlock(),
+            Effect.LevelUp => Fanfares.LevelUp(),
+            Effect.Win => Fanfares.Win(),
+            Effect.Lose => Fanfares.Lose(),
+            Effect.Hit => Hit(),
+            Effect.HeavyHit => HeavyHit(),
+            Effect.EnemyDeath => EnemyDeath(),
+            Effect.ShotPop => ShotPop(),
+            Effect.ShotHeavy => ShotHeavy(),
+            Effect.ShotLaser => ShotLaser(),
+            Effect.ShotRocket => ShotRocket(),
+            Effect.ShotSpit => ShotSpit(),
+            Effect.Explosion => Explosion(),
+            Effect.PickUp => PickUp(),
+            Effect.Door => Door(),
+            _ => throw new ArgumentOutOfRangeException(nameof(effect), effect, "No recipe."),
+        };
+
+    private static SoundClip Button()
+    {
+        var sound = new SoundSketch(0.16f);
+        sound.Glide(0, 0.09f, 1, (380, 820), slide: 0.025f, decay: 0.028f, drive: 1.2f);
+        sound.Puff(0, 0.02f, 0.25f, (3500, 2000), width: 1, decay: 0.006f);
+        return sound.Finish(-17);
+    }
+
+    // Two dull knocks that fall: "no", without scolding.
+    private static SoundClip Refuse()
+    {
+        var sound = new SoundSketch(0.35f);
+        sound.Glide(0, 0.12f, 0.9f, (230, 190), slide: 0.03f, decay: 0.045f, drive: 2);
+        sound.Glide(0.11f, 0.18f, 1, (180, 135), slide: 0.04f, decay: 0.06f, drive: 2);
+        return sound.InRoom(0.08f).Finish(-18);
+    }
+
+    private static SoundClip Coin()
+    {
+        var sound = new SoundSketch(0.6f);
+        sound.Bell(0, Instruments.Key(83), 0.6f, decay: 0.06f);
+        sound.Bell(0.07f, Instruments.Key(88), 0.7f, decay: 0.17f);
+        return sound.InRoom(0.12f).Finish(-16);
+    }
+
+    // A till: the drawer's clunk, then a handful of coins.
+    private static SoundClip Purchase()
+    {
+        var sound = new SoundSketch(0.9f);
+        sound.Glide(0, 0.1f, 0.8f, (260, 120), slide: 0.02f, decay: 0.04f, drive: 1.6f);
+        sound.Puff(0, 0.05f, 0.5f, (3000, 1500), width: 0.9f, decay: 0.015f);
+        int[] keys = [79, 84, 88, 91, 96];
+        for (int i = 0; i < keys.Length; i++)
+            sound.Bell(
+                0.08f + i * 0.045f,
+                Instruments.Key(keys[i]),
+                0.35f + 0.05f * i,
+                decay: 0.1f + 0.02f * i,
+                pan: 0.3f - 0.15f * i
+            );
+        return sound.InRoom(0.2f).Finish(-16);
+    }
+
+    private static SoundClip ItemUp()
+    {
+        var sound = new SoundSketch(0.2f);
+        sound.Glide(0, 0.13f, 1, (260, 560), slide: 0.05f, decay: 0.05f);
+        return sound.Finish(-19);
+    }
+
+    private static SoundClip ItemDown()
+    {
+        var sound = new SoundSketch(0.25f);
+        sound.Glide(0, 0.15f, 1, (420, 170), slide: 0.03f, decay: 0.05f, drive: 1.4f);
+        sound.Puff(0.01f, 0.05f, 0.35f, (1400, 600), width: 0.9f, decay: 0.018f);
+        return sound.Finish(-18);
+    }
+
+    // One up, one down: two things change places.
+    private static SoundClip ItemSwitch()
+    {
+        var sound = new SoundSketch(0.3f);
+        sound.Glide(0, 0.1f, 0.8f, (300, 600), slide: 0.03f, decay: 0.04f, pan: -0.4f);
+        sound.Glide(0.08f, 0.13f, 0.9f, (520, 260), slide: 0.03f, decay: 0.05f, pan: 0.4f);
+        return sound.Finish(-18);
+    }
+
+    // Clay squeezed together, then a bright C major. The game raises its pitch with the merge level.
+    private static SoundClip Merge()
+    {
+        var sound = new SoundSketch(1.3f);
+        sound.Glide(0, 0.12f, 0.8f, (300, 900), slide: 0.05f, decay: 0.05f);
+        int[] keys = [72, 76, 79, 84];
+        for (int i = 0; i < keys.Length; i++)
+            sound.Bell(0.05f + i * 0.065f, Instruments.Key(keys[i]), 0.55f, decay: 0.22f, pan: i * 0.2f - 0.3f);
+        sound.Bell(0.33f, Instruments.Key(91), 0.5f, decay: 0.3f);
+        for (int i = 0; i < 6; i++)
+            sound.Bell(0.38f + i * 0.05f, Instruments.Key(96 + i * 5 % 12), 0.13f, decay: 0.12f, pan: i % 2 - 0.5f);
+        return sound.InRoom(0.4f).Finish(-14);
+    }
+
+    private static SoundClip Hit()
+    {
+        var sound = new SoundSketch(0.35f);
+        sound.Glide(0, 0.25f, 1, (420, 75), slide: 0.03f, decay: 0.075f, drive: 2.2f);
+        sound.Puff(0, 0.12f, 0.9f, (2600, 500), width: 0.7f, decay: 0.03f);
+        return sound.InRoom(0.12f).Finish(-14);
+    }
+
+    private static SoundClip HeavyHit()
+    {
+        var sound = new SoundSketch(0.7f);
+        sound.Glide(0, 0.45f, 1, (300, 48), slide: 0.045f, decay: 0.14f, drive: 3);
+        sound.Puff(0, 0.3f, 1.1f, (1900, 250), width: 0.7f, decay: 0.07f);
+        sound.Glide(0.02f, 0.12f, 0.35f, (900, 300), slide: 0.02f, decay: 0.03f, drive: 2);
+        return sound.InRoom(0.25f).Finish(-11);
+    }
+
+    // A small creature pops like a bubble and squeaks on its way out.
+    private static SoundClip EnemyDeath()
+    {
+        var sound = new SoundSketch(0.45f);
+        sound.Wobble(0, 0.2f, 0.55f, (760, 240), wobbles: 18, depth: 0.09f);
+        sound.Glide(0.13f, 0.12f, 0.9f, (210, 640), slide: 0.04f, decay: 0.035f);
+        sound.Puff(0.14f, 0.16f, 0.6f, (2200, 900), width: 0.9f, decay: 0.04f);
+        return sound.InRoom(0.15f).Finish(-17);
+    }
+
+    private static SoundClip ShotPop()
+    {
+        var sound = new SoundSketch(0.22f);
+        sound.Glide(0, 0.1f, 0.9f, (820, 210), slide: 0.018f, decay: 0.03f, drive: 1.6f);
+        sound.Puff(0, 0.1f, 0.6f, (2600, 800), width: 0.7f, decay: 0.02f);
+        return sound.InRoom(0.06f).Finish(-18);
+    }
+
+    private static SoundClip ShotHeavy()
+    {
+        var sound = new SoundSketch(0.5f);
+        sound.Glide(0, 0.2f, 0.8f, (1100, 120), slide: 0.022f, decay: 0.05f, drive: 3);
+        sound.Puff(0, 0.3f, 1.2f, (3600, 400), width: 0.5f, decay: 0.055f);
+        sound.Glide(0, 0.25f, 1, (170, 55), slide: 0.04f, decay: 0.08f, drive: 1.5f);
+        return sound.InRoom(0.18f).Finish(-14);
+    }
+
+    private static SoundClip ShotLaser()
+    {
+        var sound = new SoundSketch(0.35f);
+        sound.Glide(0, 0.22f, 0.8f, (1700, 330), slide: 0.07f, decay: 0.07f, pan: -0.15f);
+        sound.Glide(0, 0.22f, 0.5f, (1730, 345), slide: 0.065f, decay: 0.06f, drive: 2, pan: 0.15f);
+        return sound.InRoom(0.15f).Finish(-19);
+    }
+
+    private static SoundClip ShotRocket()
+    {
+        var sound = new SoundSketch(0.75f);
+        sound.Glide(0, 0.12f, 0.9f, (220, 80), slide: 0.03f, decay: 0.05f, drive: 2);
+        sound.Puff(0, 0.7f, 1, (500, 2400), width: 0.45f, decay: 0.22f);
+        return sound.InRoom(0.15f).Finish(-16);
+    }
+
+    private static SoundClip ShotSpit()
+    {
+        var sound = new SoundSketch(0.3f);
+        sound.Wobble(0, 0.13f, 0.9f, (240, 720), wobbles: 24, depth: 0.12f);
+        sound.Puff(0.03f, 0.14f, 0.5f, (1500, 2800), width: 0.6f, decay: 0.03f);
+        return sound.InRoom(0.06f).Finish(-18);
+    }
+
+    private static SoundClip Explosion()
+    {
+        var sound = new SoundSketch(1.5f);
+        sound.Glide(0, 0.8f, 1, (190, 34), slide: 0.08f, decay: 0.25f, drive: 3);
+        sound.Puff(0, 1.2f, 1.5f, (2400, 160), width: 0.6f, decay: 0.24f);
+        // Bits of rubble that land one by one.
+        for (int i = 0; i < 7; i++)
+            sound.Puff(
+                0.25f + i * 0.07f + 0.03f * (i % 3),
+                0.08f,
+                0.3f - 0.03f * i,
+                (1500 + 300 * (i % 4), 500),
+                0.7f,
+                0.02f,
+                i % 3 * 0.5f - 0.5f
+            );
+        return sound.InRoom(0.35f).Finish(-10);
+    }
+
+    private static SoundClip PickUp()
+    {
+        var sound = new SoundSketch(0.35f);
+        sound.Marimba(0, Instruments.Key(76), 0.7f);
+        sound.Marimba(0.05f, Instruments.Key(83), 0.8f);
+        return sound.InRoom(0.1f).Finish(-19);
+    }
+
+    // Stone grinds, then the slab falls into its place.
+    private static SoundClip Door()
+    {
+        var sound = new SoundSketch(1.2f);
+        for (int i = 0; i < 9; i++)
+            sound.Puff(i * 0.06f, 0.1f, 0.5f, (420 + 90 * (i % 3), 260), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
+        sound.Glide(0.58f, 0.35f, 1.1f, (150, 52), slide: 0.04f, decay: 0.11f, drive: 2.5f);
+        sound.Puff(0.58f, 0.25f, 0.9f, (1200, 220), width: 0.7f, decay: 0.06f);
+        return sound.InRoom(0.4f).Finish(-14);
+    }
+}

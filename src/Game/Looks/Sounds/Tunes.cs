@@ -1,0 +1,111 @@
+using Engine.Sound;
+
+namespace Game.Looks.Sounds;
+
+/// <summary>The music as text; <see cref="Score"/> tells how to read it.</summary>
+internal static class Tunes
+{
+    public static SoundClip Make(Tune tune) =>
+        tune switch
+        {
+            Tune.Menu => Menu(),
+            Tune.Battle => Battle(),
+            Tune.Boss => Boss(),
+            _ => throw new ArgumentOutOfRangeException(nameof(tune), tune, "No music."),
+        };
+
+    // A workshop on a good morning: marimba over plucked strings, with a light swing.
+    private static SoundClip Menu()
+    {
+        var score = new Score(bars: 16, beatsPerMinute: 96, root: 60, Score.Major, swing: 0.16f);
+        SoundSketch sound = score.Sound;
+        const string Calm = "5.7.a.75|6.5.a.6.|6.7.a.c.|4.2.54..|5.7.a.75|6.a.b.a.|76.54.65|3.5.1...";
+        const string Bright = "c.a.5-..|b.a.6-..|5.6.a.c.|b---....|c.a.5-.6|a.6.4-..|5.4.3.2.|1.3.5...";
+        score.Line(Calm + "|" + Bright, (start, hertz, _) => sound.Marimba(start, hertz, 0.5f, pan: 0.15f), octave: 1);
+        // The second half gets a bell an octave up, so that the tune has somewhere to go.
+        score.Line(
+            "........|........|........|........|........|........|........|........|" + Bright,
+            (start, hertz, _) => sound.Bell(start, hertz, 0.12f, decay: 0.16f, pan: 0.4f),
+            octave: 2
+        );
+        score.Line(
+            "1...5...|4...1...|6...3...|5...2...|1...5...|4...1...|5...5...|1...5...",
+            (start, hertz, _) => sound.Pluck(start, hertz, 0.95f, length: 0.55f, bright: 0.22f),
+            octave: -1
+        );
+        score.Chords(
+            "14651451",
+            "..xx..xx",
+            (start, hertz, _, tone) => sound.Pluck(start + tone * 0.011f, hertz, 0.22f, length: 0.5f, bright: 0.55f, pan: -0.35f)
+        );
+        score.Rhythm("X...X...", (start, accent) => sound.Kick(start, 0.5f * accent));
+        score.Rhythm("..X...X.|..X...X.|..X...X.|..X...Xx", (start, accent) => sound.Snare(start, 0.28f * accent));
+        score.Rhythm("xXxXxXxX", (start, accent) => sound.Hat(start, 0.15f * accent));
+        return sound.InRoom(0.22f).Finish(-15);
+    }
+
+    // On the hunt: a running bass, short horns that answer a cheeky marimba.
+    private static SoundClip Battle()
+    {
+        var score = new Score(bars: 16, beatsPerMinute: 132, root: 62, Score.Dorian);
+        SoundSketch sound = score.Sound;
+        score.Line(
+            "1.34.5..|..54.34.|1.34.5.7|a-.7.5..|1.34.5..|..54.34.|4.43.1.7|1--.....|"
+                + "a.75.7..|..65.45.|6.54.3..|4--..345|a.75.7..|..65.45.|7.65.43.|1--.....",
+            (start, hertz, _) => sound.Marimba(start, hertz, 0.55f, pan: 0.2f)
+        );
+        score.Line(
+            "........|5--.....|........|....c-b-|........|5--.....|........|..5-7-a-|"
+                + "5---3---|4---6---|6---4---|7-------|5---3---|4---6---|5---7---|a---....",
+            (start, hertz, length) => sound.Horn(start, hertz, length * 0.9f, 0.24f, pan: -0.3f),
+            octave: -1
+        );
+        score.Line(
+            "11.1.1a1|11.1.1a1|77.7.7g7|44.4.4d4|11.1.1a1|11.1.1a1|44.4.4d4|11.1.5a5|"
+                + "11.1.1a1|44.4.4d4|44.4.4d4|77.7.7g7|11.1.1a1|44.4.4d4|77.7.7g7|11.1.5a5",
+            (start, hertz, _) => sound.Pluck(start, hertz, 0.8f, length: 0.3f, bright: 0.3f),
+            octave: -2
+        );
+        score.Rhythm("X.....x.X.......", (start, accent) => sound.Kick(start, 0.75f * accent));
+        score.Rhythm("....X.......X...|....X.......X.xx", (start, accent) => sound.Snare(start, 0.36f * accent));
+        score.Rhythm("x.X.x.X.x.X.x.Xx", (start, accent) => sound.Hat(start, 0.15f * accent));
+        return sound.InRoom(0.16f).Finish(-15);
+    }
+
+    // Something large dances badly: low brass in triplets, a plucked tiptoe above, big drums.
+    private static SoundClip Boss()
+    {
+        var score = new Score(bars: 16, beatsPerMinute: 120, root: 57, Score.HarmonicMinor);
+        SoundSketch sound = score.Sound;
+        score.Line(
+            "a--a.bc--b..|a--7--a-----|d--d.ef--e..|e-----......|a--a.bc--b..|a--7--a-----|f--e--d--b..|a-----......",
+            (start, hertz, length) =>
+            {
+                sound.Horn(start, hertz, length * 0.85f, 0.5f, pan: -0.1f);
+                sound.Horn(start, hertz / 2, length * 0.85f, 0.4f, pan: 0.1f);
+            },
+            octave: -2
+        );
+        score.Line(
+            "............|............|............|......7.6.5.|............|............|............|......5.6.7.|"
+                + "a..c..a..c..|b..g..a.....|d..f..d..f..|e..7..5.....|a..c..a..c..|b..g..a.....|f..e..d..b..|a.....e.....",
+            (start, hertz, _) =>
+            {
+                sound.Pluck(start, hertz, 0.45f, length: 0.35f, bright: 0.7f, pan: 0.35f);
+                sound.Bell(start, hertz * 2, 0.07f, decay: 0.1f, pan: 0.5f);
+            }
+        );
+        score.Line(
+            "1..5..1..5..|1..5..1..5..|4..1..4..1..|5..2..5..2..|1..5..1..5..|1..5..1..5..|4..6..5..7..|1..5..1.....",
+            (start, hertz, _) => sound.Pluck(start, hertz, 0.85f, length: 0.5f, bright: 0.25f),
+            octave: -2
+        );
+        score.Rhythm(
+            "X.....x.....|X.....x..x.x",
+            (start, accent) => sound.Glide(start, 0.5f, accent, (130, 44), 0.04f, 0.15f, drive: 1.8f)
+        );
+        score.Rhythm("...X.....X..|...X.....X.x", (start, accent) => sound.Snare(start, 0.34f * accent));
+        score.Rhythm("X.xX.xX.xX.x", (start, accent) => sound.Hat(start, 0.12f * accent));
+        return sound.InRoom(0.3f).Finish(-14);
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.Sound;
+using Game.Looks.Sounds;
+
+namespace Game.Tests.Looks;
+
+public sealed class SoundTests : ISoundOutput
+{
+    private Action<Span<float>> _fill = null!;
+
+    void ISoundOutput.Start(Action<Span<float>> fill) => _fill = fill;
+
+    [Fact]
+    public async Task Every_sound_is_heard_and_every_tune_loops_without_a_seam()
+    {
+        var mixer = new SoundMixer();
+        mixer.Start(this);
+        var sounds = new GameSounds(mixer);
+        await sounds.Prepare();
+        foreach (Effect effect in Enum.GetValues<Effect>())
+        {
+            PlayingSound sound = sounds.Play(effect);
+            Assert.True(sound.IsPlaying, $"{effect}");
+            float[] heard = Hear(4);
+            Assert.InRange(heard.Max(MathF.Abs), 0.1f, 0.96f);
+            Assert.False(sound.IsPlaying, $"{effect}");
+            Assert.Equal(0, heard[^1]);
+        }
+        foreach (Tune tune in Enum.GetValues<Tune>())
+        {
+            SoundClip clip = sounds.ClipOf(tune)!;
+            short[] samples = clip.Samples.ToArray();
+            // The step over the seam must not stand out from those around it.
+            int seam = Math.Abs(samples[0] - samples[^2]);
+            int usual = Enumerable.Range(1, 2000).Max(i => Math.Abs(samples[2 * i] - samples[2 * i - 2]));
+            Assert.True(clip.Loops && seam <= usual + 200, $"{tune}: {seam} against {usual}");
+        }
+    }
+
+    private float[] Hear(float seconds)
+    {
+        var samples = new float[(int)(seconds * SoundClip.Rate) * 2];
+        _fill(samples);
+        return samples;
+    }
+}
