@@ -2,7 +2,7 @@ using Engine.Devices;
 using Gallery;
 using Gallery.Exhibits;
 
-Exhibit[] exhibits = [.. LightExhibits.All];
+Exhibit[] exhibits = [.. LightExhibits.All, .. ModelExhibits.All];
 
 if (args is ["--list"])
 {

@@ -10,9 +10,9 @@ public sealed record Atmosphere
 {
     /// <summary>Points towards the sun.</summary>
     public Vector3 Sun { get; init; } = Vector3.Normalize(new Vector3(-0.55f, 1, 0.75f));
-    public Vector3 Key { get; init; } = new(1.16f, 1.04f, 0.86f);
-    public Vector3 FillAbove { get; init; } = new(0.41f, 0.49f, 0.67f);
-    public Vector3 FillBelow { get; init; } = new(0.33f, 0.22f, 0.33f);
+    public Vector3 Key { get; init; } = new(0.86f, 0.76f, 0.62f);
+    public Vector3 FillAbove { get; init; } = new(0.29f, 0.35f, 0.50f);
+    public Vector3 FillBelow { get; init; } = new(0.25f, 0.16f, 0.26f);
     public Vector3 Rim { get; init; } = new(0.23f, 0.31f, 0.42f);
     public float Shadow { get; init; } = 1;
     public Vector3 BackdropCentre { get; init; } = Screen(0xB892FF);

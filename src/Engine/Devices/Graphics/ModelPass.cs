@@ -9,8 +9,8 @@ namespace Engine.Devices.Graphics;
 /// <summary>Draws a view's models: their shadows, their colours, their outlines. One draw call a batch and pass.</summary>
 internal sealed unsafe class ModelPass : IDisposable
 {
-    private const float OutlineShareOfHeight = 0.0011f;
-    private const float ShadowSoftness = 3.2f;
+    private const float OutlineShareOfHeight = 0.0014f;
+    private const float ShadowSoftness = 6;
 
     private readonly GL _gl;
     private readonly OwnedResources<ModelMesh, GpuMesh> _meshes;
@@ -138,6 +138,7 @@ internal sealed unsafe class ModelPass : IDisposable
         shader.Set("uShadow", 1);
         shader.Set("uToShadow", toShadow);
         shader.Set("uShadowSoftness", new Vector2(hasShadows ? air.Shadow : 0, ShadowSoftness / map.Size));
+        shader.Set("uShadowLift", lens.ShadowRadius * 2 / map.Size * ShadowSoftness * 0.7f);
         shader.Set("uSwell", new Vector2(line * 2) / lens.ScreenSize);
         shader.Set("uEye", lens.Eye);
         shader.Set("uSun", air.Sun);

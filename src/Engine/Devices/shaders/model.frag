@@ -27,9 +27,9 @@ vec3 toScreen(vec3 light) {
     return pow(max(light, vec3(0)), vec3(1.0 / 2.2));
 }
 
-float sunlight(float facing) {
+float sunlight() {
     if (uShadowSoftness.x <= 0.0 || any(greaterThan(abs(vShadow - 0.5), vec3(0.5)))) return 1.0;
-    float r = uShadowSoftness.y, depth = vShadow.z - 0.0011 - 0.003 * (1.0 - max(facing, 0.0));
+    float r = uShadowSoftness.y, depth = vShadow.z - 0.0008;
     // Each tap is already a soft square of four; a spiral of eight hides the squares.
     float light = texture(uShadow, vec3(vShadow.xy + vec2(0.25, 0.0) * r, depth))
         + texture(uShadow, vec3(vShadow.xy + vec2(-0.32, 0.29) * r, depth))
@@ -52,7 +52,7 @@ void main() {
     vec3 normal = normalize(vNormal), view = normalize(uEye - vPlace);
     float facing = dot(normal, uSun), grazing = 1.0 - max(dot(normal, view), 0.0);
     float lit = smoothstep(-0.22, 0.62, facing);
-    if (lit > 0.0) lit *= sunlight(facing);
+    if (lit > 0.0) lit *= sunlight();
 
     vec3 fill = mix(uFillBelow, uFillAbove, normal.y * 0.5 + 0.5);
     // Where little light gets in, colour grows richer instead of grey.

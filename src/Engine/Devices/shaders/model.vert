@@ -22,6 +22,7 @@ flat out float vDissolve;
 #else
 uniform mat4 uToShadow;
 uniform vec2 uSwell;
+uniform float uShadowLift;
 out vec3 vPlace;
 out vec3 vNormal;
 out vec4 vColour;
@@ -62,7 +63,8 @@ void main() {
     vSurface = aSurface.xyz;
     vFlash = iFlash;
     vOpacity = iTint.a;
-    vShadow = (uToShadow * world).xyz * 0.5 + 0.5;
+    // Looked up a little above the skin, or round things would throw shadows on themselves in steps.
+    vShadow = (uToShadow * (world + vec4(vNormal * uShadowLift, 0))).xyz * 0.5 + 0.5;
 #ifdef OUTLINE
     vec2 away = (uToClip * vec4(vNormal, 0)).xy;
     float length2 = dot(away, away);
