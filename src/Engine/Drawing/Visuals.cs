@@ -14,6 +14,7 @@ public sealed class Visuals
     private readonly List<IVisual> _visuals = [];
     private readonly Dictionary<IVisual, int> _places = [];
     private readonly List<Camera> _cameras = [];
+    private readonly List<VirtualCamera> _virtualCameras = [];
 
     /// <summary>The light of every camera that brings none of its own.</summary>
     public Atmosphere Atmosphere { get; set; } = Atmosphere.Stage;
@@ -61,6 +62,12 @@ public sealed class Visuals
 
     /// <summary>Which view of the picture is this camera's.</summary>
     internal int IndexOf(Camera camera) => _cameras.IndexOf(camera);
+
+    internal ReadOnlySpan<VirtualCamera> VirtualCameras => CollectionsMarshal.AsSpan(_virtualCameras);
+
+    internal void Add(VirtualCamera camera) => _virtualCameras.Add(camera);
+
+    internal void Remove(VirtualCamera camera) => _virtualCameras.Remove(camera);
 
     internal void Add(Camera camera)
     {

@@ -19,7 +19,7 @@ void main() {
     else if (vShape == 1) colour.a *= edge(far - 0.95);
     else if (vShape == 2) colour.a *= smoothstep(0.5, 0.85, far) * smoothstep(1.0, 0.85, far);
     else if (vShape == 3) { vec2 arm = sqrt(abs(vPlace)); colour.a *= smoothstep(1.0, 0.8, arm.x + arm.y); }
-    else if (vShape == 4) colour.a *= smoothstep(1.0, 0.72, abs(vPlace.y));
+    else if (vShape == 4) colour.a *= smoothstep(1.0, 0.72, far);
     else if (vShape == 5) { vec2 at = abs(vPlace * vec2(vExtra, 1)); at.x = max(at.x - vExtra + 1.0, 0.0); colour.a *= edge(length(at) - 0.97); }
     else if (vShape == 6) {
         vec4 texel = texture(uPicture, vPlace * vec2(0.5, 0.5) + 0.5);

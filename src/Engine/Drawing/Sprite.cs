@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+public enum SpriteFacing
+{
+    /// <summary>Always towards the eye.</summary>
+    Camera,
+
+    /// <summary>On the floor, its top towards the object's forward axis.</summary>
+    Floor,
+
+    /// <summary>As the object stands.</summary>
+    Object,
+}
+
+/// <summary>A flat shape or picture at its object's place: markers, halos around lamps, soft round shadows.</summary>
+public sealed class Sprite : Visual
+{
+    /// <summary>None: <see cref="Shape"/> is drawn.</summary>
+    public Surface? Picture { get; set; }
+    public BrushShape Shape { get; set; } = BrushShape.Disc;
+    public SpriteFacing Facing { get; set; }
+    public Vector2 Size { get; set; } = Vector2.One;
+    public Colour Colour { get; set; } = Colour.White;
+
+    /// <summary>From 0, paint that covers, to 1, light that adds.</summary>
+    public float Glow { get; set; }
+
+    /// <summary>How far it is drawn before its place, towards the eye, so that what it surrounds does not cut it.</summary>
+    public float Lift { get; set; }
+
+    /// <summary>Shown through everything that stands before it.</summary>
+    public bool IsOverlay { get; set; }
+
+    /// <summary>The bloom around a lamp, a muzzle, a pickup.</summary>
+    public void BecomeHalo(Colour colour, float radius) =>
+        (Shape, Facing, Size, Colour, Glow, Lift) = (
+            BrushShape.Glow,
+            SpriteFacing.Camera,
+            new Vector2(radius * 2),
+            colour,
+            1,
+            radius * 0.6f
+        );
+
+    /// <summary>A soft dark spot under a creature: a cheap stand-in for its shadow in a crowd.</summary>
+    public void BecomeGroundShadow(float radius) =>
+        (Shape, Facing, Size, Colour, Glow, Lift) = (
+            BrushShape.Glow,
+            SpriteFacing.Floor,
+            new Vector2(radius * 2),
+            Colour.FromRgb(0x2B1B5D, 0.75f),
+            0,
+            0.05f
+        );
+
+    public override void Show(View view)
+    {
+        Vector3 scale = Transform.WorldScale;
+        Vector2 half = Size * new Vector2(scale.X, scale.Y) / 2;
+        (Vector3 right, Vector3 up) = Facing switch
+        {
+            SpriteFacing.Camera => (view.Lens.Right, view.Lens.ScreenUp),
+            SpriteFacing.Floor => (-Transform.Right, Transform.Forward),
+            _ => (-Transform.Right, Transform.Up),
+        };
+        Vector3 place = Transform.Position;
+        if (Lift > 0)
+            place += Vector3.Normalize(view.Lens.Eye - place) * Lift * scale.X;
+        BrushList list = IsOverlay ? view.Overlays : view.Brushes;
+        list.Add(
+            place,
+            right * half.X,
+            up * half.Y,
+            Colour,
+            Picture is null ? Shape : BrushShape.Picture,
+            Glow,
+            picture: Picture
+        );
+    }
+}
