@@ -18,7 +18,7 @@ public static class Gaits
         pose.Shift(rig.Hips, 0.035f * vigour * Wave(step), vigour * (0.11f * MathF.Abs(Wave(step + 0.06f)) - 0.035f), 0);
         pose.Stretch(rig.Hips, 1 + 0.085f * vigour * Wave(2 * step - 0.1f));
         pose.Turn(rig.Hips, 0, -7 * vigour * Wave(step), 5 * vigour * Wave(step));
-        Lean(pose, stride, 15);
+        Lean(pose, stride, 22);
         pose.Turn(rig.Torso, 0, 15 * vigour * Wave(step), -4 * vigour * Wave(step));
         pose.Turn(
             rig.Head,
@@ -58,12 +58,12 @@ public static class Gaits
         float time = stride.Time * 0.7f;
         float trail = MathF.Min(stride.Effort, 1.2f);
         Rest(pose, stride, 0.5f);
-        pose.Shift(rig.Root, 0.04f * Wave(time * 0.5f), 0.14f + 0.07f * Wave(time), 0);
+        pose.Shift(rig.Root, 0.04f * Wave(time * 0.5f), 0.26f + 0.08f * Wave(time), 0);
         pose.Stretch(rig.Hips, 1 + 0.04f * Wave(time + 0.2f));
         Lean(pose, stride, 24);
         pose.Turn(rig.Head, -16 * trail + 3 * Wave(time - 0.15f));
         foreach (Pair legs in rig.Legs)
-            pose.Turn(legs, 10 + 32 * trail + 9 * Wave(time - 0.2f), 0, 5 + 5 * Wave(time - 0.3f));
+            pose.Turn(legs, 14 + 38 * trail + 9 * Wave(time - 0.2f), 0, 5 + 5 * Wave(time - 0.3f));
         foreach (Pair feet in rig.Feet)
             pose.Turn(feet, 18 + 14 * Wave(time - 0.35f));
         // Bats carry their wings on the arms: these beat, faster under way.
