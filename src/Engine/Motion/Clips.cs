@@ -82,7 +82,7 @@ public static class Clips
         pose.Turn(rig.Head, 10 * lateWindUp - 12 * lateBlow, 26 * windUp - 14 * blow, 8 * late);
         pose.Turn(rig.Jaw, 22 * blow);
         pose.Scale(rig.Eyes, 1 + 0.08f * blow, 1 - 0.35f * windUp + 0.14f * blow, 1);
-        pose.Turn(rig.Arms.Right, 20 * windUp - 12 * blow, 60 * blow - 25 * windUp, -78 * windUp - 26 * blow);
+        pose.Turn(rig.Arms.Right, 20 * windUp - 12 * blow, 60 * blow - 25 * windUp, -78 * windUp - 58 * blow);
         pose.Turn(rig.Fores.Right, 0, 22 * lateBlow, -38 * lateWindUp);
         pose.Turn(rig.Hands.Right, 0, 0, 30 * lateBlow - 30 * lateWindUp);
         float grown = 1 + 0.4f * blow + 0.1f * windUp;
