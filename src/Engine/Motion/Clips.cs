@@ -126,6 +126,9 @@ public static class Clips
         pose.Scale(rig.Eyes, 1, 1 - 0.82f * Math.Clamp(late, 0, 1), 1);
         pose.Turn(rig.Arms, 30 * kick, 0, 62 * late);
         pose.Turn(rig.Hands, 0, 0, 25 * late);
+        // Tails fold up behind the back, or they would stick in the floor.
+        foreach (Link link in rig.Links)
+            pose.Turn(link.Bone, (link.Depth == 0 ? 34 : 4) * late);
         foreach (Pair legs in rig.Legs)
         {
             pose.Turn(legs, -26 * late, 0, 16 * late);
