@@ -41,6 +41,9 @@ public sealed class FrameTasks : SynchronizationContext
 
     public override void Post(SendOrPostCallback d, object? state) => _posted.Enqueue((d, state));
 
+    public override void Send(SendOrPostCallback d, object? state) =>
+        throw new NotSupportedException("No thread may wait for the main one: post, and let the frame come to it.");
+
     public override SynchronizationContext CreateCopy() => this;
 
     internal void Run()

@@ -17,7 +17,7 @@ public sealed class ObjectPool(Template template, Scene scene)
     /// <summary>How many are out.</summary>
     public int ActiveCount => _taken.Count;
 
-    /// <summary>Hands out a copy at a place local to the parent, or in the world without one.</summary>
+    /// <summary>Hands out a copy at a place local to the parent, or in the world without one; untold, it is the template's own.</summary>
     public SceneObject Take(SceneObject? parent = null, Vector3 position = default, Quaternion? rotation = null)
     {
         if (_idle.Count == 0)
@@ -26,8 +26,9 @@ public sealed class ObjectPool(Template template, Scene scene)
         _idle.RemoveAt(_idle.Count - 1);
         _taken.Add(found);
         found.SetParent(parent ?? Shelf, keepWorld: false);
-        found.Transform.LocalPosition = position;
-        found.Transform.LocalRotation = rotation ?? Template.Prototype.Transform.LocalRotation;
+        Transform rest = Template.Prototype.Transform;
+        found.Transform.LocalPosition = position == default ? rest.LocalPosition : position;
+        found.Transform.LocalRotation = rotation ?? rest.LocalRotation;
         found.ActiveSelf = true;
         return found;
     }

@@ -108,6 +108,7 @@ public class TreeModelTests
 
     private sealed class Witness : Component
     {
+        private bool _isBeingCreated;
         private bool _wasCreated;
         private bool _wasDestroyed;
 
@@ -119,12 +120,14 @@ public class TreeModelTests
         {
             Assert.False(_wasCreated);
             _wasCreated = true;
+            _isBeingCreated = true;
             React?.Invoke();
+            _isBeingCreated = false;
         }
 
         protected override void WhenEnabled()
         {
-            Assert.True(_wasCreated && !IsOn && !_wasDestroyed);
+            Assert.True(_wasCreated && !_isBeingCreated && !IsOn && !_wasDestroyed);
             IsOn = true;
             React?.Invoke();
         }
