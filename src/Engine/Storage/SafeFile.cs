@@ -15,6 +15,7 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
     private readonly string _path = folder.PathOf(name);
     private readonly Lock _gate = new();
     private bool _mainIsGood;
+    private bool _mainWasPassedOver;
     private long _lastAsked;
     private long _lastWritten;
 
@@ -28,8 +29,10 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
             if (TryRead(_path, out record))
             {
                 _mainIsGood = true;
+                _mainWasPassedOver = false;
                 return true;
             }
+            _mainWasPassedOver = _files.Exists(_path);
             if (!TryRead(Backup, out record))
                 return false;
             Log.Warning($"'{name}' was read from its backup.");
@@ -100,6 +103,10 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
             {
                 string fresh = _path + ".new";
                 _files.Write(fresh, data);
+                // A file that was only locked at the start may hold more than the record the game went on with.
+                if (_mainWasPassedOver && _files.Exists(_path))
+                    _files.Move(_path, FreeName(_path));
+                _mainWasPassedOver = false;
                 // Only a readable file may take the place of the backup.
                 if (_mainIsGood || TryRead(_path, out _))
                     _files.Move(_path, Backup);

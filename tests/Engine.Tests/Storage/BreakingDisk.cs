@@ -16,12 +16,18 @@ internal sealed class BreakingDisk : IFiles
 
     public bool Dead { get; set; }
 
+    /// <summary>A file that another program holds: it is there, but can't be read or moved.</summary>
+    public string? Held { get; set; }
+
     /// <summary>The same disk after the machine was started again.</summary>
     public BreakingDisk Restarted() => new() { Content = new Dictionary<string, byte[]>(Content) };
 
     public bool Exists(string path) => Content.ContainsKey(path);
 
-    public byte[] Read(string path) => Content.TryGetValue(path, out byte[]? data) ? data : throw new FileNotFoundException(path);
+    public byte[] Read(string path) =>
+        path == Held ? throw new IOException("Another program uses it.")
+        : Content.TryGetValue(path, out byte[]? data) ? data
+        : throw new FileNotFoundException(path);
 
     public void Write(string path, byte[] data)
     {
@@ -35,7 +41,7 @@ internal sealed class BreakingDisk : IFiles
 
     public void Move(string from, string to)
     {
-        if (Fails())
+        if (from == Held || Fails())
             throw new IOException("The disk is gone.");
         Content[to] = Read(from);
         Content.Remove(from);

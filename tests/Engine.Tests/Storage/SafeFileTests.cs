@@ -99,6 +99,23 @@ public sealed class SafeFileTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_was_only_locked_at_the_start_is_kept()
+    {
+        var disk = new BreakingDisk();
+        SafeFile<string> file = Open(disk);
+        file.Save(Bytes("<old>"));
+        file.Save(Bytes("<newest>"));
+        string main = disk.Content.Keys.Single(path => path.EndsWith("user", StringComparison.Ordinal));
+        file = Open(disk);
+        disk.Held = main;
+        Assert.True(file.TryLoad(out string? record));
+        Assert.Equal("<old>", record);
+        disk.Held = null;
+        Assert.True(file.Save(Bytes("<1>")) && file.Save(Bytes("<2>")));
+        Assert.Equal("<newest>", Encoding.UTF8.GetString(disk.Content[main + ".damaged1"]));
+    }
+
+    [Fact]
     public void A_waiting_save_never_undoes_a_later_one_and_everything_is_written_on_quitting()
     {
         var disk = new BreakingDisk();
