@@ -105,6 +105,9 @@ public sealed class ModelLibrary : IDisposable
         }
     }
 
+    /// <summary>Blocks until all that was asked for is here.</summary>
+    public void Finish() => Finish([.. _asked.Keys]);
+
     /// <summary>The model, made on the spot if need be.</summary>
     public ModelMesh Get(ModelKey key)
     {

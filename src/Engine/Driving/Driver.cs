@@ -1,0 +1,148 @@
+using System.Numerics;
+using Engine.Diagnostics;
+using Engine.Input;
+using Engine.Interface;
+
+namespace Engine.Driving;
+
+/// <summary>
+/// Plays the game by steps, touching it through made-up input alone. Every frame is equally long
+/// and none is drawn unless a picture is wanted, so a run repeats exactly and as fast as the machine allows.
+/// </summary>
+/// <param name="save">Draws the current frame into a file; nothing when the game runs without drawing.</param>
+/// <param name="afterFrame">Runs after each frame, for whoever wants to watch.</param>
+public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame = null)
+{
+    private const float FrameSeconds = 1 / 60f;
+
+    /// <summary>A moving finger is seen in several places on its way.</summary>
+    private const int DragFrames = 12;
+
+    /// <summary>How long a tap waits for its target: windows take a moment to fade in.</summary>
+    private const float TapPatience = 3;
+
+    private readonly ScreenReader _screen = new(Stage.Of(run.Loop));
+    private readonly Handbook _handbook = run.Loop.Get<Handbook>();
+    private readonly List<InputEvent> _events = [];
+    private volatile string? _error;
+
+    /// <summary>An error in the log fails the step in which it came.</summary>
+    public void Hear(LogLine line)
+    {
+        if (line.Level == LogLevel.Error)
+            _error ??= line.Cause is null ? line.Text : $"{line.Text} {line.Cause.Message}";
+    }
+
+    /// <summary>"ok", "ok ANSWER" or "failed REASON", always one line.</summary>
+    public string Do(string line)
+    {
+        string answer;
+        try
+        {
+            answer = Step.Parse(line) is { } step ? Do(step) : "";
+            if (_error is { } error)
+                throw new StepFailedException($"The game logged an error: {error}");
+            answer = $"ok {answer}";
+        }
+        catch (Exception failure) when (failure is StepFailedException or FormatException)
+        {
+            answer = $"failed {failure.Message}";
+        }
+        _error = null;
+        return answer.TrimEnd().ReplaceLineEndings(" / ");
+    }
+
+    private string Do(Step step)
+    {
+        switch (step.Kind)
+        {
+            case StepKind.Wait:
+                if (!RunUntil(() => _screen.Shows(step.Subject), step.Seconds))
+                    throw new StepFailedException(
+                        $"'{step.Subject}' did not come within {step.Seconds} s. The screen says: {string.Join(", ", _screen.Texts())}"
+                    );
+                break;
+            case StepKind.Tap:
+                Drag(Find(step.Subject), null);
+                break;
+            case StepKind.Drag:
+                Vector2 from = Find(step.Subject);
+                Drag(from, Find(step.Target));
+                break;
+            case StepKind.Stick:
+                Frame(new InputEvent(InputKind.PadAxis, step.Tilt * new Vector2(1, -1), PadCodes.LeftStick));
+                Run(step.Seconds - FrameSeconds);
+                Frame(new InputEvent(InputKind.PadAxis, Vector2.Zero, PadCodes.LeftStick));
+                break;
+            case StepKind.Key:
+                Frame(new InputEvent(InputKind.KeyDown, Code: step.Subject));
+                Frame(new InputEvent(InputKind.KeyUp, Code: step.Subject));
+                break;
+            case StepKind.Run:
+                Run(step.Seconds);
+                break;
+            case StepKind.Picture:
+                if (save is null)
+                    return "not drawn";
+                save(step.Subject);
+                break;
+            case StepKind.Print:
+                return _handbook.Read(step.Subject);
+            case StepKind.Expect:
+                string actual = _handbook.Read(step.Subject);
+                if (!step.HoldsFor(actual))
+                    throw new StepFailedException($"{step.Subject} is {actual}, not {step.Comparison} {step.Target}");
+                break;
+            default:
+                throw new StepFailedException($"'{step.Kind}' is for whoever started the game.");
+        }
+        return "";
+    }
+
+    private Vector2 Find(string thing)
+    {
+        Vector2? place = null;
+        RunUntil(() => (place = _screen.Find(thing) ?? _handbook.Find(thing)) is not null, TapPatience);
+        return place
+            ?? throw new StepFailedException(
+                $"'{thing}' is {(_screen.Shows(thing) ? "covered or out of reach" : "not on the screen")}."
+            );
+    }
+
+    private void Drag(Vector2 from, Vector2? to)
+    {
+        Frame(new InputEvent(InputKind.PointerMove, from));
+        Frame(new InputEvent(InputKind.PointerDown, from));
+        for (int i = 1; to is { } end && i <= DragFrames; i++)
+            Frame(new InputEvent(InputKind.PointerMove, Vector2.Lerp(from, end, i / (float)DragFrames)));
+        Frame(new InputEvent(InputKind.PointerUp, to ?? from));
+        Frame();
+    }
+
+    private void Run(float seconds)
+    {
+        for (int left = Frames(seconds); left > 0; left--)
+            Frame();
+    }
+
+    private bool RunUntil(Func<bool> done, float seconds)
+    {
+        for (int left = Frames(seconds); left > 0 && !done(); left--)
+            Frame();
+        return done();
+    }
+
+    private static int Frames(float seconds) => (int)MathF.Round(seconds / FrameSeconds);
+
+    private void Frame(InputEvent? happened = null)
+    {
+        _events.Clear();
+        if (happened is { } input)
+            _events.Add(input);
+        run.Settle();
+        run.Frame(_events, FrameSeconds);
+        afterFrame?.Invoke();
+    }
+
+    private sealed class StepFailedException(string message) : Exception(message);
+}

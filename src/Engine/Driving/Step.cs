@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine.Driving;
+
+public enum StepKind
+{
+    Wait,
+    Tap,
+    Drag,
+    Stick,
+    Key,
+    Run,
+    Picture,
+    Print,
+    Expect,
+    Restart,
+    Kill,
+}
+
+/// <summary>One line of a playthrough: what the player does next, or what they should see.</summary>
+/// <param name="Subject">A window, text, name, key or query, by the kind.</param>
+/// <param name="Target">Where a drag ends, or the value that is expected.</param>
+/// <param name="Seconds">Game time.</param>
+public sealed record Step(
+    StepKind Kind,
+    string Subject = "",
+    string Target = "",
+    string Comparison = "",
+    Vector2 Tilt = default,
+    float Seconds = 0
+)
+{
+    /// <summary>How long a window may take to open when the step does not say.</summary>
+    public const float Patience = 10;
+
+    public const string Help = """
+        wait WINDOW [SECONDS]      until the window is open; gives up after 10 s or SECONDS
+        tap TEXT-or-NAME           on what bears that text or name
+        drag A to B                from one thing to another
+        stick X Z SECONDS          steer: X right, Z away from the player, -1 to 1
+        key NAME                   press a key: Escape, F11, W, Space ...
+        run SECONDS                let the game go on
+        picture NAME               save what is on the screen (when drawing)
+        print QUERY                show a value
+        expect QUERY OP VALUE      fail unless it holds; OP is = != < <= > >= or contains
+        restart                    quit properly and start again on the same data
+        kill                       end the process hard and start again
+        Empty lines and lines that begin with # are skipped.
+        """;
+
+    private static readonly string[] s_comparisons = ["=", "!=", "<", "<=", ">", ">=", "contains"];
+
+    /// <summary>Nothing for an empty line or a comment.</summary>
+    /// <exception cref="FormatException">The line is no step; the message says why.</exception>
+    public static Step? Parse(string line)
+    {
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        if (words.Length == 0 || words[0].StartsWith('#'))
+            return null;
+        string rest = string.Join(' ', words[1..]);
+        return words[0] switch
+        {
+            "wait" when words.Length > 2 && IsNumber(words[^1]) => new(
+                StepKind.Wait,
+                string.Join(' ', words[1..^1]),
+                Seconds: Duration(words[^1])
+            ),
+            "wait" when rest != "" => new(StepKind.Wait, rest, Seconds: Patience),
+            "tap" when rest != "" => new(StepKind.Tap, rest),
+            "drag" => ParseDrag(rest),
+            "stick" when words.Length == 4 => new(
+                StepKind.Stick,
+                Tilt: new Vector2(Number(words[1]), Number(words[2])),
+                Seconds: Duration(words[3])
+            ),
+            "key" when rest != "" => new(StepKind.Key, rest),
+            "run" when words.Length == 2 => new(StepKind.Run, Seconds: Duration(words[1])),
+            "picture" when words.Length == 2 && rest.All(c => char.IsLetterOrDigit(c) || c is '-' or '_') => new(
+                StepKind.Picture,
+                rest
+            ),
+            "print" when rest != "" => new(StepKind.Print, rest),
+            "expect" => ParseExpectation(words),
+            "restart" when rest == "" => new(StepKind.Restart),
+            "kill" when rest == "" => new(StepKind.Kill),
+            _ => throw new FormatException($"'{line.Trim()}' is no step. Steps are:\n{Help}"),
+        };
+    }
+
+    private static Step ParseDrag(string rest)
+    {
+        string[] ends = rest.Split(" to ");
+        return ends.Length == 2 ? new(StepKind.Drag, ends[0], ends[1]) : throw new FormatException("Write: drag A to B");
+    }
+
+    private static Step ParseExpectation(string[] words)
+    {
+        int at = Array.FindIndex(words, word => s_comparisons.Contains(word));
+        if (at < 2 || at == words.Length - 1)
+            throw new FormatException($"Write: expect QUERY OP VALUE, OP being one of {string.Join(' ', s_comparisons)}");
+        return new(StepKind.Expect, string.Join(' ', words[1..at]), string.Join(' ', words[(at + 1)..]), words[at]);
+    }
+
+    /// <summary>Numbers compare as numbers, all else as text.</summary>
+    public bool HoldsFor(string actual)
+    {
+        if (Comparison == "contains")
+            return actual.Contains(Target, StringComparison.Ordinal);
+        if (!IsNumber(actual) || !IsNumber(Target))
+        {
+            return Comparison switch
+            {
+                "=" => actual == Target,
+                "!=" => actual != Target,
+                _ => throw new FormatException($"'{actual}' {Comparison} '{Target}' compares things that are no numbers."),
+            };
+        }
+        int order = decimal.Parse(actual, NumberStyles.Float, CultureInfo.InvariantCulture)
+            .CompareTo(decimal.Parse(Target, NumberStyles.Float, CultureInfo.InvariantCulture));
+        return Comparison switch
+        {
+            "=" => order == 0,
+            "!=" => order != 0,
+            "<" => order < 0,
+            "<=" => order <= 0,
+            ">" => order > 0,
+            _ => order >= 0,
+        };
+    }
+
+    private static bool IsNumber(string word) => decimal.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
+
+    private static float Number(string word) =>
+        IsNumber(word) ? float.Parse(word, CultureInfo.InvariantCulture) : throw new FormatException($"'{word}' is no number.");
+
+    private static float Duration(string word) =>
+        Number(word) is >= 0 and var seconds ? seconds : throw new FormatException("Time runs forward only.");
+}
