@@ -1,1 +1,70 @@
-Console.WriteLine("Gloomhold");
+using System.Security.Cryptography;
+using Desktop;
+using Engine.Devices;
+using Engine.Driving;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Shell;
+
+const string Name = "Gloomhold";
+const int WrongArguments = 2;
+const int NoDisplay = 3;
+const int NoData = 4;
+(int Width, int Height) firstSize = (540, 960);
+
+try
+{
+    Options options = Options.Parse(args);
+    if (options.ShowHelp)
+    {
+        Console.WriteLine(Options.Help);
+        return 0;
+    }
+    using var data = new DataFolder(options.Data ?? DataFolder.OfUser(Name));
+    GameRun run = GameStart.Begin(data, options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue));
+    using Display? display = Open(options, run.Loop);
+    if (options.Drive)
+        StepLoop.Run(run, display, options.Size ?? firstSize, options.Pictures);
+    else
+        PlayerLoop.Run(run, display);
+    run.Loop.Quit();
+    return 0;
+}
+catch (FormatException wrong)
+{
+    return Explain(wrong, WrongArguments);
+}
+catch (DeviceException missing)
+{
+    return Explain(missing, NoDisplay);
+}
+catch (IOException refused)
+{
+    return Explain(refused, NoData);
+}
+
+Display? Open(Options options, GameLoop loop)
+{
+    (int width, int height) = options.Size ?? firstSize;
+    switch (options.Draw)
+    {
+        case DrawMode.None:
+            return null;
+        case DrawMode.Offscreen:
+            return new Display(Window.OpenOffscreen(width, height));
+        // A playthrough must not depend on how a player left the window.
+        case DrawMode.Window when options.Drive:
+            return new Display(Window.OpenOnDesktop(Name, width, height));
+        default:
+            Preferences preferences = loop.Get<Preferences>();
+            Window window = WindowMemory.Open(preferences, Name, firstSize, options.Size);
+            loop.Hook(GameLoop.Phase.Quitting, 0, () => WindowMemory.Keep(preferences, window));
+            return new Display(window);
+    }
+}
+
+static int Explain(Exception reason, int code)
+{
+    Console.Error.WriteLine(reason.Message);
+    return code;
+}

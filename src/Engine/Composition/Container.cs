@@ -9,7 +9,7 @@ namespace Engine.Composition;
 /// Bind first, then <see cref="Build"/>; the services are initialised when the scene has loaded and disposed when it goes.
 /// A child container sees all that its parent holds.
 /// </summary>
-public sealed class Container
+public sealed class Container : IDisposable
 {
     private readonly Scene _scene;
     private readonly Container? _parent;
@@ -20,7 +20,7 @@ public sealed class Container
     private readonly RequestChain _chain;
     private int _builtCount;
     private bool _isBuilt;
-    private bool _hasEnded;
+    private bool _isDisposed;
 
     public Container(Scene scene, Container? parent = null)
     {
@@ -30,7 +30,7 @@ public sealed class Container
         _lifeline = new Lifeline(scene.Loop);
         _chain = parent?._chain ?? new RequestChain();
         parent?._children.Add(this);
-        scene.WhenUnloading(End);
+        scene.WhenUnloading(Dispose);
         BindInstance(this, Contracts.Self);
         BindInstance(scene, Contracts.Self);
         BindInstance(scene.Loop, Contracts.Self);
@@ -72,10 +72,7 @@ public sealed class Container
     public void Order<T>(int? initialize = null, int? tick = null, int? fixedTick = null) =>
         _lifeline.SetOrder(typeof(T), initialize, tick, fixedTick);
 
-    /// <summary>
-    /// Makes everything bound so far. Throws when something is missing, naming all who asked for it.
-    /// What is bound later is made when it is resolved, at the end of the running initialisation, or by another call.
-    /// </summary>
+    /// <summary>Makes everything bound so far. Throws when something is missing, naming all who asked for it.</summary>
     public void Build()
     {
         BuildRest();
@@ -84,7 +81,7 @@ public sealed class Container
         _isBuilt = true;
         _scene.WhenLoaded(() =>
         {
-            if (!_hasEnded)
+            if (!_isDisposed)
                 _lifeline.Begin(BuildLatecomers);
         });
     }
@@ -135,13 +132,14 @@ public sealed class Container
         components.ForEach(Inject);
     }
 
-    private void End()
+    /// <summary>Comes by itself when the scene goes.</summary>
+    public void Dispose()
     {
-        if (_hasEnded)
+        if (_isDisposed)
             return;
-        _hasEnded = true;
+        _isDisposed = true;
         while (_children.Count > 0)
-            _children[^1].End();
+            _children[^1].Dispose();
         _lifeline.End();
         _parent?._children.Remove(this);
     }
@@ -154,7 +152,7 @@ public sealed class Container
 
     private void Add(Type type, Contracts contracts, Func<Binding, object> make)
     {
-        _scene.RequireOpen();
+        ObjectDisposedException.ThrowIf(_isDisposed, this);
         var binding = new Binding(type, contracts, _bindings.Count, make);
         _bindings.Add(binding);
         foreach (Type key in binding.Keys)

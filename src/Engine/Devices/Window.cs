@@ -50,8 +50,25 @@ public sealed unsafe class Window : IDisposable
         }
         set
         {
-            SDL_SetWindowSize(_window, value.Width, value.Height);
-            SDL_SetWindowPosition(_window, value.X, value.Y);
+            // The screen it stood on may be gone, or smaller now.
+            var wanted = new SDL_Rect
+            {
+                x = value.X,
+                y = value.Y,
+                w = value.Width,
+                h = value.Height,
+            };
+            SDL_Rect screen;
+            if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&wanted), &screen))
+                screen = wanted;
+            int width = Math.Min(value.Width, screen.w);
+            int height = Math.Min(value.Height, screen.h);
+            SDL_SetWindowSize(_window, width, height);
+            SDL_SetWindowPosition(
+                _window,
+                Math.Clamp(value.X, screen.x, screen.x + screen.w - width),
+                Math.Clamp(value.Y, screen.y, screen.y + screen.h - height)
+            );
         }
     }
 
@@ -59,6 +76,16 @@ public sealed unsafe class Window : IDisposable
     {
         get => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(_window, value);
+    }
+
+    /// <summary>Pictures a second that the window's screen shows.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+            return mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
+        }
     }
 
     public static Window OpenOnDesktop(string title, int width, int height) => Open(title, width, height, offscreen: false);

@@ -168,8 +168,7 @@ public sealed class Animator : Component
             Gaits.Blink(Pose, Stride.Time);
             Gaze.Apply(Pose);
         }
-        // Tails have a life of their own, but not much of it once their owner lies there.
-        Pose.Weight = MathF.Max(open, 0.3f);
+        Pose.Weight = 1;
         Gaits.Sway(Pose, Stride);
     }
 

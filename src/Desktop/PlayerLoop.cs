@@ -1,0 +1,43 @@
+using System.Runtime.InteropServices;
+using Engine.Devices;
+using Engine.Driving;
+using Engine.Input;
+
+namespace Desktop;
+
+/// <summary>Runs the game for a player: their input, their screen, real time.</summary>
+internal static class PlayerLoop
+{
+    /// <summary>Frames a second where there is no screen to keep up with.</summary>
+    private const float UnseenRate = 60;
+
+    private static volatile bool s_mustEnd;
+
+    public static void Run(GameRun run, Display? display)
+    {
+        // Ending the session or pressing Ctrl+C saves just as the close button does.
+        using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        InputState input = run.Loop.Get<InputState>();
+        var pacer = new FramePacer(display?.Window.RefreshRate ?? UnseenRate);
+        var events = new List<InputEvent>();
+        while (!run.IsOver && !s_mustEnd)
+        {
+            float seconds = pacer.NextFrame();
+            events.Clear();
+            display?.Window.Poll(events);
+            run.Frame(events, seconds);
+            if (display is null)
+                continue;
+            if (input.WasPressed(ActionMap.FullScreen))
+                display.Window.IsFullScreen = !display.Window.IsFullScreen;
+            display.Show(run);
+        }
+    }
+
+    private static void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        s_mustEnd = true;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+using Engine.Driving;
+using Engine.Scenes;
+using Engine.Storage;
+
+namespace Game.Shell;
+
+/// <summary>The one way into the game, with a window and without.</summary>
+public static class GameStart
+{
+    public static GameRun Begin(DataFolder data, int seed)
+    {
+        var loop = new GameLoop();
+        loop.Install(new Random(seed));
+        loop.Install(data);
+        Preferences preferences = loop.Install(new Preferences(data));
+        loop.Hook(GameLoop.Phase.EndOfFrame, 100, data.Queue.HandOutResults);
+        loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
+
+        Handbook handbook = loop.Install(new Handbook());
+        handbook.AddQuery("frame", "frames since the start", _ => loop.Clock.Frame.ToString(CultureInfo.InvariantCulture));
+        return new GameRun(loop);
+    }
+}

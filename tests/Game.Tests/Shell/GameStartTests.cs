@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Driving;
+using Engine.Input;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Shell;
+
+namespace Game.Tests.Shell;
+
+public sealed class GameStartTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private sealed class Witness : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        protected override void WhenFocusChanged(bool hasFocus) => Heard.Add(hasFocus ? "back" : "away");
+
+        protected override void WhenQuitting() => Heard.Add("quitting");
+    }
+
+    [Fact]
+    public void Closing_the_window_tells_everyone_and_keeps_the_preferences()
+    {
+        using (var data = new DataFolder(_folder))
+        {
+            GameRun run = GameStart.Begin(data, seed: 1);
+            Witness witness = run.Loop.Lasting.Create("witness").Add<Witness>();
+            run.Frame([new(InputKind.FocusLost)], 0.02f);
+            run.Frame([new(InputKind.FocusGained)], 0.02f);
+            Assert.False(run.IsOver);
+
+            run.Loop.Get<Preferences>().SetInt("remember", 7);
+            run.Frame([new(InputKind.CloseRequested)], 0.02f);
+            Assert.True(run.IsOver);
+            run.Loop.Quit();
+            Assert.Equal(["away", "back", "quitting"], witness.Heard);
+        }
+        using var again = new DataFolder(_folder);
+        Assert.Equal(7, GameStart.Begin(again, seed: 1).Loop.Get<Preferences>().GetInt("remember"));
+    }
+
+    [Fact]
+    public void A_playthrough_steers_with_the_stick_for_as_long_as_it_says()
+    {
+        using var data = new DataFolder(_folder);
+        GameRun run = GameStart.Begin(data, seed: 1);
+        InputState input = run.Loop.Get<InputState>();
+        Vector2 way = Vector2.Zero;
+        run.Loop.Hook(GameLoop.Phase.BeforeFrame, 0, () => way += input.Move * run.Loop.Clock.Delta);
+        var driver = new Driver(run, save: null);
+
+        Assert.Equal("ok", driver.Do("stick 0 1 2"));
+        Assert.InRange(way.Y, 1.99f, 2.01f);
+        Assert.Equal("ok", driver.Do("run 1"));
+        Assert.InRange(way.Y, 1.99f, 2.01f);
+    }
+}
