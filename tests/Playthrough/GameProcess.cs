@@ -1,0 +1,102 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Playthrough;
+
+/// <summary>The real program as a child process that obeys steps. One that hangs is ended.</summary>
+internal sealed class GameProcess : IDisposable
+{
+    private const int LinesOfLogToKeep = 30;
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
+
+    private readonly Process _process;
+    private readonly Queue<string> _log = [];
+
+    public GameProcess(string draw, int seed, string data, string pictures)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Gloomhold.exe" : "Gloomhold");
+        string luck = seed.ToString(CultureInfo.InvariantCulture);
+        string[] arguments = ["--drive", "--draw", draw, "--seed", luck, "--data", data, "--pictures", pictures];
+        var start = new ProcessStartInfo(program, arguments)
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        _process = Process.Start(start)!;
+        _process.ErrorDataReceived += (_, line) => Remember(line.Data);
+        _process.BeginErrorReadLine();
+    }
+
+    /// <summary>What the game logged last.</summary>
+    public IReadOnlyList<string> Log
+    {
+        get
+        {
+            lock (_log)
+                return [.. _log];
+        }
+    }
+
+    /// <summary>The answer to a step; a failure when there is none.</summary>
+    public async Task<string> AskAsync(string step, float gameSeconds)
+    {
+        try
+        {
+            await _process.StandardInput.WriteLineAsync(step);
+            await _process.StandardInput.FlushAsync();
+            return await _process.StandardOutput.ReadLineAsync().WaitAsync(s_patience + TimeSpan.FromSeconds(gameSeconds))
+                ?? "failed The game ended by itself.";
+        }
+        catch (Exception gone) when (gone is IOException or ObjectDisposedException or InvalidOperationException)
+        {
+            return "failed The game ended by itself.";
+        }
+        catch (TimeoutException)
+        {
+            Kill();
+            return "failed The game hangs.";
+        }
+    }
+
+    /// <summary>Closes the game as its close button does. Says what went wrong, if anything.</summary>
+    public async Task<string?> QuitAsync()
+    {
+        _process.StandardInput.Close();
+        try
+        {
+            await _process.WaitForExitAsync().WaitAsync(s_patience);
+            return _process.ExitCode == 0 ? null : $"The game ended with code {_process.ExitCode}.";
+        }
+        catch (TimeoutException)
+        {
+            Kill();
+            return "The game does not close.";
+        }
+    }
+
+    public void Kill()
+    {
+        _process.Kill();
+        _process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        if (!_process.HasExited)
+            Kill();
+        _process.Dispose();
+    }
+
+    private void Remember(string? line)
+    {
+        if (line is null)
+            return;
+        lock (_log)
+        {
+            _log.Enqueue(line);
+            if (_log.Count > LinesOfLogToKeep)
+                _log.Dequeue();
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Playthrough;
+
+internal sealed record Options
+{
+    public const string Help = """
+        Plays the real game by steps from text files, one a line.
+
+          dotnet run --project tests/Playthrough -- FILE... [--draw offscreen|window] [--out DIR] [--seed N] [--data DIR]
+
+          --draw   the game runs unseen unless this is given
+          --out    where pictures go (default: artifacts/playthrough)
+          --seed   the game's luck (default: 1)
+          --data   keep the player's files there (default: a fresh folder for each file, removed at the end)
+
+        """;
+
+    public List<string> Files { get; } = [];
+    public string Draw { get; private set; } = "none";
+    public string Out { get; private set; } = Path.Combine("artifacts", "playthrough");
+    public int Seed { get; private set; } = 1;
+    public string? Data { get; private set; }
+    public bool ShowHelp { get; private set; }
+
+    /// <exception cref="FormatException">An argument is unknown or makes no sense.</exception>
+    public static Options Parse(string[] arguments)
+    {
+        var options = new Options();
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            string name = arguments[i];
+            switch (name)
+            {
+                case "--help":
+                    options.ShowHelp = true;
+                    break;
+                case "--draw":
+                    options.Draw = Value();
+                    break;
+                case "--out":
+                    options.Out = Value();
+                    break;
+                case "--seed":
+                    options.Seed = int.Parse(Value(), CultureInfo.InvariantCulture);
+                    break;
+                case "--data":
+                    options.Data = Value();
+                    break;
+                case ['-', ..]:
+                    throw new FormatException($"Unknown argument '{name}'. --help lists what there is.");
+                default:
+                    options.Files.Add(name);
+                    break;
+            }
+
+            string Value() => ++i < arguments.Length ? arguments[i] : throw new FormatException($"{name} needs a value.");
+        }
+        return options.Files.Count > 0 || options.ShowHelp ? options : throw new FormatException("Name a file of steps.");
+    }
+}
