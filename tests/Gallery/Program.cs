@@ -2,7 +2,7 @@ using Engine.Devices;
 using Gallery;
 using Gallery.Exhibits;
 
-Exhibit[] exhibits = [.. LightExhibits.All, .. ModelExhibits.All, .. MotionExhibits.All, .. EffectExhibits.All];
+Exhibit[] exhibits = [.. LightExhibits.All, .. ModelExhibits.All, .. EffectExhibits.All];
 
 if (args is ["--list"])
 {
