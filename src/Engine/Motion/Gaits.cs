@@ -175,6 +175,7 @@ public static class Gaits
         float sway = stride.Time * 0.23f;
         pose.Shift(rig.Hips, 0.025f * Wave(sway), 0.008f * Wave(breath) - 0.008f, 0);
         pose.Turn(rig.Hips, 0, 0, -2 * Wave(sway));
+        Plant(pose, 0.008f - 0.008f * Wave(breath), Wave(sway));
         pose.Stretch(rig.Torso, 1 + 0.04f * Wave(breath));
         pose.Turn(rig.Torso, 0, 2 * Wave(sway - 0.1f), 3.5f * Wave(sway - 0.04f));
         float glance = GlanceAside.At(stride.Time % GlanceAside.LastTime);
@@ -183,6 +184,23 @@ public static class Gaits
         pose.Turn(rig.Fores, 4 * Wave(breath - 0.3f), 0, 3 * Wave(breath - 0.3f));
         pose.Turn(rig.Hands, 7 * Wave(breath - 0.38f), 0, 5 * Wave(breath - 0.4f));
         pose.Weight = weight;
+    }
+
+    /// <summary>Keeps the feet where they are while the hips move above them.</summary>
+    private static void Plant(Pose pose, float lift, float sway)
+    {
+        foreach (Pair legs in pose.Rig.Legs)
+        {
+            pose.Shift(legs.Left, 0, lift, 0);
+            pose.Shift(legs.Right, 0, lift, 0);
+            pose.Turn(legs.Left, 0, 0, -1.6f * sway);
+            pose.Turn(legs.Right, 0, 0, -1.6f * sway);
+        }
+        foreach (Pair feet in pose.Rig.Feet)
+        {
+            pose.Turn(feet.Left, 0, 0, 3.6f * sway);
+            pose.Turn(feet.Right, 0, 0, 3.6f * sway);
+        }
     }
 
     private static readonly Curve GlanceAside = Curve.Smooth(

@@ -119,6 +119,22 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void Feet_stay_on_their_spot_while_the_body_breathes()
+    {
+        ModelMesh mesh = Mesh([.. Whole, new("footL", 5, new Vector3(0.2f, 0.1f, 0))]);
+        Animator animator = Make();
+        animator.Pose = new Pose(new Rig(mesh));
+        var sole = new Vector3(0.2f, 0, 0);
+        var matrices = new Matrix4x4[mesh.Bones.Length];
+        for (int i = 0; i < 600; i++)
+        {
+            animator.Advance(0.016f);
+            animator.Pose.Fill(mesh, matrices);
+            Assert.InRange(Vector3.Distance(sole, Vector3.Transform(sole, matrices[^1])), 0, 0.012f);
+        }
+    }
+
+    [Fact]
     public void A_crowd_of_poses_allocates_nothing_and_stays_finite()
     {
         ModelMesh whole = Mesh(Whole);
