@@ -104,6 +104,22 @@ public sealed class Rect : Component
     /// <summary>Sets the full size whatever the anchors do.</summary>
     public void Resize(Vector2 size) => SizeDelta = size - ParentSize * (_anchorMax - _anchorMin);
 
+    /// <summary>A window pixel as seen from the pivot.</summary>
+    public Vector2 ToLocal(Vector2 pixel)
+    {
+        Matrix3x2 toWindow = Object.GetInParents<Canvas>()?.ToWindow ?? Stage.Of(Loop).ToWindow;
+        return Matrix3x2.Invert(PaintContext.Flatten(Transform.World) * toWindow, out Matrix3x2 back)
+            ? Vector2.Transform(pixel, back)
+            : Vector2.Zero;
+    }
+
+    /// <summary>The window pixel of a point given from the pivot.</summary>
+    public Vector2 ToPixel(Vector2 local)
+    {
+        Matrix3x2 toWindow = Object.GetInParents<Canvas>()?.ToWindow ?? Stage.Of(Loop).ToWindow;
+        return Vector2.Transform(local, PaintContext.Flatten(Transform.World) * toWindow);
+    }
+
     protected internal override void WhenCreated() => Settle();
 
     protected internal override void WhenParentChanged(bool keptWorld)

@@ -64,10 +64,9 @@ public sealed class ScreenReader(Stage stage)
     private Vector2? ReachableMiddle(SceneObject thing)
     {
         SceneObject target = (thing.GetInParents<IClickHandler>() as Component)?.Object ?? thing;
-        if (target.Get<Rect>() is not { } rect || target.GetInParents<Canvas>()?.ToWindow is not { } toWindow)
+        if (target.Get<Rect>() is not { } rect)
             return null;
-        Vector3 middle = target.Transform.ToWorld(new Vector3(rect.Centre, 0));
-        Vector2 pixel = Vector2.Transform(new Vector2(middle.X, middle.Y), toWindow);
+        Vector2 pixel = rect.ToPixel(rect.Centre);
         for (SceneObject? hit = stage.Pointer.ObjectAt(pixel); hit is not null; hit = hit.Parent)
             if (hit == target)
                 return pixel;
