@@ -2,7 +2,13 @@ using Engine.Devices;
 using Gallery;
 using Gallery.Exhibits;
 
-Exhibit[] exhibits = [.. LightExhibits.All, .. ModelExhibits.All, .. EffectExhibits.All];
+Exhibit[] exhibits =
+[
+    .. LightExhibits.All,
+    .. ModelExhibits.All,
+    .. EffectExhibits.All,
+    .. InterfaceExhibits.All,
+];
 
 if (args is ["--list"])
 {

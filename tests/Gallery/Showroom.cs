@@ -3,6 +3,7 @@ using Engine.Devices;
 using Engine.Devices.Graphics;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Interface;
 
 namespace Gallery;
 
@@ -28,6 +29,7 @@ internal static class Showroom
                 for (; passed < moments[i] - FrameTime / 2; passed += FrameTime)
                     room.Loop.RunFrame(FrameTime);
                 room.Visuals.Compose(picture);
+                Stage.Of(room.Loop).Compose(picture);
                 long start = Stopwatch.GetTimestamp();
                 graphics.Draw(picture);
                 string name = exhibit.Name.Replace('/', '-') + (moments.Length > 1 ? $"-{i + 1}" : "");
@@ -55,6 +57,7 @@ internal static class Showroom
             window.Poll(events);
             foreach (InputEvent happened in events)
             {
+                Stage.Of(room.Loop).Pointer.Handle(happened);
                 int step = (happened.Kind, happened.Code) switch
                 {
                     (InputKind.KeyDown, "Right") => 1,
@@ -74,6 +77,7 @@ internal static class Showroom
             last = Stopwatch.GetTimestamp();
             (picture.Width, picture.Height) = (window.Width, window.Height);
             room.Visuals.Compose(picture);
+            Stage.Of(room.Loop).Compose(picture);
             graphics.Draw(picture);
             window.Swap();
         }

@@ -10,6 +10,8 @@ public sealed class GridLayout : Layout
     /// <summary>0: as many as fit.</summary>
     public int Columns { get; set; }
 
+    protected override int Rule => HashCode.Combine(CellSize, Columns);
+
     protected override Vector2 Place(IReadOnlyList<Rect> children, Vector2 inner)
     {
         Vector2 step = CellSize + Spacing;

@@ -23,7 +23,7 @@ public static class Icons
             )
     );
     public static readonly Icon Pause = new("pause", p => Box(Mirror(p) - new Vector2(0.4f, 0), 0.24f, 0.78f, 0.16f));
-    public static readonly Icon Play = new("play", p => Triangle(p + new Vector2(0.12f, 0), 0.62f) - 0.2f);
+    public static readonly Icon Play = new("play", p => Polygon(p, -0.46f, -0.56f, 0.58f, 0, -0.46f, 0.56f) - 0.2f);
     public static readonly Icon Menu = new(
         "menu",
         p => Min(Stroke(p, -0.7f, 0, 0.7f, 0, 0.17f), Stroke(Flip(p), -0.7f, 0.57f, 0.7f, 0.57f, 0.17f))
@@ -36,7 +36,7 @@ public static class Icons
         "check",
         p => Min(Stroke(p, -0.62f, 0.05f, -0.16f, 0.5f, 0.24f), Stroke(p, -0.16f, 0.5f, 0.64f, -0.45f, 0.24f))
     );
-    public static readonly Icon Star = new("star", p => FivePoints(p, 0.8f) - 0.12f);
+    public static readonly Icon Star = new("star", FivePoints);
     public static readonly Icon Settings = new("settings", Gear);
     public static readonly Icon Sound = new("sound", Speaker);
     public static readonly Icon Music = new("music", Notes);
@@ -44,7 +44,7 @@ public static class Icons
     public static readonly Icon Lock = new("lock", Padlock);
     public static readonly Icon Info = new(
         "info",
-        p => Min((p - new Vector2(0, -0.66f)).Length() - 0.26f, Stroke(p, 0, -0.08f, 0, 0.68f, 0.23f))
+        p => Min((p - new Vector2(0, -0.7f)).Length() - 0.25f, Stroke(p, 0, 0.08f, 0, 0.7f, 0.22f))
     );
     public static readonly Icon Home = new("home", House);
 
@@ -64,9 +64,8 @@ public static class Icons
 
     private static float Speaker(Vector2 p)
     {
-        float horn = Max(Max(p.X - 0.02f, -0.5f - p.X), Abs(p.Y) - (0.48f + p.X * 0.62f)) - 0.1f;
-        float body = Box(p - new Vector2(-0.64f, 0), 0.28f, 0.3f, 0.1f);
-        return Min(Min(horn, body), Min(Arc(p, 0.42f), Arc(p, 0.8f)));
+        float horn = Polygon(p, -0.82f, -0.2f, -0.5f, -0.2f, -0.14f, -0.54f, -0.14f, 0.54f, -0.5f, 0.2f, -0.82f, 0.2f) - 0.12f;
+        return Min(horn, Min(Arc(p + new Vector2(0.2f, 0), 0.56f), Arc(p + new Vector2(0.2f, 0), 0.98f)));
     }
 
     private static float Arc(Vector2 p, float radius)
@@ -101,7 +100,7 @@ public static class Icons
 
     private static float House(Vector2 p)
     {
-        float roof = Min(Stroke(Mirror(p), 0, -0.72f, 0.78f, -0.06f, 0.17f), Triangle(new Vector2(-p.Y - 0.28f, p.X), 0.5f));
+        float roof = Min(Stroke(Mirror(p), 0, -0.72f, 0.78f, -0.06f, 0.17f), Polygon(p, 0, -0.72f, 0.7f, -0.06f, -0.7f, -0.06f));
         float walls = Max(
             Box(p - new Vector2(0, 0.34f), 0.56f, 0.52f, 0.1f),
             -Box(p - new Vector2(0, 0.66f), 0.17f, 0.32f, 0.08f)
@@ -127,24 +126,29 @@ public static class Icons
         return Vector2.Max(beyond, Vector2.Zero).Length() + Min(Max(beyond.X, beyond.Y), 0) - radius;
     }
 
-    /// <summary>Points to the right; the radius is that of the circle inside it, times two to the tip.</summary>
-    private static float Triangle(Vector2 p, float size)
+    private static float FivePoints(Vector2 p)
     {
-        float across = Abs(p.Y);
-        return Max(p.X * 0.5f + across * 0.866f - size * 0.5f, -p.X - size * 0.5f);
+        Span<float> corners = stackalloc float[20];
+        for (int i = 0; i < 10; i++)
+        {
+            float radius = i % 2 == 0 ? 0.84f : 0.46f;
+            (corners[i * 2], corners[i * 2 + 1]) = (Sin(i * PI / 5) * radius, -Cos(i * PI / 5) * radius);
+        }
+        return Polygon(p, corners) - 0.12f;
     }
 
-    private static float FivePoints(Vector2 p, float radius)
+    /// <summary>Exact outside too, so that taking a radius off it rounds the corners.</summary>
+    private static float Polygon(Vector2 p, params ReadOnlySpan<float> corners)
     {
-        const float Slice = Tau / 5;
-        float angle = Atan2(p.X, -p.Y);
-        angle = Abs(angle - Slice * Round(angle / Slice));
-        Vector2 folded = p.Length() * new Vector2(Cos(angle), Sin(angle));
-        Vector2 tip = new(radius, 0);
-        Vector2 notch = new Vector2(Cos(Slice / 2), Sin(Slice / 2)) * radius * 0.52f;
-        Vector2 side = notch - tip;
-        float share = Math.Clamp(Vector2.Dot(folded - tip, side) / side.LengthSquared(), 0, 1);
-        float outside = side.X * (folded.Y - tip.Y) - side.Y * (folded.X - tip.X);
-        return (folded - tip - side * share).Length() * (outside < 0 ? 1 : -1);
+        float nearest = float.MaxValue;
+        bool isInside = false;
+        for (int i = 0, j = corners.Length - 2; i < corners.Length; j = i, i += 2)
+        {
+            (float ax, float ay, float bx, float by) = (corners[i], corners[i + 1], corners[j], corners[j + 1]);
+            nearest = Min(nearest, Stroke(p, ax, ay, bx, by, 0));
+            if (ay > p.Y != by > p.Y && p.X < (bx - ax) * (p.Y - ay) / (by - ay) + ax)
+                isInside = !isInside;
+        }
+        return isInside ? -nearest : nearest;
     }
 }

@@ -32,6 +32,9 @@ public abstract class Layout : Component
 
     protected internal override void EveryFrameLate() => Refresh();
 
+    /// <summary>A number that changes with any setting of the rule's own.</summary>
+    protected abstract int Rule { get; }
+
     /// <summary>Places the children within the inner size (without padding) and returns the size they take.</summary>
     protected abstract Vector2 Place(IReadOnlyList<Rect> children, Vector2 inner);
 
@@ -90,10 +93,12 @@ public abstract class Layout : Component
         hash.Add(Padding);
         hash.Add(Spacing);
         hash.Add(Alignment);
+        hash.Add(Rule);
         foreach (Rect child in _children)
         {
             hash.Add(child.Object.Id);
             hash.Add(SizeOf(child));
+            hash.Add(Wish(child)?.Flexible ?? 0);
         }
         return hash.ToHashCode();
     }

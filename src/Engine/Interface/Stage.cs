@@ -102,7 +102,11 @@ public sealed class Stage
     private void TakeInput()
     {
         if (_loop.TryGet<InputState>() is not { } input)
+        {
+            if (_loop.TryGet<Visuals>() is { } visuals)
+                Resize((int)visuals.ScreenSize.X, (int)visuals.ScreenSize.Y);
             return;
+        }
         Resize((int)input.Size.X, (int)input.Size.Y);
         for (int i = 0; i < input.Events.Count; i++)
         {

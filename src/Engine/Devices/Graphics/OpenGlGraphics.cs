@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Devices.Painting;
 using Engine.Drawing;
 using Engine.Interface;
 using Silk.NET.OpenGL;
@@ -31,6 +32,7 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
         _backdrop = new Backdrop(gl);
         _shadow = new ShadowMap(gl, _quality.ShadowSize);
         Textures = new SurfaceTextures(gl, DrawIcon);
+        Painter = new InterfacePainter(gl);
     }
 
     public SurfaceTextures Textures { get; }
@@ -109,6 +111,10 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
     {
         if (Painter is null)
             return;
+        // Icons not drawn yet use targets of their own.
+        foreach (PaintBatch batch in list.Batches)
+            if (batch.Surface is not null)
+                Textures.Get(batch.Surface);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Plain);
         _gl.Viewport(0, 0, (uint)canvas.Width, (uint)canvas.Height);
         _gl.Disable(EnableCap.DepthTest);

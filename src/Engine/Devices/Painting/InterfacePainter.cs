@@ -17,11 +17,6 @@ public sealed unsafe class InterfacePainter(GL gl) : IPainter
     {
         if (list.Quads.IsEmpty || list.Letters is not { } letters)
             return;
-        // Surfaces that are not ready yet draw themselves with state of their own.
-        for (int i = 0; i < list.Batches.Count; i++)
-            if (list.Batches[i].Surface is { } surface)
-                textures.Get(surface);
-
         _shader.Use();
         _shader.Set("uWindow", new Vector2(width, height));
         _shader.Set("uLetters", 0);

@@ -1,0 +1,175 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+
+namespace Game.Looks;
+
+/// <summary>
+/// Builds the usual widgets in the house's style. Each stands in its parent's middle until its rectangle is told otherwise;
+/// its object is named after what it says or does, which is also how the playthrough finds it.
+/// </summary>
+public static class Widgets
+{
+    public static Rect AddArea(this SceneObject parent, string name, float width, float height) =>
+        parent.AddChild(name).Add<Rect>().Sized(width, height);
+
+    /// <summary>The root of a window, as large as the stage.</summary>
+    public static SceneObject AddCanvas(this Scene scene, string name, int order = 0)
+    {
+        SceneObject root = scene.Create(name);
+        root.Add<Rect>();
+        root.Add<Canvas>().Order = order;
+        return root;
+    }
+
+    public static Rect AddPanel(this SceneObject parent, string name, PanelLook look, float width, float height)
+    {
+        Rect rect = parent.AddArea(name, width, height);
+        rect.Object.Add<Panel>().Look = look;
+        return rect;
+    }
+
+    /// <summary>A text that fills its parent, made smaller if it doesn't fit.</summary>
+    public static Label AddLabel(this SceneObject parent, string text, TextLook look)
+    {
+        Label label = parent.AddChild("Text").Add<Rect>().Stretch().Object.Add<Label>();
+        (label.Text, label.Look, label.SmallestSize) = (text, look, look.Size * 0.4f);
+        return label;
+    }
+
+    public static Label AddLabel(this SceneObject parent, string text, TextLook look, float width, float height)
+    {
+        Label label = parent.AddLabel(text, look);
+        (Rect rect, label.Wraps) = (label.Object.Require<Rect>(), true);
+        rect.PinTo(0.5f, 0.5f).Sized(width, height).At(0, 0);
+        return label;
+    }
+
+    public static Image AddImage(this SceneObject parent, Surface surface, float size)
+    {
+        Image image = parent.AddArea("Image", size, size).Object.Add<Image>();
+        (image.Surface, image.MeetsPointer) = (surface, false);
+        return image;
+    }
+
+    /// <summary>A slab that can be pressed, with nothing on it yet.</summary>
+    public static Button AddButton(
+        this SceneObject parent,
+        string name,
+        PanelLook look,
+        float width,
+        float height,
+        Action? clicked = null
+    )
+    {
+        Button button = parent.AddPanel(name, look, width, height).Object.Add<Button>();
+        if (clicked is not null)
+            button.Clicked.Add(clicked);
+        return button;
+    }
+
+    /// <summary>A button with a word on its face.</summary>
+    public static Button AddTextButton(
+        this SceneObject parent,
+        string text,
+        PanelLook look,
+        TextLook letters,
+        float width,
+        float height,
+        Action? clicked = null
+    )
+    {
+        Button button = parent.AddButton(text, look, width, height, clicked);
+        button.Object.AddLabel(text, letters).Object.Require<Rect>().Stretch(24, 24, 8, 8 + look.Lip);
+        return button;
+    }
+
+    /// <summary>A small square button with a sign.</summary>
+    public static Button AddIconButton(
+        this SceneObject parent,
+        string name,
+        Surface sign,
+        PanelLook look,
+        float size = 108,
+        Action? clicked = null
+    )
+    {
+        Button button = parent.AddButton(name, look, size, size, clicked);
+        Image image = button.Object.AddImage(sign, size * 0.56f);
+        image.Object.Require<Rect>().At(0, look.Lip * 0.5f);
+        image.Outline = 3;
+        return button;
+    }
+
+    /// <summary>A balance: the dark pill with its coin at the left end. The label takes the amount.</summary>
+    public static Label AddBalance(this SceneObject parent, string name, Surface coin, string amount)
+    {
+        SceneObject pill = parent.AddPanel(name, Style.Pill, 270, 78).Object;
+        pill.AddImage(coin, 104).Object.Require<Rect>().PinTo(0, 0.5f).At(-24, 0);
+        Label label = pill.AddLabel(amount, Style.Number);
+        label.Object.Require<Rect>().Stretch(84, 20, 0, 4);
+        return label;
+    }
+
+    /// <summary>An on-off switch whose knob changes sides.</summary>
+    public static Toggle AddSwitch(this SceneObject parent, string name, bool isOn, Action<bool>? changed = null)
+    {
+        SceneObject body = parent.AddButton(name, Style.Groove, 150, 78).Object;
+        Toggle toggle = body.Add<Toggle>();
+        toggle.OnMark = Side("On", Style.Good, 1);
+        toggle.OffMark = Side("Off", Style.Tool, 0);
+        toggle.SetSilently(isOn);
+        if (changed is not null)
+            toggle.Changed.Add(changed);
+        return toggle;
+
+        SceneObject Side(string mark, PanelLook look, float end)
+        {
+            PanelLook track = look with { Radius = 34, Border = 0, Lip = 0, Gloss = 0, Shadow = 0 };
+            SceneObject side = body.AddPanel(mark, track, 0, 0).Stretch(5, 5, 5, 5).Object;
+            side.AddPanel("Knob", Knob, 74, 74).PinTo(end, 0.5f).At(end > 0 ? 6 : -6, 0);
+            return side;
+        }
+    }
+
+    public static Slider AddSlider(this SceneObject parent, string name, float value, float width, Action<float>? changed = null)
+    {
+        SceneObject body = parent.AddArea(name, width, 80).Object;
+        body.AddPanel("Track", Style.Groove, 0, 0).Stretch(0, 0, 20, 20);
+        SceneObject run = body.AddArea("Run", 0, 0).Stretch(36, 36).Object;
+        Slider slider = body.Add<Slider>();
+        PanelLook full = Style.Action with { Radius = 16, Border = 0, Lip = 0, Gloss = 0.1f, Shadow = 0 };
+        slider.Fill = run.AddPanel("Fill", full, 0, 0).Stretch(-30, 0, 26, 26);
+        slider.Handle = run.AddPanel("Knob", Knob, 76, 76);
+        slider.SetSilently(value);
+        if (changed is not null)
+            slider.Changed.Add(changed);
+        return slider;
+    }
+
+    /// <summary>A scrolling column. Add the entries below the view's content; they are as wide as the list.</summary>
+    public static ScrollView AddList(this SceneObject parent, string name, float width, float height, float spacing = 16)
+    {
+        SceneObject window = parent.AddArea(name, width, height).Object;
+        window.Add<RectMask>();
+        window.Add<PointerBlocker>();
+        ScrollView view = window.Add<ScrollView>();
+        view.Content = window.AddArea("Content", width, 0).PinTo(0.5f, 1).At(0, 0);
+        view.Content.Object.Add<LineLayout>(column =>
+        {
+            (column.IsColumn, column.FillsAcross, column.FitsHeight) = (true, true, true);
+            column.Spacing = new(spacing);
+            column.Padding = new(12, 24, 12, 12);
+        });
+        return view;
+    }
+
+    private static PanelLook Knob { get; } =
+        new(0xFFFFFF, 0xE6D9FF, 0x5B3FB0)
+        {
+            Radius = 38,
+            Border = 5,
+            Lip = 6,
+            Gloss = 0.1f,
+        };
+}
