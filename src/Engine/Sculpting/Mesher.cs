@@ -9,6 +9,7 @@ namespace Engine.Sculpting;
 /// </summary>
 internal sealed class Mesher
 {
+    private const float PullToMiddle = .01f;
     private readonly Lump _lump;
     private readonly float _cell;
     private readonly Vector3 _origin;
@@ -195,26 +196,35 @@ internal sealed class Mesher
 
     private int CornerOf(int cell, int corner) => cell + (corner & 1) + (corner >> 1 & 1) * _countX + (corner >> 2 & 1) * _layer;
 
+    /// <summary>
+    /// The point nearest to the planes of all crossings, by conjugate gradients: three rounds solve it.
+    /// A slight pull to the middle decides where the planes leave a choice.
+    /// </summary>
     private static Vector3 Settle(ReadOnlySpan<Crossing> around)
     {
-        Vector3 sum = Vector3.Zero;
-        float agreement = 1;
+        Vector3 middle = Vector3.Zero;
         foreach (ref readonly Crossing crossing in around)
+            middle += crossing.Point;
+        middle /= around.Length;
+        Vector3 error = Vector3.Zero;
+        foreach (ref readonly Crossing crossing in around)
+            error += crossing.Outward * Vector3.Dot(crossing.Outward, crossing.Point - middle);
+        Vector3 moved = Vector3.Zero;
+        Vector3 way = error;
+        float size = error.LengthSquared();
+        for (int round = 0; round < 3 && size > 1e-14f; round++)
         {
-            sum += crossing.Point;
-            agreement = MathF.Min(agreement, Vector3.Dot(around[0].Outward, crossing.Outward));
-        }
-        Vector3 settled = sum / around.Length;
-        // Smooth skin needs a nudge only; a crease takes longer to reach.
-        int rounds = agreement > .9f ? 4 : 24;
-        for (int round = 0; round < rounds; round++)
-        {
-            Vector3 pull = Vector3.Zero;
+            Vector3 pull = way * (PullToMiddle * around.Length);
             foreach (ref readonly Crossing crossing in around)
-                pull += crossing.Outward * Vector3.Dot(crossing.Outward, crossing.Point - settled);
-            settled += pull * (1.6f / around.Length);
+                pull += crossing.Outward * Vector3.Dot(crossing.Outward, way);
+            float step = size / Vector3.Dot(way, pull);
+            moved += way * step;
+            error -= pull * step;
+            float left = error.LengthSquared();
+            way = error + way * (left / size);
+            size = left;
         }
-        return settled;
+        return middle + moved;
     }
 
     /// <summary>Every edge that crosses the skin joins the vertices of its four cells.</summary>

@@ -6,19 +6,21 @@ namespace Engine.Sculpting;
 internal sealed class Occlusion(IReadOnlyList<Lump> lumps)
 {
     private const int Steps = 5;
+    private static readonly float[] s_weights = [1, .72f, .52f, .37f, .27f];
     private readonly Box[] _bounds = [.. lumps.Select(l => l.Bounds)];
 
     /// <summary>1 in the open, near 0 in a deep corner.</summary>
     public float At(Vector3 point, Vector3 outward)
     {
         float hidden = 0;
-        float weight = 1;
-        for (int step = 1; step <= Steps; step++)
+        // The space felt by each step lies inside that of the next, so the first open one from outside ends it.
+        for (int step = Steps; step > 0; step--)
         {
             float reach = .012f + .045f * step * (step * .35f + .65f);
-            float open = NearestWithin(point + outward * reach, reach);
-            hidden += weight * MathF.Max(reach - open, 0) / reach;
-            weight *= .72f;
+            float open = NearestWithin(point + outward * reach, reach * .99f);
+            if (open >= reach * .99f)
+                break;
+            hidden += s_weights[step - 1] * (1 - MathF.Max(open, 0) / reach);
         }
         return Math.Clamp(1 - hidden * .362f, .12f, 1);
     }

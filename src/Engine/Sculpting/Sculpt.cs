@@ -12,6 +12,7 @@ public sealed class Sculpt(Skeleton skeleton)
     private Lump? _current;
     private Vector3 _colour;
     private float _join;
+    private float _cutJoin;
     private string _boneName = "root";
     private int _bone;
     private bool _mirrored;
@@ -86,10 +87,13 @@ public sealed class Sculpt(Skeleton skeleton)
         return this;
     }
 
-    /// <summary>How softly the next shapes flow into their piece.</summary>
-    public Sculpt Join(float join)
+    /// <summary>
+    /// How softly the next shapes flow into their piece. Cuts are crisp unless told: a rim rounded by less than a cell
+    /// comes out ragged, and so does a thin crisp one.
+    /// </summary>
+    public Sculpt Join(float join, float cuts = 0)
     {
-        _join = join;
+        (_join, _cutJoin) = (join, cuts);
         return this;
     }
 
@@ -253,6 +257,7 @@ public sealed class Sculpt(Skeleton skeleton)
 
     private Sculpt Start(Lump lump)
     {
+        _cutJoin = 0;
         _lumps.Add(lump);
         _current = lump;
         return this;
@@ -276,7 +281,7 @@ public sealed class Sculpt(Skeleton skeleton)
         {
             Kind = kind,
             Op = op,
-            Join = _join * _scale,
+            Join = (op == Op.Add ? _join : _cutJoin) * _scale,
             Bone = _bone,
             Colour = _colour,
             Mirrored = _mirrored,

@@ -17,6 +17,10 @@ public sealed class Sculptor
     /// <summary>Where pieces lie on each other the skin must stay this true, or the lower one shows through.</summary>
     private const float DecalTolerance = .0022f;
 
+    /// <summary>Cosines: where a triangle leans further from its vertex's normal than the first, the vertex lies on a crease.</summary>
+    private const float Crease = .87f;
+    private const float SameNormal = .97f;
+
     private readonly Sculpt _clay;
     private readonly Occlusion _occlusion;
     private readonly List<Vertex> _vertices = [];
@@ -47,17 +51,20 @@ public sealed class Sculptor
         surface.Normals = new Vector3[surface.Points.Count];
         surface.Colours = new uint[surface.Points.Count];
         float reach = MathF.Max(surface.Cell * .25f, .003f);
+        // A decal about as thin as the grid is paint: it takes the light as the skin below does, and its edge stays clean.
+        Lump skin = lump.Host is { } host && lump.Lift < surface.Cell * 2 ? host : lump;
         foreach (int corner in surface.Corners)
         {
             if (surface.Normals[corner] != Vector3.Zero)
                 continue;
-            surface.Normals[corner] = lump.Outward(surface.Points[corner], reach);
-            surface.Colours[corner] = Skin.ColourAt(lump, surface.Points[corner]);
+            surface.Normals[corner] = skin.Outward(surface.Points[corner], reach);
+            float open = _occlusion.At(surface.Points[corner], surface.Normals[corner]);
+            surface.Colours[corner] = Skin.ColourAt(lump, surface.Points[corner]) | Skin.Pack(0, 0, 0, open);
         }
         bool touchesDecal = lump.Host is not null || _clay.Lumps.Any(other => other.Host == lump);
         float tolerance = Tolerance * surface.Cell;
         Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance, tolerance) : tolerance);
-        Append(lump, surface);
+        Append(lump, skin, surface);
     }
 
     /// <summary>Removes what no one can see: skin deep inside another piece that moves along with it.</summary>
@@ -93,39 +100,60 @@ public sealed class Sculptor
         corners.RemoveRange(kept, corners.Count - kept);
     }
 
-    private void Append(Lump lump, Surface surface)
+    private void Append(Lump lump, Lump skin, Surface surface)
     {
         uint material = Skin.Pack(lump.Gloss, lump.Glow, lump.Metal, 0);
-        var places = new int[surface.Points.Count];
+        var newest = new int[surface.Points.Count];
+        Array.Fill(newest, -1);
+        int first = _vertices.Count;
+        var older = new List<int>();
         for (int i = 0; i < surface.Corners.Count; i++)
         {
             int corner = surface.Corners[i];
-            if (places[corner] == 0 || lump.IsFaceted)
+            Vector3 normal = NormalAt(lump, skin, surface, i);
+            int vertex = newest[corner];
+            while (vertex >= 0 && Vector3.Dot(_vertices[vertex].Normal, normal) < SameNormal)
+                vertex = older[vertex - first];
+            if (vertex < 0)
             {
-                Vector3 normal = lump.IsFaceted ? FacetNormal(surface, i - i % 3) : surface.Normals[corner];
+                vertex = _vertices.Count;
                 _vertices.Add(MakeVertex(lump, surface, corner, normal, material));
-                places[corner] = _vertices.Count;
+                older.Add(newest[corner]);
+                newest[corner] = vertex;
             }
-            _corners.Add(places[corner] - 1);
+            _corners.Add(vertex);
         }
     }
 
-    private static Vector3 FacetNormal(Surface surface, int first)
+    /// <summary>On a crease each side gets its own normal, felt a little way into the triangle; so edges shade crisply.</summary>
+    private static Vector3 NormalAt(Lump lump, Lump skin, Surface surface, int place)
     {
+        int first = place - place % 3;
         Vector3 a = surface.Points[surface.Corners[first]];
         Vector3 b = surface.Points[surface.Corners[first + 1]];
         Vector3 c = surface.Points[surface.Corners[first + 2]];
-        var normal = Vector3.Cross(b - a, c - a);
-        float length = normal.Length();
-        return length < 1e-12f ? surface.Normals[surface.Corners[first]] : normal / length;
+        Vector3 normal = surface.Normals[surface.Corners[place]];
+        var facet = Vector3.Cross(b - a, c - a);
+        float length = facet.Length();
+        if (length < 1e-12f)
+            return normal;
+        facet /= length;
+        if (lump.IsFaceted)
+            return facet;
+        if (skin != lump || Vector3.Dot(facet, normal) > Crease)
+            return normal;
+        Vector3 point = surface.Points[surface.Corners[place]];
+        Vector3 inwards = (a + b + c) / 3 - point;
+        float step = MathF.Min(1, surface.Cell * .15f / inwards.Length());
+        Vector3 beside = lump.Outward(point + inwards * step, surface.Cell * .05f);
+        return Vector3.Dot(beside, normal) < Crease && Vector3.Dot(beside, facet) > Vector3.Dot(normal, facet) ? beside : normal;
     }
 
     private Vertex MakeVertex(Lump lump, Surface surface, int corner, Vector3 normal, uint material)
     {
         Vector3 point = surface.Points[corner];
         (uint bones, uint weights) = Skin.BonesAt(lump, point, _clay.Skeleton.Bones.Count);
-        uint open = Skin.Pack(0, 0, 0, _occlusion.At(point, surface.Normals[corner]));
-        return new Vertex(point, normal, surface.Colours[corner] | open, material, bones, weights);
+        return new Vertex(point, normal, surface.Colours[corner], material, bones, weights);
     }
 
     private ModelMesh Finish(string name)

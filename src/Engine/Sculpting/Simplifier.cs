@@ -24,6 +24,9 @@ internal sealed class Simplifier
 
     private readonly Planes[] _planes;
     private readonly bool[] _isBorder;
+
+    // How far colours already strayed where vertices were pulled away; a long smear would show.
+    private readonly int[] _colourDrift;
     private readonly int[] _version;
     private readonly int[] _mark;
     private int _marks;
@@ -46,6 +49,7 @@ internal sealed class Simplifier
         _next = new int[_corners.Length];
         _planes = new Planes[count];
         _isBorder = new bool[count];
+        _colourDrift = new int[count];
         _version = new int[count];
         _mark = new int[count];
         Array.Fill(_first, None);
@@ -151,7 +155,7 @@ internal sealed class Simplifier
         Planes planes = _planes[from];
         planes.Add(_planes[to]);
         double cost = planes.ErrorAt(_points[to]);
-        cost += _allowed * (ColourStep(_colours[from], _colours[to]) * .05 + (1 - agreement) * 5);
+        cost += _allowed * (ColourDrift(from, to) * .05 + (1 - agreement) * 5);
         if (cost < _allowed)
         {
             double length = Vector3.DistanceSquared(_points[from], _points[to]);
@@ -159,10 +163,11 @@ internal sealed class Simplifier
         }
     }
 
-    private static int ColourStep(uint a, uint b)
+    private int ColourDrift(int from, int to)
     {
-        int step = 0;
-        for (int shift = 0; shift < 24; shift += 8)
+        (uint a, uint b) = (_colours[from], _colours[to]);
+        int step = _colourDrift[from];
+        for (int shift = 0; shift < 32; shift += 8)
             step += Math.Abs((int)(a >> shift & 255) - (int)(b >> shift & 255));
         return step;
     }
@@ -183,6 +188,7 @@ internal sealed class Simplifier
         _next[_last[to]] = _first[from];
         _last[to] = _last[from];
         _first[from] = None;
+        _colourDrift[to] = Math.Max(_colourDrift[to], ColourDrift(from, to));
         _planes[to].Add(_planes[from]);
         _version[from]++;
         _version[to]++;

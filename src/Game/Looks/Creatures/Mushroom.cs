@@ -8,9 +8,9 @@ internal static class Mushroom
 {
     private static readonly (float X, float Y, float Z, float Radius)[] s_spots =
     [
-        (.06f, 1.25f, .25f, .15f),
-        (-.33f, 1.12f, .25f, .10f),
-        (.40f, 1.07f, .20f, .085f),
+        (.06f, 1.32f, .16f, .15f),
+        (-.33f, 1.20f, .20f, .10f),
+        (.38f, 1.15f, .20f, .085f),
         (.28f, 1.27f, -.12f, .11f),
         (-.22f, 1.33f, -.08f, .10f),
         (-.52f, .98f, -.1f, .11f),
@@ -21,7 +21,7 @@ internal static class Mushroom
     public static void Shape(Sculpt s, int level)
     {
         s.Joint("hips", "root", 0, .16f, 0).Joint("torso", "hips", 0, .3f, 0).Joint("head", "torso", 0, .76f, -.05f);
-        s.Joint("eyes", "torso", 0, .66f, .27f);
+        s.Joint("eyes", "torso", 0, .69f, .27f);
         s.Sym(() =>
             s.Joint("armL", "torso", .3f, .48f, .03f)
                 .Joint("legL", "hips", .16f, .16f, 0)
@@ -33,15 +33,15 @@ internal static class Mushroom
         s.Blush(0xE8C9A0, 0, .05f, 0, .4f, .15f, .4f, .2f);
         s.Bone("head")
             .Lump(Coral, .06f, .042f, .6f)
-            .Ball(0, .94f, -.10f, .56f, .42f, .52f, -16)
-            .Box(0, .52f, .04f, .9f, .30f, .9f, .02f, -16, op: Op.Cut);
+            .Ball(0, .98f, -.17f, .56f, .42f, .52f, -26)
+            .Box(0, .575f, .03f, .9f, .30f, .9f, .02f, -26, op: Op.Cut);
         Lump cap = s.Last;
         foreach ((float x, float y, float z, float radius) in s_spots)
             s.Decal(cap, Cream, .014f, .02f).Ball(x, y, z, radius);
 
         s.Bone("eyes");
-        s.Eye(.145f, .66f, .27f, .14f, Rose, -.1f, .02f, Chocolate, .18f, 20);
-        s.Eye(-.145f, .66f, .27f, .14f, Rose, .1f, .02f, Chocolate, .18f, -20);
+        s.Eye(.145f, .69f, .27f, .145f, Rose, -.1f, .02f, Chocolate, .18f, 20);
+        s.Eye(-.145f, .69f, .27f, .145f, Rose, .1f, .02f, Chocolate, .18f, -20);
         s.Bone("torso")
             .Decal(stem, Ink, .007f, .015f)
             .Ball(0, .40f, .34f, .15f, .07f, .2f)

@@ -20,6 +20,10 @@ internal static class Monster
         s.Eye(.185f, 1.42f, .30f, .20f, Orange, -.12f, -.02f, Leaf, .22f, -9);
         s.Eye(-.20f, 1.40f, .30f, .155f, Orange, .18f, .06f, Leaf, .12f, 10);
         s.Bone("head").Sym(() => Horn(s));
+        if (level > 0)
+            s.Sym(() => s.At(-.62f, .68f, -.05f, 0, 0, -38, .75f + level * .06f, () => Horn(s)));
+        if (level > 1)
+            s.Sym(() => s.Lump(Gold, .01f, .02f, .9f, metal: .5f).Ring(.60f, 1.17f, -.04f, .075f, .024f, 90));
         for (int i = 0; i < 3 + level; i++)
             s.Lump(Leaf, .03f, .026f)
                 .Cone(0, 1.77f - i * .10f, -.06f - i * .125f, .075f, 0, 1.93f - i * .12f, -.13f - i * .17f, .015f);
@@ -51,6 +55,12 @@ internal static class Monster
         s.Cone(-.12f, .02f, .07f, .06f, -.20f, -.01f, .14f, .055f);
         for (int i = -1; i < 2; i++)
             s.Lump(Cream, .01f, .017f, .7f).Cone(i * .14f, -.20f, .16f, .044f, i * .15f, -.31f - level * .02f, .21f, .008f);
+        if (level > 0)
+            s.Lump(level > 1 ? Gold : Leaf, .02f, .024f, .6f)
+                .Cone(.10f, .06f, 0, .07f, .26f, .17f, -.04f, .012f)
+                .Cone(.02f, .10f, 0, .07f, .13f, .28f, -.04f, .012f);
+        if (level > 1)
+            s.Lump(Violet, .02f, .026f).Can(-.10f, .08f, -.03f, .145f, .05f, .125f, .03f, 0, 0, 55);
         s.Lump(Cream, .01f, .017f, .7f).Cone(-.225f, -.02f, .165f, .036f, -.28f, -.06f, .23f, .008f);
     }
 
@@ -66,6 +76,9 @@ internal static class Monster
             for (int i = 0; i < 3; i++)
                 s.Lump(Cream, .01f, .018f, .7f)
                     .Cone(.11f + i * .10f, .06f, .30f, .034f, .11f + i * .102f, .04f, .375f + level * .02f, .008f);
+            for (int i = 0; i < level; i++)
+                s.Lump(i == 0 ? Leaf : Gold, .02f, .024f, .6f)
+                    .Cone(.30f, .12f + i * .09f, .04f, .07f, .46f + i * .02f, .20f + i * .12f, .02f, .012f);
         });
 
     public static void Tentacles(Sculpt s, int level) =>

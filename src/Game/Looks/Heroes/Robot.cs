@@ -27,14 +27,20 @@ internal static class Robot
         if (level > 0)
         {
             s.Lump(Iron, .01f, .024f, .7f, metal: .6f).Can(0, 1.72f, -.06f, .11f, .05f, .07f);
-            s.Lump(Cream, .01f, .024f, .6f)
-                .Can(0, 1.87f, -.02f, .05f, .08f, .24f, .02f, -20)
-                .Ball(0, 2.04f, .04f, .2f, .12f, .2f, -20, op: Op.Cut);
-            s.Lump(Coral, 0, .02f, .9f, .25f).Ball(0, 2.00f, .03f, .055f);
+            s.At(0, 1.90f, 0, 35, 0, 0, 1, () => Dish(s));
         }
         if (level > 1)
             s.Sym(() => s.Lump(Gold, .02f, .022f, .9f, metal: .6f).Cone(.42f, 1.62f, 0, .09f, .62f, 1.92f, -.03f, .012f));
         s.Lump(Iron, .02f, .03f, .6f, metal: .5f).Can(0, .95f, 0, .16f, .05f, .14f);
+    }
+
+    private static void Dish(Sculpt s)
+    {
+        s.Lump(Cream, .01f, .02f, .6f)
+            .Join(.01f, cuts: .08f)
+            .Ball(0, 0, 0, .26f, .16f, .26f)
+            .Ball(0, .10f, 0, .23f, .15f, .23f, op: Op.Cut);
+        s.Lump(Coral, .01f, .02f, .9f, .25f).Cone(0, -.05f, 0, .02f, 0, .12f, 0, .02f).Ball(0, .13f, 0, .06f);
     }
 
     private static void Ear(Sculpt s)
@@ -126,7 +132,7 @@ internal static class Robot
             if (level > 0)
                 s.At(.42f, .10f, .02f, 0, 0, -16, .68f, () => Rocket(s, Sun, Violet));
             if (level > 1)
-                s.Lump(Gold, .02f, .024f, .9f, metal: .6f).Box(.50f, 1.00f, -.34f, .34f, .05f, .05f, .04f, 0, 0, 18);
+                s.At(.36f, .52f, .02f, 0, 0, -34, .62f, () => Rocket(s, Gold, Sky));
         });
 
     private static void Rocket(Sculpt s, int body, int tip)

@@ -50,9 +50,10 @@ internal static class Skull
     private static void Hood(Sculpt s, int level)
     {
         s.Bone("head")
-            .Lump(Grape, .06f, .044f, .15f)
+            .Lump(Grape, .06f, .036f, .15f)
+            .Join(.06f, cuts: .16f)
             .Ball(0, 1.40f, -.09f, .56f, .51f, .46f)
-            .Ball(0, 1.30f, .34f, .47f, .47f, .52f, op: Op.Cut)
+            .Ball(0, 1.30f, .36f, .45f, .45f, .52f, op: Op.Cut)
             .Cone(0, 1.78f, -.25f, .16f, 0, 2.02f, -.52f, .04f);
         s.Lump(Gold, .01f, .024f, .8f, metal: .7f).Ball(0, 1.83f, .20f, .075f, .085f, .05f, -25);
         s.Lump(Ghost, 0, .016f, .9f, .6f).Ball(0, 1.835f, .235f, .042f, .05f, .035f, -25);

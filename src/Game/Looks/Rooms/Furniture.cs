@@ -92,21 +92,20 @@ internal static class Furniture
         Lump staves = s.Last;
         s.Lump(0xD98443, .01f, .04f).Can(0, .77f, 0, .24f, .025f, .23f, .015f);
         for (int i = 0; i < 6; i++)
-            s.Decal(staves, 0x9C5433, .006f, .022f).Box(0, .38f, 0, .022f, .5f, .6f, .005f, 0, i * 30 + 15);
+            s.Decal(staves, 0x9C5433, .006f, .03f).Box(0, .38f, 0, .022f, .5f, .6f, .005f, 0, i * 30 + 15);
         foreach (float y in (float[])[.14f, .62f])
             s.Lump(Iron, .01f, .035f, .6f, metal: .5f)
                 .Can(0, y, 0, y < .3f ? .315f : .345f, .045f, y < .3f ? .345f : .315f, .02f);
         s.Lump(Gold, .01f, .02f, .8f, metal: .4f).Ball(0, .39f, .355f, .06f, .06f, .035f);
     }
 
+    /// <summary>Rings of cloth, each a little higher than the one around it.</summary>
     public static void Rug(Sculpt s, int level)
     {
-        s.Lump(Grape, .01f, .03f, .05f).Can(0, .01f, 0, 1.15f, .05f, 1.13f, .03f);
-        Lump cloth = s.Last;
-        s.Decal(cloth, 0xC98BE8, .008f, .03f, .05f)
-            .Can(0, 0, 0, 1.00f, .3f, 1.00f, .01f)
-            .Can(0, 0, 0, .86f, .5f, .86f, .01f, op: Op.Cut);
-        s.At(0, .06f, .05f, 0, 0, 0, 1.5f, () => PawPrint(s, () => s.Decal(cloth, 0xC98BE8, .008f, .03f, .05f)));
+        (int Colour, float Radius)[] rings = [(Grape, 1.15f), (0xC98BE8, .96f), (0x7450C8, .82f)];
+        for (int i = 0; i < rings.Length; i++)
+            s.Lump(rings[i].Colour, 0, .06f, .05f).Can(0, i * .015f, 0, rings[i].Radius, .06f, rings[i].Radius, .015f);
+        s.At(0, .01f, .05f, 0, 0, 0, 1.9f, () => PawPrint(s, () => s.Lump(0xC98BE8, .02f, .026f, .05f)));
         for (int i = 0; i < 28; i++)
         {
             (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 28);

@@ -39,31 +39,25 @@ internal static class Prizes
             }
         );
 
-    /// <summary>Cut by planes, so that the facets are the same from every side.</summary>
+    /// <summary>Eight sides, cut flat: a low crown over a deep point.</summary>
     public static void Gem(Sculpt s, int level)
     {
-        s.Lump(0x43C8FF, 0, .045f, 1, .25f, flat: true).Box(0, .02f, 0, .5f, .42f, .5f, .004f);
+        s.Lump(0x43C8FF, 0, .04f, 1, .25f, flat: true).Box(0, -.02f, 0, .6f, .44f, .6f, .004f);
         for (int i = 0; i < 8; i++)
-            s.At(
-                0,
-                0,
-                0,
-                0,
-                i * 45,
-                0,
-                1,
-                () =>
-                {
-                    s.Box(0, .62f, .62f, 1, .3f, .3f, .004f, 45, op: Op.Cut);
-                    s.Box(0, -.52f, .56f, 1, .6f, .3f, .004f, 40, op: Op.Cut);
-                }
-            );
+        {
+            Facet(s, i * 45, -40, .50f);
+            Facet(s, i * 45, 37, .31f);
+        }
     }
+
+    /// <summary>Takes away all beyond a plane that faces the given way, so far from the middle.</summary>
+    private static void Facet(Sculpt s, float turn, float tilt, float distance) =>
+        s.At(0, 0, 0, tilt, turn, 0, 1, () => s.Box(0, 0, distance + .5f, 1.5f, 1.5f, .5f, .001f, op: Op.Cut));
 
     public static void Heart(Sculpt s, int level)
     {
         s.Lump(Rose, .09f, .035f, .95f);
-        s.Sym(() => s.Ball(.20f, .16f, 0, .26f, .25f, .18f, 0, 0, 18).Cone(.17f, .08f, 0, .17f, 0, -.36f, 0, .07f));
+        s.Sym(() => s.Ball(.20f, .16f, 0, .26f, .25f, .18f, 0, 0, 18).Cone(.16f, .08f, 0, .215f, .02f, -.33f, 0, .075f));
         s.Blush(Pink, -.24f, .30f, .1f, .14f, .10f, .2f, .16f);
         s.Lump(White, 0, .018f, .9f, .4f).Ball(-.25f, .27f, .145f, .065f, .04f, .03f, 0, 0, 35);
     }
