@@ -142,7 +142,7 @@ internal sealed class Mesher
         float low = 0;
         float high = 1;
         float t = atStart / (atStart - atEnd);
-        for (int round = 0; round < 2; round++)
+        for (int round = 0; round < 5; round++)
         {
             float distance = _lump.Distance(start + edge * t);
             if (MathF.Abs(distance) < _cell * .01f)

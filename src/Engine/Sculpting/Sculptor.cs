@@ -106,13 +106,14 @@ public sealed class Sculptor
         var newest = new int[surface.Points.Count];
         Array.Fill(newest, -1);
         int first = _vertices.Count;
+        float same = lump.IsFaceted ? .9999f : SameNormal;
         var older = new List<int>();
         for (int i = 0; i < surface.Corners.Count; i++)
         {
             int corner = surface.Corners[i];
             Vector3 normal = NormalAt(lump, skin, surface, i);
             int vertex = newest[corner];
-            while (vertex >= 0 && Vector3.Dot(_vertices[vertex].Normal, normal) < SameNormal)
+            while (vertex >= 0 && Vector3.Dot(_vertices[vertex].Normal, normal) < same)
                 vertex = older[vertex - first];
             if (vertex < 0)
             {
@@ -139,7 +140,7 @@ public sealed class Sculptor
             return normal;
         facet /= length;
         if (lump.IsFaceted)
-            return facet;
+            return lump.Outward((a + b + c) / 3, surface.Cell * .05f);
         if (skin != lump || Vector3.Dot(facet, normal) > Crease)
             return normal;
         Vector3 point = surface.Points[surface.Corners[place]];

@@ -88,15 +88,14 @@ internal static class Furniture
 
     public static void Barrel(Sculpt s, int level)
     {
-        s.Lump(0xB5683F, .05f, .04f).Can(0, .19f, 0, .27f, .21f, .35f, .03f).Can(0, .57f, 0, .35f, .21f, .27f, .03f);
+        s.Lump(0xB5683F, 0, .035f).Ball(0, .39f, 0, .37f, .62f, .37f).Box(0, .39f, 0, .5f, .39f, .5f, .01f, op: Op.Keep);
         Lump staves = s.Last;
-        s.Lump(0xD98443, .01f, .04f).Can(0, .77f, 0, .24f, .025f, .23f, .015f);
+        s.Lump(0xD98443, .01f, .04f).Can(0, .78f, 0, .24f, .025f, .23f, .015f);
         for (int i = 0; i < 6; i++)
-            s.Decal(staves, 0x9C5433, .006f, .03f).Box(0, .38f, 0, .022f, .5f, .6f, .005f, 0, i * 30 + 15);
-        foreach (float y in (float[])[.14f, .62f])
-            s.Lump(Iron, .01f, .035f, .6f, metal: .5f)
-                .Can(0, y, 0, y < .3f ? .315f : .345f, .045f, y < .3f ? .345f : .315f, .02f);
-        s.Lump(Gold, .01f, .02f, .8f, metal: .4f).Ball(0, .39f, .355f, .06f, .06f, .035f);
+            s.Decal(staves, 0x9C5433, .005f, .03f).Box(0, .40f, 0, .02f, .36f, .6f, .005f, 0, i * 30 + 15);
+        foreach (float y in (float[])[.15f, .63f])
+            s.Decal(staves, Iron, .022f, .03f, .6f).Box(0, y, 0, .5f, .05f, .5f, .005f);
+        s.Lump(Gold, .01f, .02f, .8f, metal: .4f).Ball(0, .39f, .37f, .06f, .06f, .035f);
     }
 
     /// <summary>Rings of cloth, each a little higher than the one around it.</summary>
