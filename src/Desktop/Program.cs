@@ -3,7 +3,9 @@ using Desktop;
 using Engine.Devices;
 using Engine.Driving;
 using Engine.Scenes;
+using Engine.Sound;
 using Engine.Storage;
+using Game.Looks.Sounds;
 using Game.Shell;
 
 const string Name = "Gloomhold";
@@ -26,7 +28,12 @@ try
     if (options.Drive)
         StepLoop.Run(run, display, options.Size ?? firstSize, options.Pictures);
     else
+    {
+        using var sound = new SoundDevice();
+        run.Loop.Get<SoundMixer>().Start(sound);
+        _ = run.Loop.Get<GameSounds>().Prepare();
         PlayerLoop.Run(run, display);
+    }
     run.Loop.Quit();
     return 0;
 }

@@ -33,6 +33,7 @@ public static class Sculptures
         Part("sweet-back", Sweet.Canes, 3),
         new("mushroom", Mushroom.Shape),
         new("bat", Bat.Shape),
+        new("stage-floor", Stage.Floor),
         new("floor-1", Masonry.Floor(0)),
         new("floor-2", Masonry.Floor(1)),
         new("floor-3", Masonry.Floor(2)),

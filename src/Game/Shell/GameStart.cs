@@ -2,6 +2,8 @@ using System.Globalization;
 using Engine.Driving;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Battle;
+using Game.Menu;
 
 namespace Game.Shell;
 
@@ -16,6 +18,11 @@ public static class GameStart
         Preferences preferences = loop.Install(new Preferences(data));
         loop.Hook(GameLoop.Phase.EndOfFrame, 100, data.Queue.HandOutResults);
         loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
+
+        Surroundings.Install(loop, data);
+        loop.Scenes.Register(MenuScene.Name, MenuScene.Build);
+        loop.Scenes.Register(YardScene.Name, YardScene.Build);
+        loop.Scenes.Load(MenuScene.Name);
 
         Handbook handbook = loop.Install(new Handbook());
         handbook.AddQuery("frame", "frames since the start", _ => loop.Clock.Frame.ToString(CultureInfo.InvariantCulture));

@@ -1,0 +1,31 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+
+namespace Game.Looks;
+
+/// <summary>A single model that stands there, shown as soon as it is baked.</summary>
+public sealed class Furnishing : Component
+{
+    private ModelView? _view;
+
+    public ModelKey Model { get; set; }
+
+    /// <summary>Floors take shadows but cast none, and have no outline.</summary>
+    public bool IsGround { get; set; }
+
+    protected override void WhenCreated() => TakeArrived();
+
+    protected override void EveryFrame() => TakeArrived();
+
+    private void TakeArrived()
+    {
+        if (Loop.Get<ModelLibrary>().Ask(Model, Urgency.Now) is not { } mesh)
+            return;
+        _view = Object.Get<ModelView>() ?? Object.Add<ModelView>();
+        _view.Set("body", mesh);
+        if (IsGround)
+            (_view.Look.CastsShadow, _view.Look.HasOutline) = (false, false);
+        Enabled = false;
+    }
+}

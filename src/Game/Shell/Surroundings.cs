@@ -1,0 +1,27 @@
+using System.Reflection;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Engine.Sound;
+using Engine.Storage;
+using Game.Looks;
+using Game.Looks.Sounds;
+
+namespace Game.Shell;
+
+/// <summary>What every scene finds in place: models, motion and sound. With no loudspeaker attached the same code runs silently.</summary>
+internal static class Surroundings
+{
+    public static void Install(GameLoop loop, DataFolder data)
+    {
+        Tweens.Install(loop);
+        var models = new ModelLibrary(Sculptures.All, new ModelCache(data.PathOf("Cache"), Assembly.GetExecutingAssembly()));
+        loop.Install(models).DeliverIn(loop);
+        loop.Hook(GameLoop.Phase.Quitting, 200, models.Dispose);
+
+        GameSounds sounds = loop.Install(new GameSounds(loop.Install(new SoundMixer())));
+        loop.Hook(GameLoop.Phase.EndOfFrame, 0, sounds.Tick);
+        Button.Sounded = _ => sounds.Play(Effect.Button);
+    }
+}
