@@ -6,6 +6,7 @@ Exhibit[] exhibits =
 [
     .. LightExhibits.All,
     .. ModelExhibits.All,
+    .. MotionExhibits.All,
     .. EffectExhibits.All,
     .. InterfaceExhibits.All,
 ];

@@ -9,7 +9,7 @@ namespace Engine.Composition;
 /// Bind first, then <see cref="Build"/>; the services are initialised when the scene has loaded and disposed when it goes.
 /// A child container sees all that its parent holds.
 /// </summary>
-public sealed class Container : IDisposable
+public sealed class Container
 {
     private readonly Scene _scene;
     private readonly Container? _parent;
@@ -20,7 +20,7 @@ public sealed class Container : IDisposable
     private readonly RequestChain _chain;
     private int _builtCount;
     private bool _isBuilt;
-    private bool _isDisposed;
+    private bool _hasEnded;
 
     public Container(Scene scene, Container? parent = null)
     {
@@ -30,7 +30,7 @@ public sealed class Container : IDisposable
         _lifeline = new Lifeline(scene.Loop);
         _chain = parent?._chain ?? new RequestChain();
         parent?._children.Add(this);
-        scene.WhenUnloading(Dispose);
+        scene.WhenUnloading(End);
         BindInstance(this, Contracts.Self);
         BindInstance(scene, Contracts.Self);
         BindInstance(scene.Loop, Contracts.Self);
@@ -72,7 +72,10 @@ public sealed class Container : IDisposable
     public void Order<T>(int? initialize = null, int? tick = null, int? fixedTick = null) =>
         _lifeline.SetOrder(typeof(T), initialize, tick, fixedTick);
 
-    /// <summary>Makes everything bound so far. Throws when something is missing, naming all who asked for it.</summary>
+    /// <summary>
+    /// Makes everything bound so far. Throws when something is missing, naming all who asked for it.
+    /// What is bound later is made when it is resolved, at the end of the running initialisation, or by another call.
+    /// </summary>
     public void Build()
     {
         BuildRest();
@@ -81,7 +84,7 @@ public sealed class Container : IDisposable
         _isBuilt = true;
         _scene.WhenLoaded(() =>
         {
-            if (!_isDisposed)
+            if (!_hasEnded)
                 _lifeline.Begin(BuildLatecomers);
         });
     }
@@ -132,14 +135,13 @@ public sealed class Container : IDisposable
         components.ForEach(Inject);
     }
 
-    /// <summary>Comes by itself when the scene goes.</summary>
-    public void Dispose()
+    private void End()
     {
-        if (_isDisposed)
+        if (_hasEnded)
             return;
-        _isDisposed = true;
+        _hasEnded = true;
         while (_children.Count > 0)
-            _children[^1].Dispose();
+            _children[^1].End();
         _lifeline.End();
         _parent?._children.Remove(this);
     }
@@ -152,7 +154,7 @@ public sealed class Container : IDisposable
 
     private void Add(Type type, Contracts contracts, Func<Binding, object> make)
     {
-        ObjectDisposedException.ThrowIf(_isDisposed, this);
+        _scene.RequireOpen();
         var binding = new Binding(type, contracts, _bindings.Count, make);
         _bindings.Add(binding);
         foreach (Type key in binding.Keys)

@@ -168,7 +168,8 @@ public sealed class Animator : Component
             Gaits.Blink(Pose, Stride.Time);
             Gaze.Apply(Pose);
         }
-        Pose.Weight = 1;
+        // Tails have a life of their own, but not much of it once their owner lies there.
+        Pose.Weight = MathF.Max(open, 0.3f);
         Gaits.Sway(Pose, Stride);
     }
 

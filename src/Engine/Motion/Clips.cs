@@ -74,19 +74,24 @@ public static class Clips
         float force = Blow.At(share);
         float late = Blow.At(share - 0.05f);
         (float blow, float windUp) = (MathF.Max(force, 0), MathF.Max(-force, 0));
-        pose.Shift(rig.Hips, 0, -0.05f * MathF.Abs(force), 0.18f * force);
-        pose.Stretch(rig.Hips, 1 - 0.08f * force);
-        pose.Turn(rig.Hips, 0, 10 * force);
-        pose.Turn(rig.Torso, 12 * force, 36 * force, 0);
-        pose.Turn(rig.Head, -8 * late, -30 * force, 7 * late);
+        (float lateBlow, float lateWindUp) = (MathF.Max(late, 0), MathF.Max(-late, 0));
+        // Up on the toes and back, then the whole weight goes into the blow.
+        pose.Shift(rig.Hips, 0, 0.05f * windUp - 0.09f * blow, 0.3f * blow - 0.14f * windUp);
+        pose.Stretch(rig.Hips, 1 + 0.14f * windUp - 0.1f * blow);
+        pose.Turn(rig.Torso, 12 * blow - 16 * windUp, 14 * blow - 34 * windUp);
+        pose.Turn(rig.Head, 10 * lateWindUp - 12 * lateBlow, 26 * windUp - 14 * blow, 8 * late);
         pose.Turn(rig.Jaw, 22 * blow);
-        pose.Scale(rig.Eyes, 1 + 0.06f * blow, 1 - 0.3f * windUp + 0.12f * blow, 1);
-        pose.Turn(rig.Arms.Right, -62 * blow + 38 * windUp, 34 * blow - 20 * windUp, -34 * windUp);
-        pose.Turn(rig.Fores.Right, -22 * MathF.Max(late, 0) - 55 * windUp);
-        pose.Turn(rig.Hands.Right, -30 * MathF.Max(-late, 0) + 18 * MathF.Max(late, 0));
-        float grown = 1 + 0.35f * blow;
+        pose.Scale(rig.Eyes, 1 + 0.08f * blow, 1 - 0.35f * windUp + 0.14f * blow, 1);
+        pose.Turn(rig.Arms.Right, 20 * windUp - 12 * blow, 60 * blow - 25 * windUp, -78 * windUp - 58 * blow);
+        pose.Turn(rig.Fores.Right, 0, 22 * lateBlow, -38 * lateWindUp);
+        pose.Turn(rig.Hands.Right, 0, 0, 30 * lateBlow - 30 * lateWindUp);
+        float grown = 1 + 0.4f * blow + 0.1f * windUp;
         pose.Scale(rig.Hands.Right, grown, grown, grown);
-        pose.Turn(rig.Arms.Left, 32 * late, 0, 14 * MathF.Abs(late));
+        pose.Turn(rig.Arms.Left, 40 * lateBlow, 0, 30 * lateWindUp + 12 * lateBlow);
+        if (rig.Legs.Length == 0)
+            return;
+        pose.Turn(rig.Legs[0].Right, -48 * blow - 20 * windUp);
+        pose.Turn(rig.Legs[0].Left, 34 * blow - 6 * windUp);
     }
 
     private static void Recoil(Pose pose, float share)
@@ -121,6 +126,9 @@ public static class Clips
         pose.Scale(rig.Eyes, 1, 1 - 0.82f * Math.Clamp(late, 0, 1), 1);
         pose.Turn(rig.Arms, 30 * kick, 0, 62 * late);
         pose.Turn(rig.Hands, 0, 0, 25 * late);
+        // Tails fold up behind the back, or they would stick in the floor.
+        foreach (Link link in rig.Links)
+            pose.Turn(link.Bone, (link.Depth == 0 ? 34 : 4) * late);
         foreach (Pair legs in rig.Legs)
         {
             pose.Turn(legs, -26 * late, 0, 16 * late);

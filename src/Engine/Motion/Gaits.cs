@@ -18,7 +18,7 @@ public static class Gaits
         pose.Shift(rig.Hips, 0.035f * vigour * Wave(step), vigour * (0.11f * MathF.Abs(Wave(step + 0.06f)) - 0.035f), 0);
         pose.Stretch(rig.Hips, 1 + 0.085f * vigour * Wave(2 * step - 0.1f));
         pose.Turn(rig.Hips, 0, -7 * vigour * Wave(step), 5 * vigour * Wave(step));
-        Lean(pose, stride, 15);
+        Lean(pose, stride, 22);
         pose.Turn(rig.Torso, 0, 15 * vigour * Wave(step), -4 * vigour * Wave(step));
         pose.Turn(
             rig.Head,
@@ -42,13 +42,13 @@ public static class Gaits
         Rig rig = pose.Rig;
         Rest(pose, stride, 1 - 0.6f * MathF.Min(stride.Effort, 1));
         float engine = 0.25f + stride.Effort;
-        pose.Shift(rig.Hips, 0, 0.012f * engine * Wave(stride.Time * 9), 0);
-        pose.Turn(rig.Hips, 0, 0, 1.5f * engine * Wave(stride.Time * 6.3f));
+        pose.Shift(rig.Hips, 0, 0.018f * engine * Wave(stride.Time * 9), 0);
+        pose.Turn(rig.Hips, 0, 0, 2.6f * engine * Wave(stride.Time * 6.3f));
         Lean(pose, stride, 3);
         float nod = Math.Clamp(stride.Push.Z, -12, 12);
-        pose.Turn(rig.Torso, -1.6f * nod, 0, 2 * engine * Wave(stride.Time * 4.7f));
-        pose.Turn(rig.Head, nod + 2.5f * engine * Wave(stride.Time * 8.4f), 0, 3 * engine * Wave(stride.Time * 4.7f - 0.15f));
-        pose.Turn(rig.Arms, -12 * stride.Effort, 0, 5 * engine * Wave(stride.Time * 4.7f - 0.2f) - 8);
+        pose.Turn(rig.Torso, -1.6f * nod, 0, 3.5f * engine * Wave(stride.Time * 4.7f));
+        pose.Turn(rig.Head, nod + 4 * engine * Wave(stride.Time * 8.4f), 0, 6 * engine * Wave(stride.Time * 4.7f - 0.15f));
+        pose.Turn(rig.Arms, -12 * stride.Effort, 0, 9 * engine * Wave(stride.Time * 4.7f - 0.2f) - 8);
     }
 
     /// <summary>Wings, jets or ghosts: bobs in the air, dives into speed, limbs trail behind.</summary>
@@ -58,19 +58,19 @@ public static class Gaits
         float time = stride.Time * 0.7f;
         float trail = MathF.Min(stride.Effort, 1.2f);
         Rest(pose, stride, 0.5f);
-        pose.Shift(rig.Root, 0.04f * Wave(time * 0.5f), 0.14f + 0.07f * Wave(time), 0);
+        pose.Shift(rig.Root, 0.04f * Wave(time * 0.5f), 0.26f + 0.08f * Wave(time), 0);
         pose.Stretch(rig.Hips, 1 + 0.04f * Wave(time + 0.2f));
         Lean(pose, stride, 24);
         pose.Turn(rig.Head, -16 * trail + 3 * Wave(time - 0.15f));
         foreach (Pair legs in rig.Legs)
-            pose.Turn(legs, 10 + 32 * trail + 9 * Wave(time - 0.2f), 0, 5 + 5 * Wave(time - 0.3f));
+            pose.Turn(legs, 14 + 38 * trail + 9 * Wave(time - 0.2f), 0, 5 + 5 * Wave(time - 0.3f));
         foreach (Pair feet in rig.Feet)
             pose.Turn(feet, 18 + 14 * Wave(time - 0.35f));
-        // Bats carry their wings on the arms: these beat, faster under way.
-        float beat = stride.Time * 1.4f + stride.Phase;
-        pose.Turn(rig.Arms, 18 * trail, 22 * trail, 16 * Wave(beat) - 6);
-        pose.Turn(rig.Fores, 0, 0, 12 * Wave(beat - 0.15f));
-        pose.Turn(rig.Hands, 10 * trail, 0, 14 * Wave(beat - 0.28f));
+        pose.Turn(rig.Arms, 18 * trail, 0, 8 * Wave(time - 0.1f) - 6);
+        pose.Turn(rig.Hands, 10 * trail, 0, 14 * Wave(time - 0.28f));
+        float beat = stride.Time * 2.2f + stride.Phase;
+        pose.Turn(rig.Wings, 10 * Wave(beat - 0.2f), 14 * trail, 34 * Wave(beat) + 6);
+        pose.Shift(rig.Hips, 0, -0.05f * Wave(beat - 0.1f), 0);
     }
 
     /// <summary>Four legs and more: neighbours step in turn, the body scuttles low and twitches.</summary>
@@ -150,9 +150,18 @@ public static class Gaits
             pose.Scale(pose.Rig.Eyes, 1.06f, 1 - 0.9f * MathF.Sin(at / 0.16f * MathF.PI), 1);
     }
 
-    /// <summary>Tails and tentacles: a wave runs out along them, and they lag behind whatever the body does.</summary>
+    /// <summary>
+    /// Tails and tentacles: a wave runs out along them, and they lag behind whatever the body does. Wings stir.
+    /// </summary>
     public static void Sway(Pose pose, Stride stride)
     {
+        float flutter = MathF.Min(stride.Effort, 1);
+        pose.Turn(
+            pose.Rig.Wings,
+            0,
+            6 * Wave(stride.Time * 0.6f) + 12 * flutter,
+            4 * Wave(stride.Time * 0.6f - 0.1f) + 12 * flutter * Wave(2 * stride.Phase)
+        );
         foreach (Link link in pose.Rig.Links)
         {
             float time = stride.Time * 0.75f - link.Depth * 0.12f;

@@ -36,6 +36,7 @@ public sealed class Rig
         Arms = FindPair("arm");
         Fores = FindPair("fore");
         Hands = FindPair("hand");
+        Wings = FindPair("wing");
         Legs = FindPairs("leg");
         Feet = FindPairs("foot");
         Links = FindLinks();
@@ -53,6 +54,7 @@ public sealed class Rig
     public Pair Arms { get; }
     public Pair Fores { get; }
     public Pair Hands { get; }
+    public Pair Wings { get; }
 
     /// <summary>"legL" and "legR"; bodies with more name them "leg0L", "leg1L" ... from front to back.</summary>
     public Pair[] Legs { get; }

@@ -26,7 +26,7 @@ public abstract class Component
                 return;
             _enabled = value;
             if (Life != LifeStage.Loose)
-                Object.Refresh(this);
+                RefreshLife();
         }
     }
 
@@ -35,7 +35,7 @@ public abstract class Component
     internal LifeStage Life { get; set; }
 
     /// <summary>Between Enabled and Disabled.</summary>
-    internal bool IsRunning { get; set; }
+    internal bool IsRunning { get; private set; }
 
     /// <summary>
     /// Runs a routine until it ends, is stopped, or this object is deactivated or destroyed.
@@ -68,6 +68,45 @@ public abstract class Component
 
     /// <summary>The object hangs below another parent now, at its old place in the world or at its old local one.</summary>
     protected internal virtual void WhenParentChanged(bool keptWorld) { }
+
+    /// <summary>Brings the hooks in line with the active state; they may change that state while this runs.</summary>
+    internal void RefreshLife()
+    {
+        if (Object.LoopOrNone is null || IsDestroyed || Life == LifeStage.BeingCreated)
+            return;
+        if (Life == LifeStage.Added && Object.ActiveInHierarchy)
+        {
+            Life = LifeStage.BeingCreated;
+            GameLoop.Guard(this, static c => c.WhenCreated());
+            Life = LifeStage.Created;
+        }
+        if (!IsDestroyed)
+            SetRunning(IsActiveAndEnabled);
+    }
+
+    internal void SetRunning(bool run)
+    {
+        if (run == IsRunning)
+            return;
+        IsRunning = run;
+        if (run)
+        {
+            Loop.Join(this);
+            GameLoop.Guard(this, static c => c.WhenEnabled());
+        }
+        else
+        {
+            Loop.Leave(this);
+            GameLoop.Guard(this, static c => c.WhenDisabled());
+        }
+    }
+
+    /// <summary>The last hook, for those that had their first.</summary>
+    internal void EndLife()
+    {
+        if (Life >= LifeStage.BeingCreated)
+            GameLoop.Guard(this, static c => c.WhenDestroyed());
+    }
 }
 
 /// <summary>How far a component has come; it never goes back.</summary>

@@ -114,14 +114,14 @@ public sealed class GameLoop
     public void ChangeFocus(bool hasFocus)
     {
         t_current = this;
-        _focusWatchers.Run(this, hasFocus ? static c => c.WhenFocusChanged(true) : static c => c.WhenFocusChanged(false));
+        _focusWatchers.Run(hasFocus ? static c => c.WhenFocusChanged(true) : static c => c.WhenFocusChanged(false));
     }
 
     /// <summary>The orderly end of the game, after its last frame: everyone may save, then the scenes are taken down.</summary>
     public void Quit()
     {
         t_current = this;
-        _quitWatchers.Run(this, static c => c.WhenQuitting());
+        _quitWatchers.Run(static c => c.WhenQuitting());
         Run(Phase.Quitting);
         Scenes.CloseAll();
         Lasting.Close();
@@ -129,7 +129,7 @@ public sealed class GameLoop
     }
 
     /// <summary>One broken component is logged and the frame goes on.</summary>
-    internal void Guard(Component component, Action<Component> hook)
+    internal static void Guard(Component component, Action<Component> hook)
     {
         try
         {
@@ -174,7 +174,7 @@ public sealed class GameLoop
     private void RunHooks(HookList hooks, Action<Component> call)
     {
         StartNewcomers();
-        hooks.Run(this, call);
+        hooks.Run(call);
     }
 
     private void StartNewcomers()

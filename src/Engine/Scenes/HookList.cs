@@ -28,13 +28,13 @@ internal sealed class HookList(string hook, params Type[] parameters)
     }
 
     /// <summary>Components that join while this runs wait for the next time; those that leave or are destroyed are skipped.</summary>
-    public void Run(GameLoop loop, Action<Component> call)
+    public void Run(Action<Component> call)
     {
         int count = _members.Count;
         _isRunning = true;
         for (int i = 0; i < count; i++)
             if (_members[i] is { IsDestroyed: false } component)
-                loop.Guard(component, call);
+                GameLoop.Guard(component, call);
         _isRunning = false;
         if (_places.Count < _members.Count)
             CloseGaps();

@@ -110,7 +110,7 @@ public sealed class SceneObject
         component.Object = this;
         component.Life = LifeStage.Added;
         _components.Add(component);
-        Refresh(component);
+        component.RefreshLife();
         return component;
     }
 
@@ -229,29 +229,16 @@ public sealed class SceneObject
         if (_isBuried || !_components.Contains(component))
             return;
         StopRoutines(component);
-        SetRunning(component, false);
-        EndLife(component);
+        component.SetRunning(false);
+        component.EndLife();
         _components.Remove(component);
-    }
-
-    /// <summary>Brings one component's hooks in line with the active state; hooks may change that state while this runs.</summary>
-    internal void Refresh(Component component)
-    {
-        if (LoopOrNone is not { } loop || component.IsDestroyed || component.Life == LifeStage.BeingCreated)
-            return;
-        if (component.Life == LifeStage.Added && ActiveInHierarchy)
-        {
-            component.Life = LifeStage.BeingCreated;
-            loop.Guard(component, static c => c.WhenCreated());
-            component.Life = LifeStage.Created;
-        }
-        if (!component.IsDestroyed)
-            SetRunning(component, component.IsActiveAndEnabled);
     }
 
     private void Move(Scene? scene, SceneObject? parent, bool keepWorld)
     {
-        (Vector3 position, Quaternion rotation, Vector3 scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
+        (Vector3 position, Quaternion rotation, Vector3 scale) = keepWorld
+            ? (Transform.Position, Transform.Rotation, Transform.WorldScale)
+            : default;
         Siblings?.Remove(this);
         Parent = parent;
         if (scene != Scene)
@@ -261,7 +248,10 @@ public sealed class SceneObject
         if (keepWorld)
             (Transform.Rotation, Transform.WorldScale, Transform.Position) = (rotation, scale, position);
         for (int i = 0; i < _components.Count; i++)
-            _components[i].WhenParentChanged(keepWorld);
+            GameLoop.Guard(
+                _components[i],
+                keepWorld ? static c => c.WhenParentChanged(true) : static c => c.WhenParentChanged(false)
+            );
         RefreshTree();
     }
 
@@ -284,7 +274,7 @@ public sealed class SceneObject
         if (!_isActive)
             StopRoutines(null);
         for (int i = 0; i < _components.Count; i++)
-            Refresh(_components[i]);
+            _components[i].RefreshLife();
 
         int count = _children.Count;
         if (count == 0)
@@ -296,29 +286,6 @@ public sealed class SceneObject
                 children[i].RefreshTree();
         Array.Clear(children, 0, count);
         ArrayPool<SceneObject>.Shared.Return(children);
-    }
-
-    private void SetRunning(Component component, bool run)
-    {
-        if (run == component.IsRunning)
-            return;
-        component.IsRunning = run;
-        if (run)
-        {
-            Loop.Join(component);
-            Loop.Guard(component, static c => c.WhenEnabled());
-        }
-        else
-        {
-            Loop.Leave(component);
-            Loop.Guard(component, static c => c.WhenDisabled());
-        }
-    }
-
-    private void EndLife(Component component)
-    {
-        if (component.Life >= LifeStage.BeingCreated)
-            Loop.Guard(component, static c => c.WhenDestroyed());
     }
 
     private void MarkDestroyed()
@@ -336,7 +303,7 @@ public sealed class SceneObject
     {
         StopRoutines(null);
         foreach (Component component in _components)
-            SetRunning(component, false);
+            component.SetRunning(false);
         foreach (SceneObject child in _children)
             child.DisableTree();
     }
@@ -347,7 +314,7 @@ public sealed class SceneObject
             return;
         _isBuried = true;
         foreach (Component component in _components)
-            EndLife(component);
+            component.EndLife();
         foreach (SceneObject child in _children)
             child.BuryTree();
     }

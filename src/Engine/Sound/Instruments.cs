@@ -150,10 +150,18 @@ public static class Instruments
                 float vibrato = 0.004f * Sine(5.5f * t) * MathF.Min(1, t * 4);
                 float sink = bend * MathF.Min(1, t / length) * MathF.Min(1, t / length);
                 turns += hertz * (1 + vibrato - sink) / SoundClip.Rate;
-                float brightness = 3 + 6 * MathF.Exp(-t / 0.12f);
+                // Each overtone follows from the two below it, which spares eight sines a frame.
+                (float now, float cosine) = MathF.SinCos((turns - MathF.Floor(turns)) * MathF.Tau);
+                float before = 0;
+                float softer = MathF.Exp(-1 / (3 + 6 * MathF.Exp(-t / 0.12f)));
+                float strength = 1;
                 float height = 0;
                 for (int overtone = 1; overtone < 9; overtone++)
-                    height += Sine(turns * overtone) / overtone * MathF.Exp(-overtone / brightness);
+                {
+                    strength *= softer;
+                    height += now / overtone * strength;
+                    (before, now) = (now, 2 * cosine * now - before);
+                }
                 float end = t > length ? MathF.Exp(-(t - length) / 0.03f) : 1;
                 return height * MathF.Min(1, t / 0.025f) * end;
             }

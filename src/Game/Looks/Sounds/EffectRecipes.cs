@@ -49,14 +49,14 @@ internal static class EffectRecipes
     private static SoundClip Refuse()
     {
         var sound = new SoundSketch(0.35f);
-        sound.Glide(0, 0.12f, 0.9f, (230, 190), slide: 0.03f, decay: 0.045f, drive: 2);
-        sound.Glide(0.11f, 0.18f, 1, (180, 135), slide: 0.04f, decay: 0.06f, drive: 2);
+        sound.Glide(0, 0.12f, 0.9f, (330, 260), slide: 0.03f, decay: 0.045f, drive: 2);
+        sound.Glide(0.11f, 0.18f, 1, (250, 175), slide: 0.04f, decay: 0.06f, drive: 2);
         return sound.InRoom(0.08f).Finish(-18);
     }
 
     private static SoundClip Coin()
     {
-        var sound = new SoundSketch(0.6f);
+        var sound = new SoundSketch(0.9f);
         sound.Bell(0, Instruments.Key(83), 0.6f, decay: 0.06f);
         sound.Bell(0.07f, Instruments.Key(88), 0.7f, decay: 0.17f);
         return sound.InRoom(0.12f).Finish(-16);
@@ -65,7 +65,7 @@ internal static class EffectRecipes
     // A till: the drawer's clunk, then a handful of coins.
     private static SoundClip Purchase()
     {
-        var sound = new SoundSketch(0.9f);
+        var sound = new SoundSketch(1.2f);
         sound.Glide(0, 0.1f, 0.8f, (260, 120), slide: 0.02f, decay: 0.04f, drive: 1.6f);
         sound.Puff(0, 0.05f, 0.5f, (3000, 1500), width: 0.9f, decay: 0.015f);
         int[] keys = [79, 84, 88, 91, 96];
@@ -107,7 +107,7 @@ internal static class EffectRecipes
     // Clay squeezed together, then a bright C major. The game raises its pitch with the merge level.
     private static SoundClip Merge()
     {
-        var sound = new SoundSketch(1.3f);
+        var sound = new SoundSketch(1.8f);
         sound.Glide(0, 0.12f, 0.8f, (300, 900), slide: 0.05f, decay: 0.05f);
         int[] keys = [72, 76, 79, 84];
         for (int i = 0; i < keys.Length; i++)
@@ -207,7 +207,7 @@ internal static class EffectRecipes
 
     private static SoundClip PickUp()
     {
-        var sound = new SoundSketch(0.35f);
+        var sound = new SoundSketch(0.65f);
         sound.Marimba(0, Instruments.Key(76), 0.7f);
         sound.Marimba(0.05f, Instruments.Key(83), 0.8f);
         return sound.InRoom(0.1f).Finish(-19);
@@ -218,8 +218,8 @@ internal static class EffectRecipes
     {
         var sound = new SoundSketch(1.2f);
         for (int i = 0; i < 9; i++)
-            sound.Puff(i * 0.06f, 0.1f, 0.5f, (420 + 90 * (i % 3), 260), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
-        sound.Glide(0.58f, 0.35f, 1.1f, (150, 52), slide: 0.04f, decay: 0.11f, drive: 2.5f);
+            sound.Puff(i * 0.06f, 0.1f, 1.8f, (520 + 110 * (i % 3), 260), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
+        sound.Glide(0.58f, 0.35f, 1.1f, (200, 68), slide: 0.04f, decay: 0.11f, drive: 2.5f);
         sound.Puff(0.58f, 0.25f, 0.9f, (1200, 220), width: 0.7f, decay: 0.06f);
         return sound.InRoom(0.4f).Finish(-14);
     }

@@ -38,14 +38,14 @@ internal static class Fanfares
     public static SoundClip Lose()
     {
         var sound = new SoundSketch(2.8f);
-        int[] keys = [67, 66, 65];
+        int[] keys = [62, 61, 60];
         for (int i = 0; i < keys.Length; i++)
         {
-            sound.Horn(i * 0.36f, Instruments.Key(keys[i] - 12), 0.26f, 0.5f, pan: -0.15f, bend: 0.02f);
-            sound.Horn(i * 0.36f, Instruments.Key(keys[i] - 16), 0.26f, 0.3f, pan: 0.2f, bend: 0.02f);
+            sound.Horn(i * 0.36f, Instruments.Key(keys[i]), 0.26f, 0.5f, pan: -0.15f, bend: 0.02f);
+            sound.Horn(i * 0.36f, Instruments.Key(keys[i] - 3), 0.26f, 0.3f, pan: 0.2f, bend: 0.02f);
         }
-        sound.Horn(1.08f, Instruments.Key(52), 1.1f, 0.55f, pan: -0.1f, bend: 0.16f);
-        sound.Horn(1.08f, Instruments.Key(48), 1.1f, 0.35f, pan: 0.2f, bend: 0.16f);
+        sound.Horn(1.08f, Instruments.Key(59), 1.1f, 0.55f, pan: -0.1f, bend: 0.16f);
+        sound.Horn(1.08f, Instruments.Key(55), 1.1f, 0.35f, pan: 0.2f, bend: 0.16f);
         sound.Glide(2.2f, 0.3f, 0.8f, (130, 48), slide: 0.04f, decay: 0.09f, drive: 1.6f);
         return sound.InRoom(0.35f).Finish(-15);
     }

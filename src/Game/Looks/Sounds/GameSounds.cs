@@ -32,7 +32,17 @@ public sealed class GameSounds(SoundMixer mixer)
             () => _tunes[(int)Tune.Battle] = Tunes.Make(Tune.Battle),
             () => _tunes[(int)Tune.Boss] = Tunes.Make(Tune.Boss),
         ];
-        return Task.WhenAll(work.Select(make => Task.Run(() => Guard(make))));
+        // A few workers only: the models of the first scene want the others.
+        var few = new ParallelOptions { MaxDegreeOfParallelism = 3 };
+        return Parallel.ForEachAsync(
+            work,
+            few,
+            (make, _) =>
+            {
+                Guard(make);
+                return ValueTask.CompletedTask;
+            }
+        );
     }
 
     /// <summary>Starts the music as soon as it is ready; none ends it. The loop calls <see cref="Tick"/> for that.</summary>
