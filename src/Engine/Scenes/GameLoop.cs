@@ -38,6 +38,9 @@ public sealed class GameLoop
 
     public Clock Clock { get; }
 
+    /// <summary>Whatever happens by chance asks here: the same seed and the same input make the same run.</summary>
+    public Chance Chance { get; } = new();
+
     /// <summary>The scenes that are open, and the way to load others.</summary>
     public SceneList Scenes { get; }
 
@@ -69,6 +72,10 @@ public sealed class GameLoop
 
     public T? TryGet<T>()
         where T : class => _services.TryGetValue(typeof(T), out object? found) ? (T)found : null;
+
+    /// <summary>The one T of this game, made when it is first asked for.</summary>
+    public T GetOrCreate<T>()
+        where T : class, new() => TryGet<T>() ?? Install(new T());
 
     public T Install<T>(T service)
         where T : class
