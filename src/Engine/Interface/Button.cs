@@ -26,9 +26,6 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
     public Surface? HighlightedSurface { get; set; }
     public Surface? DisabledSurface { get; set; }
 
-    /// <summary>Called as any button goes down, for the click's sound.</summary>
-    public static Action<Button>? Sounded { get; set; }
-
     /// <summary>Its own switch and every group above it.</summary>
     public bool CanBeClicked => Interactable && CanvasGroup.Allows(Object);
 
@@ -36,7 +33,7 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
     {
         _isPressed = CanBeClicked;
         if (_isPressed)
-            Sounded?.Invoke(this);
+            Stage.Of(Loop).ButtonPressed.Call(this);
     }
 
     public void PointerUp(in PointerEvent pointer) => _isPressed = false;

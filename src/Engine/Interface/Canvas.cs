@@ -6,7 +6,7 @@ namespace Engine.Interface;
 
 /// <summary>
 /// The root of a part of the interface. One without a canvas above it covers the stage (or stands wherever
-/// <see cref="Placement"/> puts it, such as above a head in the world). One below another canvas
+/// <see cref="SeenBy"/> lets it, such as above a head in the world). One below another canvas
 /// is drawn with it, unless <see cref="OverridesSorting"/> lifts it out into an order of its own.
 /// </summary>
 public sealed class Canvas : Component
@@ -22,9 +22,10 @@ public sealed class Canvas : Component
     public Camera? BelowCamera { get; set; }
 
     /// <summary>
-    /// Maps canvas space to window pixels for canvases that are not on the stage: world space through a camera. Nothing when out of sight.
+    /// Puts the canvas into the world, where its object stands and scaled as it is, always facing this camera.
+    /// None: it lies on the stage and is sized like it. To be set while the canvas is added.
     /// </summary>
-    public Func<Canvas, Matrix3x2?>? Placement { get; set; }
+    public Camera? SeenBy { get; set; }
 
     /// <summary>False: it is drawn, but no pointer ever meets it.</summary>
     public bool MeetsPointer { get; set; } = true;
@@ -35,23 +36,36 @@ public sealed class Canvas : Component
 
     public bool IsRoot => OverridesSorting || Above is null;
 
-    /// <summary>From world coordinates of the canvas's objects to window pixels.</summary>
+    /// <summary>From the world places of the canvas's objects to window pixels; nothing when the canvas is out of sight.</summary>
     public Matrix3x2? ToWindow
     {
         get
         {
-            if (Placement is { } placement)
-                return placement(this);
+            if (SeenBy is { } camera)
+                return Face(camera);
             return Above is { } above ? above.ToWindow : Stage.ToWindow;
         }
     }
 
     protected internal override void WhenEnabled()
     {
-        if (Above is null && Placement is null)
+        if (Above is null && SeenBy is null)
             Object.Get<Rect>()?.Sized(Stage.Width, Stage.Height);
         Stage.Join(this);
     }
 
     protected internal override void WhenDisabled() => Stage.Leave(this);
+
+    private Matrix3x2? Face(Camera camera)
+    {
+        Vector3 place = Transform.Position;
+        Vector3 seen = camera.ToScreen(place);
+        if (seen.Z is < 0 or > 1)
+            return null;
+        Vector3 above = camera.ToScreen(place + camera.Transform.Up);
+        float scale = Vector2.Distance(new Vector2(seen.X, seen.Y), new Vector2(above.X, above.Y));
+        return Matrix3x2.CreateTranslation(-place.X, -place.Y)
+            * Matrix3x2.CreateScale(scale, -scale)
+            * Matrix3x2.CreateTranslation(seen.X, seen.Y);
+    }
 }

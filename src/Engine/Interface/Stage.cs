@@ -33,6 +33,9 @@ public sealed class Stage
 
     public Typeface Typeface { get; } = new();
 
+    /// <summary>Called as any button goes down, for the click's sound.</summary>
+    public Listeners<Button> ButtonPressed { get; } = new();
+
     /// <summary>The window's drawable pixels.</summary>
     public Vector2 WindowSize { get; private set; }
 
