@@ -22,6 +22,6 @@ internal static class Surroundings
 
         GameSounds sounds = loop.Install(new GameSounds(loop.Install(new SoundMixer())));
         loop.Hook(GameLoop.Phase.EndOfFrame, 0, sounds.Tick);
-        Button.Sounded = _ => sounds.Play(Effect.Button);
+        Stage.Of(loop).ButtonPressed.Add(_ => sounds.Play(Effect.Button));
     }
 }
