@@ -1,0 +1,176 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Toolkit.Animations;
+using Game.Toolkit.LocalEvents;
+using Game.Toolkit.LocalEvents.Reactions;
+
+namespace Game.Tests.Toolkit.LocalEvents;
+
+public class ReactionTests
+{
+    private readonly Stand _stand = new();
+    private readonly LESAggregator _hero;
+
+    public ReactionTests()
+    {
+        _hero = _stand.Make("hero");
+        _stand.Listen(_hero, Fight.Reborn, "done");
+    }
+
+    private T Add<T>(T reaction)
+        where T : LESComponent
+    {
+        _hero.Object.Add(reaction);
+        _hero.AddComponent(reaction);
+        return reaction;
+    }
+
+    [Fact]
+    public void The_latest_effect_has_the_say_and_each_tells_its_own_end()
+    {
+        ModelView view = _hero.Object.Add<ModelView>();
+        Add(
+            new LES_MaterialProperty
+            {
+                EffectsList =
+                [
+                    new("rise", "dissolve", Curve.Straight((0, 0), (1, 1))),
+                    new("hold", "dissolve", Curve.Straight((0, 0.5f), (0.2f, 0.5f))),
+                    new("at once", "flash", Curve.Flat(0.7f)),
+                ],
+                RenderersList = [view],
+                Events = [Play(Fight.Hit, 0), Play(Fight.Death, 1), Play(Feast.Bite, 2)],
+            }
+        );
+        _hero.Invoke(Fight.Hit);
+        _stand.Run(0.5f);
+        Assert.InRange(view.Look.Dissolve, 0.45f, 0.5f);
+        _hero.Invoke(Fight.Death);
+        _stand.Run(2);
+        Assert.Equal(0.5f, view.Look.Dissolve);
+        Assert.Equal(["done"], _stand.TakeHeard());
+        _hero.Invoke(Feast.Bite);
+        _stand.Run(0.1f);
+        Assert.Equal(0.7f, view.Look.Flash.A);
+        Assert.Equal(["done"], _stand.TakeHeard());
+
+        static ModelMatEventContainer Play(Enum value, int effect) =>
+            new() { EnumValue = value, EffectsList = [new() { EffectId = effect, DoEventOnEnd = new(Fight.Reborn) }] };
+    }
+
+    [Theory]
+    [InlineData(ModelObjEventContainer.Actions.Default, "b", "bc", "a")]
+    [InlineData(ModelObjEventContainer.Actions.WhiteList, "b", "", "b")]
+    [InlineData(ModelObjEventContainer.Actions.BlackList, "", "b", "ac")]
+    public void Lists_say_which_objects_are_on(ModelObjEventContainer.Actions behavior, string on, string off, string left)
+    {
+        SceneObject[] all = [.. "abc".Select(name => _stand.Loop.Lasting.Create($"{name}"))];
+        Add(
+            new LES_GObjActivator
+            {
+                AllEngineObjects = all,
+                Events =
+                [
+                    new()
+                    {
+                        EnumValue = Fight.Hit,
+                        Behavior = behavior,
+                        ActivateObjsList = Array.FindAll(all, thing => on.Contains(thing.Name)),
+                        DeactivateObjsList = Array.FindAll(all, thing => off.Contains(thing.Name)),
+                    },
+                ],
+            }
+        );
+        _hero.Invoke(Fight.Hit);
+        Assert.Equal(left, string.Concat(all.Where(thing => thing.ActiveSelf).Select(thing => thing.Name)));
+    }
+
+    [Fact]
+    public void A_played_animation_reports_its_points_and_its_end()
+    {
+        _hero.Object.Add<CoroutineAnimation>();
+        _stand.Listen(_hero, Feast.Bite, "half way");
+        Add(
+            new LES_CoroutineAnimation
+            {
+                Events =
+                [
+                    new()
+                    {
+                        EnumValue = Fight.Hit,
+                        OnDoneEvent = new(Fight.Reborn),
+                        ProgressEvents = [new(0.5f, new(Feast.Bite))],
+                    },
+                    new() { EnumValue = Fight.Death, Action = LES_CoroutineAnimation.ActionType.Stop },
+                ],
+            }
+        );
+        _hero.Invoke(Fight.Hit);
+        _stand.Run(0.4f);
+        _hero.Invoke(Fight.Hit);
+        _stand.Run(0.6f);
+        Assert.Equal(["half way"], _stand.TakeHeard());
+        _stand.Run(0.6f);
+        Assert.Equal(["done"], _stand.TakeHeard());
+        _hero.Invoke(Fight.Hit);
+        _hero.Invoke(Fight.Death);
+        _stand.Run(2);
+        Assert.Empty(_stand.Heard);
+    }
+
+    [Fact]
+    public void Acts_of_the_animator_fire_events_at_their_times()
+    {
+        _hero.Object.Add<Animator>(animator =>
+            animator.Kind = new BodyKind((_, _) => { }, [new Act(new Clip("blow", 1, (_, _) => { })) { Trigger = "blow" }])
+        );
+        Add(
+            new LES_Animator
+            {
+                Events = [new() { EnumValue = Fight.Hit, SetParamaters = [new("blow", AnimatorParameterType.Trigger)] }],
+            }
+        );
+        _hero.Object.Add(
+            new LES_AnimationStateEvent
+            {
+                State = "blow",
+                UpdateEventsList = [new(0.5f, Feast.Bite), new(1, Fight.Death)],
+                ExitEventsList = [new(Fight.Reborn)],
+            }
+        );
+        _stand.Listen(_hero, Feast.Bite, "half way");
+        _stand.Listen(_hero, Fight.Death, "all the way");
+        _hero.Invoke(Fight.Hit);
+        _stand.Run(0.4f);
+        Assert.Empty(_stand.Heard);
+        _stand.Run(2);
+        Assert.Equal(["half way", "all the way", "done"], _stand.TakeHeard());
+    }
+
+    [Fact]
+    public void A_zone_tells_who_enters_from_who_leaves()
+    {
+        Add(
+            new LES_TriggerSender
+            {
+                Events =
+                [
+                    new()
+                    {
+                        EnumValue = Feast.Bite,
+                        OnEnterEvents = [new(Fight.Hit)],
+                        OnExitEvents = [new(Fight.Reborn)],
+                    },
+                ],
+            }
+        );
+        _stand.Listen(_hero, Fight.Hit, "came");
+        LES_TriggerActor actor = _stand.Loop.Lasting.Create("actor").Add<LES_TriggerActor>();
+        actor.OnTriggerEnter(_hero.Object);
+        actor.OnTriggeredEvent = new(Feast.Bite);
+        actor.OnTriggerEnter(_hero.Object);
+        actor.OnTriggerExit(_hero.Object);
+        Assert.Equal(["came", "done"], _stand.TakeHeard());
+    }
+}
