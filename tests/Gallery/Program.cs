@@ -1,14 +1,16 @@
+using System.Reflection;
 using Engine.Devices;
 using Gallery;
-using Gallery.Exhibits;
 
+// Every list called All counts, so that a new one needs no entry anywhere.
 Exhibit[] exhibits =
 [
-    .. LightExhibits.All,
-    .. ModelExhibits.All,
-    .. MotionExhibits.All,
-    .. EffectExhibits.All,
-    .. InterfaceExhibits.All,
+    .. typeof(Exhibit)
+        .Assembly.GetTypes()
+        .OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Select(type => type.GetField("All", BindingFlags.Static | BindingFlags.Public)?.GetValue(null))
+        .OfType<IEnumerable<Exhibit>>()
+        .SelectMany(list => list),
 ];
 
 if (args is ["--list"])

@@ -1,10 +1,11 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Sculpting;
 using Game.Looks;
 
 namespace Gallery.Exhibits;
 
-/// <summary>Every sculpture of the game at each of its levels, and the monster hero put together.</summary>
+/// <summary>Every sculpture of the game at each of its levels, and the icons made from them.</summary>
 internal static class ModelExhibits
 {
     public static readonly Exhibit[] All =
@@ -14,7 +15,7 @@ internal static class ModelExhibits
             Width = 1200,
             Height = 600,
         }),
-        new("hero/monster", ShowMonster),
+        new("icons", ShowIcons) { Width = 1200, Height = 1200 },
     ];
 
     private static void ShowLevels(Room room, Sculpture sculpture)
@@ -22,16 +23,21 @@ internal static class ModelExhibits
         room.AddFloor(5);
         room.Look(new Vector3(0, 2.4f, 12), new Vector3(0, 1, 0), 16);
         for (int level = 0; level < sculpture.Levels; level++)
-            room.Show(Sculptor.Bake(sculpture, level), new Vector3((level - (sculpture.Levels - 1) / 2f) * 2.2f, 0, 0), 12);
+            room.Show(Models.Get(sculpture.Name, level), new Vector3((level - (sculpture.Levels - 1) / 2f) * 2.2f, 0, 0), 12);
     }
 
-    private static void ShowMonster(Room room)
+    private static void ShowIcons(Room room)
     {
-        room.AddFloor();
-        room.Look(new Vector3(0, 2.2f, 8.6f), new Vector3(0, 1.05f, 0), 18);
-        room.Show(
-            Sculptures.All.Where(s => s.Name.StartsWith("monster-", StringComparison.Ordinal)).Select(s => Sculptor.Bake(s, 1)),
-            turn: 12
-        );
+        const int Columns = 7;
+        room.Look(new Vector3(0, 0, 10), Vector3.Zero, 40);
+        ModelMesh[] meshes = Models.Get(Sculptures.All.Select(sculpture => new ModelKey(sculpture.Name)));
+        for (int i = 0; i < meshes.Length; i++)
+        {
+            var at = new Vector3(i % Columns - Columns / 2, Columns / 2 - i / Columns, 0);
+            Sprite icon = room.Scene.Create("Icon").Add<Sprite>();
+            icon.Transform.Position = at;
+            icon.Picture = new ModelSurface(256, 256, [meshes[i]]);
+            icon.Size = new Vector2(0.92f);
+        }
     }
 }
