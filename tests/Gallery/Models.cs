@@ -25,13 +25,11 @@ internal static class Models
     public static ModelMesh[] Hero(string style, int level = 1) => Hero(style, style, style, style, level);
 
     public static ModelMesh[] Hero(string body, string hands, string legs, string back, int level = 1) =>
-        Get(
-            [
-                new ModelKey($"{body}-body"),
-                new ModelKey($"{body}-head", level),
-                new ModelKey($"{hands}-hands", level),
-                new ModelKey($"{legs}-legs", level),
-                new ModelKey($"{back}-back", level),
-            ]
-        );
+        Get([
+            new ModelKey($"{body}-body"),
+            new ModelKey($"{body}-head", level),
+            new ModelKey($"{hands}-hands", level),
+            new ModelKey($"{legs}-legs", level),
+            new ModelKey($"{back}-back", level),
+        ]);
 }

@@ -79,8 +79,10 @@ public sealed class BrushList
         Vertices.Add(b);
         Vertices.Add(c);
         Vertices.Add(d);
-        if (Runs.Count > 0 && (Runs[^1].Picture == picture || picture is null))
-            Runs[^1] = Runs[^1] with { VertexCount = Runs[^1].VertexCount + 4 };
+        BrushRun last = Runs.Count > 0 ? Runs[^1] : default;
+        // Plain shapes look at no picture and so join whatever run there is.
+        if (Runs.Count > 0 && (picture is null || last.Picture is null || last.Picture == picture))
+            Runs[^1] = last with { Picture = last.Picture ?? picture, VertexCount = last.VertexCount + 4 };
         else
             Runs.Add(new BrushRun(picture, first, 4));
     }

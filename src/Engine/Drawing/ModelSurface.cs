@@ -31,7 +31,7 @@ public sealed class ModelSurface(
     /// <summary>Fits the vertices themselves: a box around them would leave slanted parts small in their icons.</summary>
     private CameraLens FitLens()
     {
-        Matrix4x4 turn = Matrix4x4.CreateRotationX(pitch * MathF.PI / 180) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180);
+        Matrix4x4 turn = Matrix4x4.CreateRotationX(-pitch * MathF.PI / 180) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180);
         Vector3 backwards = Vector3.TransformNormal(Vector3.UnitZ, turn);
         Vector3 right = Vector3.TransformNormal(Vector3.UnitX, turn);
         Vector3 up = Vector3.TransformNormal(Vector3.UnitY, turn);

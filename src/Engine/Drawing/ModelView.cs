@@ -46,7 +46,7 @@ public sealed class ModelView : Visual
     {
         Matrix4x4 world = Transform.World;
         foreach (ref readonly Part part in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_parts))
-            if (part.IsShown)
+            if (part.IsShown && view.Sees(part.Mesh, world))
                 view.Add(part.Mesh, world, Look, Pose is null ? -1 : view.AddPose(part.Mesh, Pose));
     }
 }

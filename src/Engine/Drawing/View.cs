@@ -24,10 +24,13 @@ public enum Ground
 /// </summary>
 public sealed class View
 {
+    private const float Reach = 2;
+
     private readonly Dictionary<BatchKind, ModelBatch> _byKind = [];
     private readonly List<ModelBatch> _batches = [];
     private readonly Stack<ModelBatch> _spare = [];
     private Matrix4x4[] _pose = new Matrix4x4[64];
+    private Frustum _frustum;
 
     public CameraLens Lens { get; private set; }
     public Ground Ground { get; private set; }
@@ -49,6 +52,7 @@ public sealed class View
     public void Begin(in CameraLens lens, Ground ground, Atmosphere atmosphere)
     {
         (Lens, Ground, Atmosphere, Interface) = (lens, ground, atmosphere, null);
+        _frustum = new Frustum(lens.ToClip);
         Bones.Clear();
         Brushes.Clear();
         Overlays.Clear();
@@ -71,7 +75,7 @@ public sealed class View
     /// <summary>Shows a mesh. <paramref name="firstBone"/> comes from <see cref="AddPose"/>; without one the mesh stands as it was baked.</summary>
     public void Add(ModelMesh mesh, in Matrix4x4 world, in ModelLook look, int firstBone = -1)
     {
-        if (look.Tint.A <= 0.004f || look.Dissolve >= 1)
+        if (look.Tint.A <= 0.004f || look.Dissolve >= 1 || !Sees(mesh, world))
             return;
         var kind = new BatchKind(mesh, firstBone >= 0, look.HasOutline, look.CastsShadow, look.Tint.A < 0.996f);
         ModelBatch batch = Find(kind);
@@ -86,6 +90,18 @@ public sealed class View
                 firstBone
             )
         );
+    }
+
+    /// <summary>
+    /// Whether a model may be in the picture, with room for what a pose or a shadow reaches out of its rest place.
+    /// Ask before taking the pose of something that is far away.
+    /// </summary>
+    public bool Sees(ModelMesh mesh, in Matrix4x4 world)
+    {
+        (Vector3 low, Vector3 high) = mesh.Bounds;
+        float scale = MathF.Sqrt(MathF.Max(Row(world.M11, world.M12, world.M13), Row(world.M31, world.M32, world.M33)));
+        return _frustum.Sees(Vector3.Transform((low + high) / 2, world), Vector3.Distance(low, high) * 0.5f * scale * Reach);
+        static float Row(float x, float y, float z) => x * x + y * y + z * z;
     }
 
     /// <summary>Takes the pose of a mesh's bones; any number of objects may share it.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Diagnostics;
+using Engine.Interface;
 using Engine.Scenes;
 
 namespace Engine.Drawing;
@@ -15,6 +16,7 @@ public sealed class Visuals
     private readonly Dictionary<IVisual, int> _places = [];
     private readonly List<Camera> _cameras = [];
     private readonly List<VirtualCamera> _virtualCameras = [];
+    private readonly List<LetterPage> _letterPages = [];
 
     /// <summary>The light of every camera that brings none of its own.</summary>
     public Atmosphere Atmosphere { get; set; } = Atmosphere.Stage;
@@ -62,6 +64,15 @@ public sealed class Visuals
 
     /// <summary>Which view of the picture is this camera's.</summary>
     internal int IndexOf(Camera camera) => _cameras.IndexOf(camera);
+
+    /// <summary>A game has one typeface, and so one atlas.</summary>
+    internal LetterPage PageOf(LetterAtlas letters, int index)
+    {
+        while (_letterPages.Count <= index)
+            _letterPages.Add(new LetterPage(letters, _letterPages.Count));
+        _letterPages[index].Follow();
+        return _letterPages[index];
+    }
 
     internal ReadOnlySpan<VirtualCamera> VirtualCameras => CollectionsMarshal.AsSpan(_virtualCameras);
 

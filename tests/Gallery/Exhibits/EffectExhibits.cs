@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
@@ -101,6 +102,9 @@ internal static class EffectExhibits
             ModelView ball = room.Show(Shapes.Ball(Palette.Coral, radius: 0.25f), new Vector3(1.2f + i * 0.55f, 0, 0));
             ball.Look.CastsShadow = false;
             ball.Object.Add<Sprite>().BecomeGroundShadow(0.42f);
+            WorldText text = ball.Object.Add<WorldText>();
+            (text.Look, text.Offset) = (new TextLook(0.3f, Palette.Sun) { Thickness = 0.035f }, new Vector3(0, 1.05f, 0));
+            text.SetText($"-{i * 37 + 8}");
             Bar bar = ball.Object.Add<Bar>();
             (bar.Size, bar.Offset, bar.Value) = (new Vector2(0.5f, 0.11f), new Vector3(0, 0.7f, 0), 1 - i * 0.33f);
         }

@@ -36,8 +36,11 @@ internal static class ModelExhibits
             var at = new Vector3(i % Columns - Columns / 2, Columns / 2 - i / Columns, 0);
             Sprite icon = room.Scene.Create("Icon").Add<Sprite>();
             icon.Transform.Position = at;
-            icon.Picture = new ModelSurface(256, 256, [meshes[i]]);
+            icon.Picture = new ModelSurface(256, 256, [IsPair(meshes[i].Name) ? MeshHalf.Left(meshes[i]) : meshes[i]]);
             icon.Size = new Vector2(0.92f);
         }
     }
+
+    private static bool IsPair(string name) =>
+        name.EndsWith("-hands", StringComparison.Ordinal) || name.EndsWith("-back", StringComparison.Ordinal);
 }

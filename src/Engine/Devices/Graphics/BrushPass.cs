@@ -48,9 +48,6 @@ internal sealed unsafe class BrushPass : IDisposable
     {
         if (list.Vertices.Count == 0)
             return;
-        foreach (BrushRun run in list.Runs)
-            if (run.Picture is not null)
-                textures.Get(run.Picture);
         _gl.BindVertexArray(_array);
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
         _gl.BufferData<BrushVertex>(

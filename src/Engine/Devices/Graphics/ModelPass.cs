@@ -10,7 +10,7 @@ namespace Engine.Devices.Graphics;
 internal sealed unsafe class ModelPass : IDisposable
 {
     private const float OutlineShareOfHeight = 0.0014f;
-    private const float ShadowSoftness = 6;
+    private const float ShadowSoftness = 4.5f;
 
     private readonly GL _gl;
     private readonly OwnedResources<ModelMesh, GpuMesh> _meshes;

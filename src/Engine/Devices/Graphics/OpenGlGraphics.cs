@@ -54,6 +54,9 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
             _canvas?.Dispose();
             _canvas = new RenderTarget(_gl, picture.Width, picture.Height, _samples);
         }
+        foreach (View view in picture.Views)
+            Ready(view);
+        Ready(picture.Interface);
         _canvas.BeginScene();
         _gl.ClearColor(0, 0, 0, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
@@ -125,9 +128,6 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
 
     private void DrawView(View view, RenderTarget canvas, bool upsideDown = false)
     {
-        // Icons that this view shows are drawn on the same buffers; they must be ready before its own data goes there.
-        Ready(view.Brushes);
-        Ready(view.Overlays);
         _gl.Enable(EnableCap.DepthTest);
         _gl.DepthFunc(DepthFunction.Lequal);
         _gl.Enable(EnableCap.CullFace);
@@ -155,6 +155,22 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
         _gl.Disable(EnableCap.DepthTest);
         _brushes.Draw(view.Overlays, toClip, Textures);
         _gl.FrontFace(FrontFaceDirection.Ccw);
+    }
+
+    /// <summary>Icons are drawn with the same buffers as views, so all must be there before the first view is begun.</summary>
+    private void Ready(View view)
+    {
+        Ready(view.Brushes);
+        Ready(view.Overlays);
+        if (view.Interface is not null)
+            Ready(view.Interface);
+    }
+
+    private void Ready(PaintList list)
+    {
+        for (int i = 0; i < list.Batches.Count; i++)
+            if (list.Batches[i].Surface is { } surface)
+                Textures.Get(surface);
     }
 
     private void Ready(BrushList list)

@@ -28,8 +28,8 @@ public sealed unsafe class SurfaceTextures : IDisposable
     }
 
     /// <summary>
-    /// The texture's GL name. Making one draws with own programs, buffers and targets:
-    /// ask for all you need before you set up your own state.
+    /// The texture's GL name. Making one draws with own programs, buffers and targets. All surfaces of a picture are made
+    /// before it is drawn, so that passes and painters may ask at any time.
     /// </summary>
     public uint Get(Surface surface)
     {
@@ -41,7 +41,8 @@ public sealed unsafe class SurfaceTextures : IDisposable
         entry.Texture = surface switch
         {
             ModelSurface models => _drawModels(models),
-            PixelSurface pixels => Upload(pixels),
+            PixelSurface pixels => Upload(Premultiply(pixels.Pixels), surface, InternalFormat.Rgba8, PixelFormat.Rgba),
+            LetterPage page => Upload(page.Distances, surface, InternalFormat.R8, PixelFormat.Red),
             _ => throw new NotSupportedException($"No one knows how to draw a {surface.GetType().Name}."),
         };
         return entry.Texture;
@@ -51,12 +52,17 @@ public sealed unsafe class SurfaceTextures : IDisposable
 
     public void Dispose() => _entries.Dispose();
 
-    private uint Upload(PixelSurface surface)
+    private static byte[] Premultiply(byte[] original)
     {
-        byte[] pixels = (byte[])surface.Pixels.Clone();
+        byte[] pixels = (byte[])original.Clone();
         for (int i = 0; i < pixels.Length; i += 4)
         for (int channel = 0; channel < 3; channel++)
             pixels[i + channel] = (byte)(pixels[i + channel] * pixels[i + 3] / 255);
+        return pixels;
+    }
+
+    private uint Upload(ReadOnlySpan<byte> pixels, Surface surface, InternalFormat stored, PixelFormat given)
+    {
         uint texture = _gl.GenTexture();
         _gl.BindTexture(TextureTarget.Texture2D, texture);
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
@@ -64,11 +70,11 @@ public sealed unsafe class SurfaceTextures : IDisposable
             _gl.TexImage2D(
                 TextureTarget.Texture2D,
                 0,
-                InternalFormat.Rgba8,
+                stored,
                 (uint)surface.Width,
                 (uint)surface.Height,
                 0,
-                PixelFormat.Rgba,
+                given,
                 PixelType.UnsignedByte,
                 start
             );

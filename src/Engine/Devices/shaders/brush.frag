@@ -22,7 +22,7 @@ void main() {
     else if (vShape == 4) colour.a *= smoothstep(1.0, 0.72, far);
     else if (vShape == 5) { vec2 at = abs(vPlace * vec2(vExtra, 1)); at.x = max(at.x - vExtra + 1.0, 0.0); colour.a *= edge(length(at) - 0.97); }
     else if (vShape == 6) {
-        vec4 texel = texture(uPicture, vPlace * vec2(0.5, 0.5) + 0.5);
+        vec4 texel = texture(uPicture, vPlace * vec2(0.5, -0.5) + 0.5);
         oColour = vec4(texel.rgb * colour.rgb, texel.a * (1.0 - vGlow)) * colour.a;
         return;
     }
