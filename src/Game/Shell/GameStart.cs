@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Driving;
 using Engine.Scenes;
 using Engine.Storage;
@@ -24,8 +23,7 @@ public static class GameStart
         loop.Scenes.Register(YardScene.Name, YardScene.Build);
         loop.Scenes.Load(MenuScene.Name);
 
-        Handbook handbook = loop.Install(new Handbook());
-        handbook.AddQuery("frame", "frames since the start", _ => loop.Clock.Frame.ToString(CultureInfo.InvariantCulture));
+        GeneralQueries.AddTo(loop.Install(new Handbook()), loop);
         return new GameRun(loop);
     }
 }
