@@ -1,0 +1,103 @@
+using Engine.Diagnostics;
+
+namespace Game.Toolkit.States.Triggers;
+
+/// <summary>
+/// A state machine whose states are the values of an enumeration. It does what was declared with
+/// <see cref="FSMBuilder"/> when its owner fires a trigger, and has no clock of its own.
+/// </summary>
+public sealed class FSMStateless<TState>
+    where TState : struct, Enum
+{
+    private readonly Dictionary<TState, State<TState>> _states;
+    private int _jumpDepth;
+    private bool _isInTransitionFromExit;
+
+    /// <summary>The first state is entered here, before anyone else holds the machine.</summary>
+    public FSMStateless(Dictionary<TState, State<TState>> states, TState initialState)
+    {
+        _states = states;
+        PreviosState = initialState;
+        EnterToState(initialState);
+    }
+
+    public TState CurrentState { get; set; }
+    public TState PreviosState { get; set; }
+
+    /// <summary>How deep jumps may nest before they count as an endless loop.</summary>
+    public int JumpsLoopDetection { get; set; } = 20;
+
+    public void Trigger<TTrigger>(TTrigger trigger)
+        where TTrigger : notnull => Fire<int>(CurrentState, FSMStatelessUtils.GetTriggerHash(trigger), default);
+
+    public void Trigger<TTrigger, TArgument>(TTrigger trigger, TArgument argument)
+        where TTrigger : notnull => Fire(CurrentState, FSMStatelessUtils.GetTriggerHash(trigger), Given(argument));
+
+    /// <summary>Fires what was declared for the type of the trigger alone.</summary>
+    public void Trigger<TTrigger>()
+        where TTrigger : notnull => Fire<int>(CurrentState, FSMStatelessUtils.GetTriggerHash<TTrigger>(), default);
+
+    public void Trigger<TTrigger, TArgument>(TArgument argument)
+        where TTrigger : notnull => Fire(CurrentState, FSMStatelessUtils.GetTriggerHash<TTrigger>(), Given(argument));
+
+    /// <summary>Leaves the current state for another, or for itself. States that were never declared are not gone to.</summary>
+    public void JumpTo(TState state)
+    {
+        if (_isInTransitionFromExit)
+        {
+            Log.Error("Call JumpTo() inside OnExit() is not allowed");
+            return;
+        }
+        if (_jumpDepth > JumpsLoopDetection)
+        {
+            Log.Error("JumpTo() loop detected! Return");
+            return;
+        }
+        if (!_states.ContainsKey(state))
+            return;
+        _jumpDepth++;
+        ExitFromState(CurrentState);
+        EnterToState(state);
+        _jumpDepth--;
+    }
+
+    public void ExitFromState(TState state)
+    {
+        PreviosState = state;
+        _isInTransitionFromExit = true;
+        Fire<int>(state, FSMStatelessUtils.GetTriggerHash(DefaultTriggers.Exit), default);
+        _isInTransitionFromExit = false;
+    }
+
+    public void EnterToState(TState state)
+    {
+        CurrentState = state;
+        Fire<int>(state, FSMStatelessUtils.GetTriggerHash(DefaultTriggers.Enter), default);
+    }
+
+    private static Fired<TArgument> Given<TArgument>(TArgument argument) => new(true, argument);
+
+    private void Fire<TArgument>(TState state, long key, Fired<TArgument> fired)
+    {
+        if (!_states.TryGetValue(state, out State<TState>? declared) || declared.TriggersMap is not { } map)
+            return;
+        if (!map.TryGetValue(key, out List<Trigger<TState>>? triggers))
+            return;
+        foreach (Trigger<TState> trigger in triggers)
+            if (Execute(trigger, fired) == TriggerExecutionResult.Break)
+                return;
+    }
+
+    private TriggerExecutionResult Execute<TArgument>(in Trigger<TState> trigger, Fired<TArgument> fired)
+    {
+        if (trigger.Condition1.IsValid && !trigger.Condition1.Holds(this, fired))
+            return TriggerExecutionResult.Continue;
+        trigger.Execute.Run(this, fired);
+        if (trigger.Condition2.IsValid && !trigger.Condition2.Holds(this, fired))
+            return TriggerExecutionResult.Continue;
+        if (trigger.JumpTo is not { } next)
+            return TriggerExecutionResult.Ok;
+        JumpTo(next);
+        return TriggerExecutionResult.Break;
+    }
+}
