@@ -1,1 +1,18 @@
-Console.WriteLine("Benchmarks");
+using Benchmarks;
+
+// Add yours here: a small class that names its cases.
+IBenchmark[] benchmarks = [new EntityLoops(), new EntityChanges(), new Queries(), new Avoidance(), new WorldStep()];
+
+IBenchmark[] chosen = args.Length == 0 ? benchmarks : [.. benchmarks.Where(benchmark => args.Contains(benchmark.Name))];
+string[] unknown = [.. args.Where(name => !benchmarks.Any(benchmark => benchmark.Name == name))];
+if (unknown.Length > 0)
+{
+    Console.Error.WriteLine($"No benchmark is called {string.Join(", ", unknown)}.");
+    Console.Error.WriteLine($"There are: {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}.");
+    return 1;
+}
+foreach (IBenchmark benchmark in chosen)
+{
+    Stopwatches.Compare(benchmark);
+}
+return 0;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 
 namespace Engine.Crowds;
 
@@ -33,22 +34,22 @@ internal sealed class BoxLayer
     /// <summary>The next box at or after <paramref name="index"/> that overlaps or touches the area, or -1.</summary>
     public int NextIn(in FlatBox area, int index)
     {
-        var areaMinX = new Vector<float>(area.Min.X);
-        var areaMinY = new Vector<float>(area.Min.Y);
-        var areaMaxX = new Vector<float>(area.Max.X);
-        var areaMaxY = new Vector<float>(area.Max.Y);
-        while (index + Vector<float>.Count <= Count)
+        Vector256<float> areaMinX = Vector256.Create(area.Min.X);
+        Vector256<float> areaMinY = Vector256.Create(area.Min.Y);
+        Vector256<float> areaMaxX = Vector256.Create(area.Max.X);
+        Vector256<float> areaMaxY = Vector256.Create(area.Max.Y);
+        for (; index + Vector256<float>.Count <= Count; index += Vector256<float>.Count)
         {
-            Vector<int> meets =
-                Vector.LessThanOrEqual(new Vector<float>(_minX, index), areaMaxX)
-                & Vector.GreaterThanOrEqual(new Vector<float>(_maxX, index), areaMinX)
-                & Vector.LessThanOrEqual(new Vector<float>(_minY, index), areaMaxY)
-                & Vector.GreaterThanOrEqual(new Vector<float>(_maxY, index), areaMinY);
-            if (meets != Vector<int>.Zero)
+            uint meets = (
+                Vector256.LessThanOrEqual(At(_minX, index), areaMaxX)
+                & Vector256.GreaterThanOrEqual(At(_maxX, index), areaMinX)
+                & Vector256.LessThanOrEqual(At(_minY, index), areaMaxY)
+                & Vector256.GreaterThanOrEqual(At(_maxY, index), areaMinY)
+            ).ExtractMostSignificantBits();
+            if (meets != 0)
             {
-                break;
+                return index + BitOperations.TrailingZeroCount(meets);
             }
-            index += Vector<float>.Count;
         }
         for (; index < Count; index++)
         {
@@ -59,6 +60,8 @@ internal sealed class BoxLayer
         }
         return -1;
     }
+
+    private static Vector256<float> At(float[] values, int index) => Vector256.Create(values.AsSpan(index));
 
     private void Grow(int capacity)
     {

@@ -14,6 +14,8 @@ public sealed class SpaceIndex
 {
     private static readonly BoxLayer Unasked = new(); // stays empty
 
+    private const float Endless = 1e9f;
+
     private readonly BoxLayer[] _layers;
     private readonly HashSet<int> _found = [];
     private ulong[] _ranking = new ulong[64];
@@ -110,10 +112,11 @@ public sealed class SpaceIndex
     /// <summary>Everything the ray meets. The direction has length 1.</summary>
     public void RaycastAll(uint mask, Vector2 origin, Vector2 direction, float maxDistance, ICollection<int> results)
     {
+        FlatBox area = AreaOf(origin, direction, maxDistance);
         for (int slot = 0; slot < _layers.Length; slot++)
         {
             BoxLayer layer = Asked(mask, slot);
-            for (int index = 0; index < layer.Count; index++)
+            for (int index = -1; Next(layer, area, ref index); )
             {
                 if (layer[index].Raycast(origin, direction, out float entry) && entry <= maxDistance)
                 {
@@ -126,12 +129,13 @@ public sealed class SpaceIndex
     /// <summary>What the ray meets first in the first layer where it meets anything. The direction has length 1.</summary>
     public bool Raycast(uint mask, Vector2 origin, Vector2 direction, float maxDistance, out RayHit hit)
     {
+        FlatBox area = AreaOf(origin, direction, maxDistance);
         for (int slot = 0; slot < _layers.Length; slot++)
         {
             BoxLayer layer = Asked(mask, slot);
             int first = -1;
             float distance = maxDistance;
-            for (int index = 0; index < layer.Count; index++)
+            for (int index = -1; Next(layer, area, ref index); )
             {
                 bool met = layer[index].Raycast(origin, direction, out float entry);
                 if (met && (entry < distance || (first < 0 && entry <= distance)))
@@ -196,7 +200,8 @@ public sealed class SpaceIndex
             _ranking = new ulong[layer.Count * 2];
         }
         int count = 0;
-        for (int index = 0; index < layer.Count; index++)
+        FlatBox area = FlatBox.Around(point, new Vector2(maxDistance));
+        for (int index = -1; Next(layer, area, ref index); )
         {
             FlatBox box = layer[index];
             float distance = Vector2.DistanceSquared(point, byBox ? box.Clamp(point) : box.Center);
@@ -205,18 +210,25 @@ public sealed class SpaceIndex
                 continue;
             }
             ulong key = ((ulong)BitConverter.SingleToUInt32Bits(distance) << 32) | (uint)index;
-            if (!onlyBest || count == 0)
+            if (!onlyBest)
             {
                 _ranking[count++] = key;
             }
-            else
+            else if (count == 0 || key < _ranking[0])
             {
-                _ranking[0] = Math.Min(_ranking[0], key);
+                (_ranking[0], count) = (key, 1);
+                area = FlatBox.Around(point, new Vector2(MathF.Sqrt(distance))); // what is farther needn't be looked at
             }
         }
         Span<ulong> ranking = _ranking.AsSpan(0, count);
         ranking.Sort();
         return ranking;
+    }
+
+    private static FlatBox AreaOf(Vector2 origin, Vector2 direction, float maxDistance)
+    {
+        Vector2 end = origin + direction * MathF.Min(maxDistance, Endless);
+        return new FlatBox(Vector2.Min(origin, end), Vector2.Max(origin, end));
     }
 
     private BoxLayer Asked(uint mask, int slot) => (mask >> slot & 1) == 0 ? Unasked : _layers[slot];

@@ -17,7 +17,7 @@ internal sealed class Steering(Walls walls)
 
     public const int MaxPlanes = MaxNeighbours + 16;
 
-    private const int MaxNeighbours = 12;
+    private const int MaxNeighbours = 10;
     private const float WallPatience = 0.1f;
     private const float OverlapPatience = 0.06f;
     private const float HeadingStep = 0.3f;
@@ -27,7 +27,9 @@ internal sealed class Steering(Walls walls)
     private readonly HalfPlane[] _planes = new HalfPlane[MaxPlanes];
     private readonly int[] _neighbours = new int[MaxNeighbours];
     private readonly float[] _distances = new float[MaxNeighbours];
+    private readonly (Vector2 From, float Reach)[] _standing = new (Vector2, float)[MaxNeighbours];
     private int _neighbourCount;
+    private int _standingCount;
 
     public void Steer(Span<Body> bodies, BoxLayer places, int self)
     {
@@ -46,7 +48,18 @@ internal sealed class Steering(Walls walls)
         body.Chosen = _solver.Solve(_planes.AsSpan(0, count), wallCount, body.MaxSpeed, course);
     }
 
+    /// <summary>Looks close by first: in a dense crowd, the nearest few are there, and most of those in reach needn't be ranked.</summary>
     private void FindNeighbours(Span<Body> bodies, BoxLayer places, int self, float reach)
+    {
+        float close = MathF.Min(reach, bodies[self].Radius * 4);
+        RankNeighbours(bodies, places, self, close);
+        if (close < reach && (_neighbourCount < MaxNeighbours || _distances[MaxNeighbours - 1] > close))
+        {
+            RankNeighbours(bodies, places, self, reach);
+        }
+    }
+
+    private void RankNeighbours(Span<Body> bodies, BoxLayer places, int self, float reach)
     {
         _neighbourCount = 0;
         ref Body body = ref bodies[self];
@@ -85,7 +98,8 @@ internal sealed class Steering(Walls walls)
             return body.Preferred;
         }
         Vector2 straight = Vector2.Normalize(body.Preferred) * speed;
-        float free = FreeTime(bodies, body, straight);
+        FindStanding(bodies, body, speed);
+        float free = FreeTime(body, straight);
         if (free >= body.Horizon)
         {
             body.Side = 0;
@@ -103,7 +117,7 @@ internal sealed class Steering(Walls walls)
             for (int turn = -1; turn <= 1; turn += 2)
             {
                 var heading = new Vector2(straight.X * cos - straight.Y * sin * turn, straight.X * sin * turn + straight.Y * cos);
-                float way = FreeTime(bodies, body, heading);
+                float way = FreeTime(body, heading);
                 float left = goal * goal + way * way - 2 * goal * way * cos;
                 if (turn == -body.Side)
                 {
@@ -119,21 +133,30 @@ internal sealed class Steering(Walls walls)
         return course;
     }
 
-    /// <summary>How long the way is free of walls and of those who stand, up to the body's horizon.</summary>
-    private float FreeTime(Span<Body> bodies, in Body body, Vector2 velocity)
+    private void FindStanding(Span<Body> bodies, in Body body, float speed)
     {
-        float time = walls.TimeToHit(body, velocity);
-        time = time < body.ObstacleHorizon ? time : body.Horizon;
-        for (int index = 0; index < _neighbourCount; index++)
+        _standingCount = 0;
+        foreach (int neighbour in _neighbours.AsSpan(0, _neighbourCount))
         {
-            ref Body other = ref bodies[_neighbours[index]];
-            if (other.Velocity.LengthSquared() < 0.1f * velocity.LengthSquared())
+            ref Body other = ref bodies[neighbour];
+            if (other.Velocity.LengthSquared() < 0.1f * speed * speed)
             {
                 float reach = (body.Radius + other.Radius) * Slimness;
-                time = MathF.Min(time, Segments.TimeToCircle(body.Position - other.Position, velocity, reach));
+                _standing[_standingCount++] = (body.Position - other.Position, reach);
             }
         }
-        return MathF.Min(time, body.Horizon);
+    }
+
+    /// <summary>How long the way is free of walls and of those who stand, up to the body's horizon.</summary>
+    private float FreeTime(in Body body, Vector2 velocity)
+    {
+        float time = walls.TimeToHit(body, velocity);
+        time = time < body.ObstacleHorizon ? MathF.Min(time, body.Horizon) : body.Horizon;
+        foreach ((Vector2 from, float reach) in _standing.AsSpan(0, _standingCount))
+        {
+            time = MathF.Min(time, Segments.TimeToCircle(from, velocity, reach));
+        }
+        return time;
     }
 
     /// <summary>The velocities with which the body doesn't touch the other within its horizon.</summary>

@@ -12,6 +12,9 @@ internal sealed class Walls
 
     private readonly record struct Edge(Vector2 From, Vector2 To, Outline Outline)
     {
+        /// <summary>Points to the free side.</summary>
+        public readonly Vector2 Normal = Vector2.Normalize(new Vector2(To.Y - From.Y, From.X - To.X));
+
         public bool Faces(Vector2 point) => Segments.Cross(To - From, point - From) <= 0;
     }
 
@@ -91,13 +94,11 @@ internal sealed class Walls
         float time = float.PositiveInfinity;
         foreach (Edge edge in _near)
         {
-            Vector2 along = edge.To - edge.From;
-            Vector2 normal = Vector2.Normalize(new Vector2(along.Y, -along.X));
-            if (Vector2.Dot(normal, velocity) >= 0)
+            if (Vector2.Dot(edge.Normal, velocity) >= 0)
             {
                 continue;
             }
-            Vector2 start = body.Position - normal * radius;
+            Vector2 start = body.Position - edge.Normal * radius;
             if (Segments.Raycast(start, velocity, edge.From, edge.To, out float face))
             {
                 time = MathF.Min(time, face);

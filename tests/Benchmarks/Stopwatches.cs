@@ -1,0 +1,58 @@
+using System.Diagnostics;
+
+namespace Benchmarks;
+
+internal static class Stopwatches
+{
+    private const int Rounds = 301;
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(8);
+
+    /// <summary>Times the cases in turns, so that a noisy neighbour on the machine hits all alike.</summary>
+    public static void Compare(IBenchmark benchmark)
+    {
+        Case[] cases = [.. benchmark.Prepare()];
+        for (var warming = Stopwatch.StartNew(); warming.Elapsed < TimeSpan.FromSeconds(1); ) // until the runtime has optimised
+        {
+            foreach (Case one in cases)
+            {
+                one.Run();
+            }
+        }
+
+        List<double>[] times = [.. cases.Select(_ => new List<double>(Rounds))];
+        long[] bytes = new long[cases.Length];
+        var watch = Stopwatch.StartNew();
+        for (int round = 0; round < Rounds && watch.Elapsed < s_patience; round++)
+        {
+            for (int index = 0; index < cases.Length; index++)
+            {
+                long allocated = GC.GetTotalAllocatedBytes(precise: true);
+                long start = Stopwatch.GetTimestamp();
+                cases[index].Run();
+                times[index].Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                bytes[index] += GC.GetTotalAllocatedBytes(precise: true) - allocated;
+            }
+        }
+        Print(benchmark.Name, cases, times, bytes);
+    }
+
+    private static void Print(string name, Case[] cases, List<double>[] times, long[] bytes)
+    {
+        Console.WriteLine($"\n{name, -50} {"ratio", 7} {"median", 10} {"95th", 10} {"allocated", 12}");
+        double yardstick = Percentile(times[0], 0.5);
+        for (int index = 0; index < cases.Length; index++)
+        {
+            double median = Percentile(times[index], 0.5);
+            double slow = Percentile(times[index], 0.95);
+            string goal = cases[index].GoalMilliseconds is { } limit
+                ? $"  goal {limit} ms: {(slow <= limit ? "reached" : "MISSED")}"
+                : "";
+            Console.WriteLine(
+                $"  {cases[index].Name, -48} {median / yardstick, 6:F1}x {median, 7:F3} ms {slow, 7:F3} ms"
+                    + $" {bytes[index] / times[index].Count, 10} B{goal}"
+            );
+        }
+    }
+
+    private static double Percentile(List<double> times, double part) => times.Order().ElementAt((int)((times.Count - 1) * part));
+}
