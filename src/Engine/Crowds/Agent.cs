@@ -26,13 +26,13 @@ public sealed class Agent
     /// <summary>The distance its centre keeps from outlines.</summary>
     public float ObstacleRadius { get; set; }
 
-    /// <summary>
-    /// How many seconds ahead it minds others. One that looks less than <see cref="Steering.ShortestPlan"/> ahead
-    /// goes exactly where it is told, as a player's hero should, instead of looking for a way round.
-    /// </summary>
+    /// <summary>How many seconds ahead it minds others.</summary>
     public float TimeHorizon { get; set; } = 1;
 
-    /// <summary>How many seconds ahead it minds outlines.</summary>
+    /// <summary>
+    /// How many seconds ahead it minds outlines. One that looks less than <see cref="Steering.ShortestPlan"/> ahead
+    /// goes where it is told and slides along walls, as a player's hero should, instead of looking for a way round.
+    /// </summary>
     public float ObstacleTimeHorizon { get; set; } = 1;
 
     /// <summary>The layers it stands on, as bits.</summary>

@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Engine.Crowds;
 
 /// <summary>
-/// Chooses each body's next velocity. First a course: when someone who stands or a wall blocks the straight way, the heading
-/// that leads nearest to the goal before it is blocked itself. Then the velocity next to that course which keeps clear of all
-/// who move, each of two doing half of the avoiding.
+/// Chooses each body's next velocity. First a course: when a wall blocks the straight way, the heading that leads nearest to
+/// the goal before it is blocked itself. Then the velocity next to that course which keeps clear of the others,
+/// each of two who move doing half of the avoiding.
 /// </summary>
 internal sealed class Steering(Walls walls)
 {
-    /// <summary>Who looks less far ahead than this many seconds plans no way round.</summary>
+    /// <summary>Who minds walls less than this many seconds ahead plans no way round them.</summary>
     public const float ShortestPlan = 0.25f;
 
-    /// <summary>Bodies count as a little slimmer while a course is sought, so that touching something doesn't block the way along it.</summary>
+    /// <summary>Bodies count as a little slimmer while a course is sought, so that touching a wall doesn't block the way along it.</summary>
     public const float Slimness = 0.92f;
 
     public const int MaxPlanes = MaxNeighbours + 16;
@@ -20,6 +20,7 @@ internal sealed class Steering(Walls walls)
     private const int MaxNeighbours = 10;
     private const float WallPatience = 0.1f;
     private const float OverlapPatience = 0.06f;
+    private const float OtherSideReluctance = 1.5f;
     private const float HeadingStep = 0.3f;
     private const int HeadingSteps = 5;
 
@@ -27,9 +28,7 @@ internal sealed class Steering(Walls walls)
     private readonly HalfPlane[] _planes = new HalfPlane[MaxPlanes];
     private readonly int[] _neighbours = new int[MaxNeighbours];
     private readonly float[] _distances = new float[MaxNeighbours];
-    private readonly (Vector2 From, float Reach)[] _standing = new (Vector2, float)[MaxNeighbours];
     private int _neighbourCount;
-    private int _standingCount;
 
     public void Steer(Span<Body> bodies, BoxLayer places, int self)
     {
@@ -38,7 +37,7 @@ internal sealed class Steering(Walls walls)
         float sight = body.Radius * 8;
         FindNeighbours(bodies, places, self, MathF.Min(sight, body.Radius + 2 * body.MaxSpeed * body.Horizon));
 
-        Vector2 course = ChooseCourse(bodies, ref body, speed);
+        Vector2 course = ChooseCourse(ref body, speed);
         int wallCount = walls.Limit(body, _planes.AsSpan(0, MaxPlanes - MaxNeighbours), WallPatience);
         int count = wallCount;
         for (int index = 0; index < _neighbourCount; index++)
@@ -91,23 +90,22 @@ internal sealed class Steering(Walls walls)
         }
     }
 
-    private Vector2 ChooseCourse(Span<Body> bodies, ref Body body, float speed)
+    private Vector2 ChooseCourse(ref Body body, float speed)
     {
-        if (speed == 0 || body.Horizon < ShortestPlan)
+        if (speed == 0 || body.ObstacleHorizon < ShortestPlan)
         {
             return body.Preferred;
         }
         Vector2 straight = Vector2.Normalize(body.Preferred) * speed;
-        FindStanding(bodies, body, speed);
-        float free = FreeTime(body, straight);
-        if (free >= body.Horizon)
+        float free = walls.TimeToHit(body, straight);
+        if (free >= body.ObstacleHorizon)
         {
             body.Side = 0;
             return straight;
         }
 
         // The end of each way, seen from where the straight way would lead if nothing stood there.
-        float goal = body.Horizon;
+        float goal = body.ObstacleHorizon;
         float best = (goal - free) * (goal - free);
         Vector2 course = straight;
         int side = body.Side;
@@ -117,11 +115,11 @@ internal sealed class Steering(Walls walls)
             for (int turn = -1; turn <= 1; turn += 2)
             {
                 var heading = new Vector2(straight.X * cos - straight.Y * sin * turn, straight.X * sin * turn + straight.Y * cos);
-                float way = FreeTime(body, heading);
+                float way = MathF.Min(goal, walls.TimeToHit(body, heading));
                 float left = goal * goal + way * way - 2 * goal * way * cos;
                 if (turn == -body.Side)
                 {
-                    left *= 1.5f;
+                    left *= OtherSideReluctance;
                 }
                 if (left < best)
                 {
@@ -131,32 +129,6 @@ internal sealed class Steering(Walls walls)
         }
         body.Side = side;
         return course;
-    }
-
-    private void FindStanding(Span<Body> bodies, in Body body, float speed)
-    {
-        _standingCount = 0;
-        foreach (int neighbour in _neighbours.AsSpan(0, _neighbourCount))
-        {
-            ref Body other = ref bodies[neighbour];
-            if (other.Velocity.LengthSquared() < 0.1f * speed * speed)
-            {
-                float reach = (body.Radius + other.Radius) * Slimness;
-                _standing[_standingCount++] = (body.Position - other.Position, reach);
-            }
-        }
-    }
-
-    /// <summary>How long the way is free of walls and of those who stand, up to the body's horizon.</summary>
-    private float FreeTime(in Body body, Vector2 velocity)
-    {
-        float time = walls.TimeToHit(body, velocity);
-        time = time < body.ObstacleHorizon ? MathF.Min(time, body.Horizon) : body.Horizon;
-        foreach ((Vector2 from, float reach) in _standing.AsSpan(0, _standingCount))
-        {
-            time = MathF.Min(time, Segments.TimeToCircle(from, velocity, reach));
-        }
-        return time;
     }
 
     /// <summary>The velocities with which the body doesn't touch the other within its horizon.</summary>

@@ -136,6 +136,37 @@ public sealed class CrowdTests
         Assert.Equal(passes, walker.Position.X > 5);
     }
 
+    [Theory]
+    [InlineData(-1.5f)]
+    [InlineData(-0.2f)]
+    [InlineData(0f)]
+    [InlineData(1f)]
+    public void A_walker_finds_round_a_rock_and_a_bystander_by_itself(float lane)
+    {
+        _crowd.Add(Outline.FromBox(FlatBox.Around(new Vector2(10, 0), new Vector2(1.5f))));
+        Agent walker = _crowd.AddAgent(new Vector3(0, 0, lane), 1);
+        Agent bystander = _crowd.AddAgent(new Vector3(20, 0, lane), 1);
+        for (int step = 0; step < 200; step++)
+        {
+            Walk(Speed, agent => agent == bystander ? Flat(agent) : new Vector2(30, lane));
+        }
+        Assert.Equal(30, walker.Position.X, 0.5f);
+    }
+
+    [Fact]
+    public void The_press_of_a_crowd_leads_nobody_through_a_wall()
+    {
+        _crowd.Add(new Outline([new Vector2(0, -5), new Vector2(0, 5)], isClosed: false));
+        Agent pressed = _crowd.AddAgent(new Vector3(-0.2f, 0, 0), 1);
+        pressed.ObstacleRadius = 0.1f;
+        Agent giant = _crowd.AddAgent(new Vector3(-2, 0, 0), 4);
+        for (int step = 0; step < 20; step++)
+        {
+            Walk(Speed, agent => agent == giant ? Flat(agent) : new Vector2(-10, 0));
+            Assert.True(pressed.Position.X < 0);
+        }
+    }
+
     [Fact]
     public void Who_is_caught_in_a_closing_door_gets_out()
     {
