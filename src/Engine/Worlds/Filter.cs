@@ -8,7 +8,7 @@ namespace Engine.Worlds;
 public sealed class Filter
 {
     private const int Hole = -1;
-    private const int ToleratedHoles = 32;
+    private const int ToleratedHoles = 8;
 
     private readonly Pool[] _include;
     private readonly Pool[] _exclude;

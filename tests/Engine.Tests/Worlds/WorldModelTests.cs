@@ -35,10 +35,10 @@ public sealed class WorldModelTests : IDisposable
     [Fact]
     public void Changes_inside_loops_agree_with_the_model()
     {
-        for (int seed = 0; seed < 40; seed++)
+        for (int seed = 0; seed < 100; seed++)
         {
             using var game = new WorldModelTests();
-            game.Play(seed, steps: 300);
+            game.Play(seed, steps: 150);
         }
     }
 
