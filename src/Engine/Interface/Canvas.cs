@@ -21,6 +21,9 @@ public sealed class Canvas : Component
     /// <summary>Puts it between the cameras: above all that is drawn before this one, below what this one shows.</summary>
     public Camera? BelowCamera { get; set; }
 
+    /// <summary>Paints it right over what this camera shows, below all that later ones add. None: over everything.</summary>
+    public Camera? RenderCamera { get; set; }
+
     /// <summary>
     /// Puts the canvas into the world, where its object stands and scaled as it is, always facing this camera.
     /// None: it lies on the stage and is sized like it. To be set while the canvas is added.

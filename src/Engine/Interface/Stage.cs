@@ -81,10 +81,16 @@ public sealed class Stage
                 TreePainter.Paint(_canvases[i], ListFor(_canvases[i], picture), WindowSize);
     }
 
-    /// <summary>A canvas below a camera goes right above the view that the camera before it made.</summary>
+    /// <summary>A canvas between two cameras goes right above the view that the first of them made.</summary>
     private PaintList ListFor(Canvas canvas, Picture picture)
     {
-        int below = canvas.BelowCamera is { IsActiveAndEnabled: true } camera ? Visuals.Of(_loop).IndexOf(camera) - 1 : -1;
+        int below = -1;
+        // One that was lifted out of another keeps to that one's camera.
+        for (Canvas? at = canvas; at is not null && below < 0; at = at.Above)
+            if (at.RenderCamera is { IsActiveAndEnabled: true } own)
+                below = Visuals.Of(_loop).IndexOf(own);
+            else if (at.BelowCamera is { IsActiveAndEnabled: true } next)
+                below = Visuals.Of(_loop).IndexOf(next) - 1;
         if (below < 0 || below >= picture.ViewCount)
             return picture.Interface;
         while (_listsBetween.Count <= below)

@@ -151,6 +151,7 @@ public class CurveAnimationTests
     [Fact]
     public void Extensions_follow_and_a_broken_one_stops_no_other_animation()
     {
+        _ = CoroutineAnimationsUpdater.Instance;
         var log = new List<Engine.Diagnostics.LogLine>();
         using IDisposable capture = Engine.Diagnostics.Log.Capture(log);
         SceneObject thing = _loop.Lasting.Create("group");

@@ -1,10 +1,11 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Game.Toolkit.Utils;
 
 namespace Game.Toolkit.Animations;
 
 /// <summary>Moves every curve animation of the game, each by its own clock. It outlives the scenes.</summary>
-public sealed class CoroutineAnimationsUpdater : Component
+public sealed class CoroutineAnimationsUpdater : SingletonBehavior<CoroutineAnimationsUpdater>
 {
     private readonly List<ICoroutineAnimation> _updateAnimations = new(256);
     private readonly List<ICoroutineAnimation> _lateUpdateAnimations = new(256);
@@ -13,17 +14,6 @@ public sealed class CoroutineAnimationsUpdater : Component
 
     /// <summary>Stops everything whenever a scene has loaded.</summary>
     public bool CleanupOnSceneLoad { get; set; }
-
-    public static CoroutineAnimationsUpdater Instance
-    {
-        get
-        {
-            GameLoop loop = GameLoop.Current;
-            return loop.TryGet<CoroutineAnimationsUpdater>() is { IsDestroyed: false } known
-                ? known
-                : loop.Install(loop.Lasting.Create(nameof(CoroutineAnimationsUpdater)).Add<CoroutineAnimationsUpdater>());
-        }
-    }
 
     public int UpdateCount => _updateAnimations.Count;
     public int LateUpdateCount => _lateUpdateAnimations.Count;
@@ -47,7 +37,11 @@ public sealed class CoroutineAnimationsUpdater : Component
         ForceClean(_realtimeUpdateAnimations);
     }
 
-    protected override void WhenCreated() => Loop.Scenes.Loaded += CleanAfterLoad;
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Loop.Scenes.Loaded += CleanAfterLoad;
+    }
 
     protected override void WhenDestroyed() => Loop.Scenes.Loaded -= CleanAfterLoad;
 
