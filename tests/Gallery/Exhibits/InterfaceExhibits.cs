@@ -23,9 +23,7 @@ internal static class InterfaceExhibits
         new("interface/menu-wide", MenuExhibit.Show) { Width = 1920, Height = 1080 },
     ];
 
-    /// <summary>A model as a picture on a card.</summary>
-    public static Surface Picture(string model, int level = 0, float yaw = 18) =>
-        new ModelSurface(256, 256, [s_models.Value.Get(new ModelKey(model, level))], null, yaw);
+    public static Surface Picture(string model) => PartPictures.Of(Model(model));
 
     public static ModelMesh Model(string name, int level = 0) => s_models.Value.Get(new ModelKey(name, level));
 

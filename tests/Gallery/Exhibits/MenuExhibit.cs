@@ -52,7 +52,7 @@ internal static class MenuExhibit
         ];
         room.Show(hero, turn: 8);
         // The hero stands in the upper half, whatever the window's shape.
-        room.Look(new Vector3(0, 1.35f, 12), new Vector3(0, 0.05f, 0), 25);
+        room.Look(new Vector3(0, 1.35f, 12), new Vector3(0, -0.55f, 0), 33);
     }
 
     private static void AddTop(SceneObject canvas)
@@ -86,7 +86,10 @@ internal static class MenuExhibit
         foreach ((string model, int level, PanelLook look) in s_cards)
         {
             SceneObject card = board.AddButton(model, look, 0, 0).Object;
-            card.AddImage(InterfaceExhibits.Picture(model, level), 180).Object.Require<Rect>().At(-4, 12);
+            bool isPair = model is "robot-hands" or "monster-hands" or "skull-back";
+            ModelMesh mesh = InterfaceExhibits.Model(model, level);
+            Surface picture = isPair ? PartPictures.OfOneSide(mesh) : PartPictures.Of(mesh);
+            card.AddImage(picture, 194).Object.Require<Rect>().At(0, 10);
             SceneObject badge = card.AddPanel("Level", Style.Badge, 62, 58).PinTo(1, 0).At(-3, 9).Object;
             badge.AddLabel($"{level + 1}", Style.Number with { Size = 42 }).Object.Require<Rect>().Stretch(0, 0, 0, 5);
         }

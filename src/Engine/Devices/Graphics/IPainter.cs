@@ -9,4 +9,6 @@ namespace Engine.Devices.Graphics;
 public interface IPainter : IDisposable
 {
     void Paint(PaintList list, int width, int height, SurfaceTextures textures);
+
+    void ReloadShaders();
 }

@@ -97,6 +97,7 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
     {
         foreach (ShaderProgram shader in (IEnumerable<ShaderProgram>)[.. _models.Shaders, _brushes.Shader, _backdrop.Shader])
             shader.Reload();
+        Painter?.ReloadShaders();
     }
 
     public void Dispose()

@@ -44,6 +44,8 @@ public sealed unsafe class InterfacePainter(GL gl) : IPainter
         gl.BindVertexArray(0);
     }
 
+    public void ReloadShaders() => _shader.Reload();
+
     public void Dispose()
     {
         _shader.Dispose();
