@@ -46,7 +46,10 @@ internal sealed class Mesher
             return null;
         Vector3 size = lump.Bounds.Size;
         float longest = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
-        float cell = (lump.Cell > 0 ? lump.Cell : Math.Clamp(longest / 15, .014f, .06f)) / detail;
+        float cell = lump.Cell > 0 ? lump.Cell : Math.Clamp(longest / 15, .014f, .06f);
+        // Less detail must not turn rivets into diamonds or fray what is thin.
+        float shortest = MathF.Min(size.X, MathF.Min(size.Y, size.Z));
+        cell = MathF.Max(cell, MathF.Min(cell / detail, shortest / 4));
         var mesher = new Mesher(lump, cell);
         try
         {

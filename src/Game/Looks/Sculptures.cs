@@ -15,7 +15,7 @@ public static class Sculptures
         Part("monster-head", Monster.Head, 3),
         Part("monster-hands", Monster.Paws, 3),
         Part("monster-legs", Monster.Feet, 3),
-        Part("monster-back", Monster.Tentacles, 2),
+        Part("monster-back", Monster.Tentacles, 3),
         Part("robot-body", Body.Of(Palette.Orange, Palette.Cream)),
         Part("robot-head", Robot.Head, 3),
         Part("robot-hands", Robot.Cannons, 3),

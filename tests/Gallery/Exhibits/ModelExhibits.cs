@@ -20,10 +20,14 @@ internal static class ModelExhibits
 
     private static void ShowLevels(Room room, Sculpture sculpture)
     {
-        room.AddFloor(5);
-        room.Look(new Vector3(0, 2.4f, 12), new Vector3(0, 1, 0), 16);
-        for (int level = 0; level < sculpture.Levels; level++)
-            room.Show(Models.Get(sculpture.Name, level), new Vector3((level - (sculpture.Levels - 1) / 2f) * 2.2f, 0, 0), 12);
+        ModelMesh[] levels = [.. Enumerable.Range(0, sculpture.Levels).Select(level => Models.Get(sculpture.Name, level))];
+        Vector3 size = levels[^1].Bounds.High - levels[^1].Bounds.Low;
+        float apart = size.X * 1.25f;
+        float reach = MathF.Max(apart * levels.Length, size.Y * 2.6f);
+        room.AddFloor(reach * 1.3f);
+        room.Look(new Vector3(0, size.Y / 2 + reach * .7f, reach * 2.9f), new Vector3(0, size.Y / 2, 0), 11);
+        for (int i = 0; i < levels.Length; i++)
+            room.Show(levels[i], new Vector3((i - (levels.Length - 1) / 2f) * apart, -levels[i].Bounds.Low.Y, 0), 12);
     }
 
     private static void ShowIcons(Room room)

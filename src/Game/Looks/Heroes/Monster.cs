@@ -81,6 +81,16 @@ internal static class Monster
                     .Cone(.30f, .12f + i * .09f, .04f, .07f, .46f + i * .02f, .20f + i * .12f, .02f, .012f);
         });
 
+    private static void Mace(Sculpt s, Vector3 middle)
+    {
+        s.Bone("wave7L").Lump(Gold, .03f, .024f, .9f, metal: .5f).Ball(middle.X, middle.Y, middle.Z, .095f);
+        for (int i = 0; i < 6; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 6);
+            s.Cone(middle, .05f, middle + new Vector3(sine, cosine, .2f) * .19f, .01f);
+        }
+    }
+
     public static void Tentacles(Sculpt s, int level) =>
         s.Sym(() =>
         {
@@ -99,6 +109,8 @@ internal static class Monster
             }
             if (level == 0)
                 return;
+            if (level > 1)
+                Mace(s, end);
             s.Bone("back")
                 .Lump(Violet, .03f, .036f)
                 .Bend(

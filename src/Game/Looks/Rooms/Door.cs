@@ -21,6 +21,7 @@ internal static class Door
             .Can(0, ArchY, 0, Half, .6f, Half, .01f, 90, op: Op.Cut);
         s.Lump(Orange, .02f, .04f, .7f, metal: .2f).Box(0, 2.08f, .04f, .16f, .18f, .27f, .06f);
         s.Lump(Teal, 0, .05f, 1, .25f, flat: true).Ball(0, 2.09f, .30f, .075f, .095f, .05f);
+        Masonry.Jamb(s);
         s.Sym(() => s.Lump(Orange, .02f, .045f, .7f, metal: .2f).Box(.865f, .12f, 0, .135f, .12f, .28f, .05f));
     }
 

@@ -92,7 +92,7 @@ internal static class Furniture
         Lump staves = s.Last;
         s.Lump(0xD98443, .01f, .04f).Can(0, .78f, 0, .24f, .025f, .23f, .015f);
         for (int i = 0; i < 6; i++)
-            s.Decal(staves, 0x9C5433, .005f, .03f).Box(0, .40f, 0, .02f, .36f, .6f, .005f, 0, i * 30 + 15);
+            s.Decal(staves, 0x9C5433, .005f, .022f).Box(0, .40f, 0, .024f, .36f, .6f, .005f, 0, i * 30 + 15);
         foreach (float y in (float[])[.15f, .63f])
             s.Decal(staves, Iron, .022f, .03f, .6f).Box(0, y, 0, .5f, .05f, .5f, .005f);
         s.Lump(Gold, .01f, .02f, .8f, metal: .4f).Ball(0, .39f, .37f, .06f, .06f, .035f);

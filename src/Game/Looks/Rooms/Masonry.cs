@@ -58,6 +58,13 @@ internal static class Masonry
         }
     }
 
+    /// <summary>Fills the gaps that a wall's rows leave beside a door on their right.</summary>
+    public static void Jamb(Sculpt s)
+    {
+        for (int row = 1; row < 4; row += 2)
+            s.Lump(s_bricks[row / 2], .01f, .06f, .2f).Box(1.09f, .205f + row * .41f, 0, .14f, .195f, .17f, .06f);
+    }
+
     public static void WallTop(Sculpt s, int level)
     {
         for (int i = 0; i < 2; i++)
@@ -81,7 +88,7 @@ internal static class Masonry
         s.Lump(TopStone, .01f, .06f).Box(0, .11f, 0, .38f, .11f, .38f, .06f);
         s.Lump(s_bricks[0], .02f, .05f, .2f).Can(0, .62f, 0, .28f, .41f, .27f, .05f);
         s.Lump(s_bricks[2], .02f, .05f, .2f).Can(0, 1.40f, 0, .265f, .38f, .25f, .05f);
-        s.Lump(Palette.Gold, .01f, .035f, .7f, metal: .3f).Ring(0, 1.02f, 0, .265f, .04f);
+        s.Lump(Palette.Gold, .01f, .035f, .7f, metal: .3f).Ring(0, 1.02f, 0, .26f, .055f);
         s.Lump(TopStone, .01f, .06f).Can(0, 1.84f, 0, .26f, .08f, .36f, .03f).Box(0, 1.98f, 0, .38f, .08f, .38f, .05f);
     }
 }

@@ -31,11 +31,9 @@ internal static class Prizes
             1,
             () =>
             {
-                s.Lump(rim, .02f, .035f, .9f, metal: .4f)
-                    .Can(0, 0, 0, .5f, .10f, .5f, .05f)
-                    .Can(0, .12f, 0, .40f, .05f, .40f, .01f, op: Op.Cut);
-                s.Lump(face, .01f, .035f, .9f, metal: .2f).Can(0, 0, 0, .41f, .085f, .41f, .01f);
-                s.At(0, .085f, .02f, 0, 0, 0, 1.3f, () => Furniture.PawPrint(s, () => s.Lump(print, .01f, .022f, .8f)));
+                s.Lump(rim, .02f, .035f, .9f, metal: .4f).Ring(0, 0, 0, .42f, .09f);
+                s.Lump(face, .01f, .035f, .9f, metal: .2f).Can(0, 0, 0, .42f, .065f, .42f, .01f);
+                s.At(0, .065f, .02f, 0, 0, 0, 1.3f, () => Furniture.PawPrint(s, () => s.Lump(print, .01f, .022f, .8f)));
             }
         );
 
