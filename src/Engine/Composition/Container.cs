@@ -91,6 +91,8 @@ public sealed class Container
 
     public bool HasBinding<T>() => HasBinding(typeof(T));
 
+    public bool HasBinding(Type type) => _byKey.ContainsKey(type) || (_parent?.HasBinding(type) ?? false);
+
     public T Resolve<T>()
         where T : class => (T)Find(new Need(typeof(T), false, null))!;
 
@@ -149,8 +151,6 @@ public sealed class Container
     private static T FindIn<T>(SceneObject root)
         where T : class =>
         root.GetInChildren<T>() ?? throw new InvalidOperationException($"'{root.Name}' has no {typeof(T).Name}.");
-
-    private bool HasBinding(Type type) => _byKey.ContainsKey(type) || (_parent?.HasBinding(type) ?? false);
 
     private void Add(Type type, Contracts contracts, Func<Binding, object> make)
     {
