@@ -13,8 +13,11 @@ public sealed class Curtain : Component
     private void Fit()
     {
         Rect rect = Object.Require<Rect>();
-        rect.Resize(Stage.Of(Loop).Reach);
-        Vector2 middle = rect.Centre;
-        Transform.Position = new Vector3(-middle, Transform.Position.Z);
+        var scale = new Vector2(Transform.WorldScale.X, Transform.WorldScale.Y);
+        if (scale.X == 0 || scale.Y == 0)
+            return;
+        // A window that grows as it opens must not shrink its blackout.
+        rect.Resize(Stage.Of(Loop).Reach / scale);
+        Transform.Position = new Vector3(-rect.Centre * scale, Transform.Position.Z);
     }
 }

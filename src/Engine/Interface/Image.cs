@@ -18,6 +18,9 @@ public enum FillMode
 /// <summary>A surface, an icon, or without either a plain coloured rectangle.</summary>
 public sealed class Image : Component, IPainted, IHitArea
 {
+    /// <summary>Icons are lit from above like everything else that is made of clay.</summary>
+    private static readonly Colour s_underside = Colour.FromRgb(0xD9CCF5);
+
     public Surface? Surface { get; set; }
     public Colour Tint { get; set; } = Colour.White;
 
@@ -49,7 +52,7 @@ public sealed class Image : Component, IPainted, IHitArea
             Vector2 drop = new(0, Outline * -0.5f);
             if (Outline > 0)
                 SignPainter.Paint(context, letter, rect.Centre + drop, side, Outline, OutlineColour * Tint, OutlineColour * Tint);
-            SignPainter.Paint(context, letter, rect.Centre, side, 0, Tint, Tint);
+            SignPainter.Paint(context, letter, rect.Centre, side, 0, Tint, Tint * s_underside);
             return;
         }
         if (KeepsShape && Surface is { } surface)

@@ -113,10 +113,28 @@ public sealed class Label : Component, IPainted
             return;
         TextLayout layout = Arranged();
         Vector2 corner = Corner(rect, layout.Size);
+        if (_look.Shadow > 0)
+            PaintShadow(context, layout, corner);
         // All outlines first: a neighbour's outline must never lie on a letter.
         if (_look.Thickness > 0)
             PaintLetters(context, layout, corner + new Vector2(0, _look.Thickness * -0.5f), isOutline: true);
         PaintLetters(context, layout, corner, isOutline: false);
+    }
+
+    private void PaintShadow(in PaintContext context, TextLayout layout, Vector2 corner)
+    {
+        Typeface typeface = Stage.Of(Loop).Typeface;
+        Colour shade = _look.Outline * Tint;
+        shade = shade.WithOpacity(shade.A * _look.Shadow);
+        for (int i = 0; i < layout.Letters.Count; i++)
+        {
+            PlacedLetter placed = layout.Letters[i];
+            if (placed.Letter is not { } letter)
+                continue;
+            float size = placed.Size;
+            Vector2 at = corner + new Vector2(placed.At.X, -placed.At.Y - size * 0.1f);
+            SignPainter.Paint(context, typeface.Draw(letter), at, size, size * 0.08f, shade, shade, size * 0.14f);
+        }
     }
 
     private void PaintLetters(in PaintContext context, TextLayout layout, Vector2 corner, bool isOutline)

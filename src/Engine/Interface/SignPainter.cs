@@ -9,7 +9,10 @@ internal static class SignPainter
     /// <summary>A hair of weight rounds off a letter's sharp corners.</summary>
     private const float Softness = 0.008f;
 
-    /// <summary>One letter, with y up and <paramref name="at"/> on its baseline.</summary>
+    /// <summary>
+    /// One letter, with y up and <paramref name="at"/> on its baseline, its edge pushed out by the thickness
+    /// and blurred over so many units.
+    /// </summary>
     public static void Paint(
         in PaintContext context,
         Letter letter,
@@ -17,7 +20,8 @@ internal static class SignPainter
         float size,
         float thickness,
         Colour top,
-        Colour bottom
+        Colour bottom,
+        float blur = 0
     )
     {
         if (letter.Source == default)
@@ -37,7 +41,7 @@ internal static class SignPainter
             TopRight = above,
             BottomLeft = below,
             BottomRight = below,
-            Shape = new Vector4(edge, 1 / MathF.Max(size * context.PixelsPerUnit, 1), 0, 0),
+            Shape = new Vector4(edge, MathF.Max(1 / MathF.Max(size * context.PixelsPerUnit, 1), blur / size), 0, 0),
         };
         context.Add(middle, (high - low) * 0.5f, quad);
     }

@@ -13,6 +13,9 @@ public sealed record TextLook(float Size, Colour Colour)
     /// <summary>In units; half of it is also how far the outline drops below the letters.</summary>
     public float Thickness { get; init; } = 4;
 
+    /// <summary>Opacity of the soft shadow below the letters; it lifts large words off a busy scene.</summary>
+    public float Shadow { get; init; }
+
     /// <summary>Laid over every letter, from its top to its bottom.</summary>
     public Colour GradientTop { get; init; } = Colour.White;
     public Colour GradientBottom { get; init; } = Colour.White;

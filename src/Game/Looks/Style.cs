@@ -54,8 +54,8 @@ public static class Style
     public static readonly PanelLook SpiritCard = Card(0xC9A8FF, 0x8457E0, 0x472796);
     public static readonly PanelLook SweetCard = Card(0xFFB8D6, 0xF56FA6, 0x9B2A62);
 
-    public static readonly TextLook Shout = new(112) { Thickness = 6 };
-    public static readonly TextLook Title = new(70);
+    public static readonly TextLook Shout = new(112) { Thickness = 6, Shadow = 0.35f };
+    public static readonly TextLook Title = new(70) { Shadow = 0.35f };
     public static readonly TextLook Caption = new(58);
     public static readonly TextLook Number = new(46);
     public static readonly TextLook Price = new(46, Palette.Sun);
