@@ -1,0 +1,72 @@
+using System.Buffers;
+using System.Globalization;
+using Engine.Diagnostics;
+
+namespace Game.Toolkit.Texts;
+
+/// <summary>12345 becomes 12K, 3400000 with one decimal 3,4M. Never rounded up: the player can afford what he reads.</summary>
+public sealed class DefaultShortNumFormatter(DefaultShortNumFormatterSettings? settings = null) : INumberFormatter
+{
+    private const int LongestNumber = 20;
+
+    public DefaultShortNumFormatterSettings Settings { get; set; } = settings ?? new();
+
+    public void Append(ArrayBufferWriter<char> text, double number) => WriteNum(text, number);
+
+    public void AppendShortNum(ArrayBufferWriter<char> text, double number, ShortNumFormat? format = null)
+    {
+        int decimals = (int)(format ?? Settings.DefaultFormat);
+        if (number < 0)
+        {
+            text.Write("-");
+            number = -number;
+        }
+        if (number > Settings.NoFormatUntilNum)
+        {
+            int thousands = (int)(Math.Floor(Math.Log10(number)) / 3);
+            int written = WriteNum(text, Truncate(number / Math.Pow(10, 3 * thousands), decimals));
+            FillMissingDecimalDigits(text, written, decimals);
+            string suffix = GetPostfix(thousands);
+            if (Settings.AddSpaceBeforeSuffix && suffix.Length > 0)
+                text.Write(" ");
+            text.Write(suffix);
+            return;
+        }
+        int inFull = WriteNum(text, Truncate(number, decimals));
+        if (Settings.AddMissingDecimalDigitsIfNoFormat)
+            FillMissingDecimalDigits(text, inFull, decimals);
+    }
+
+    private static double Truncate(double number, int decimals)
+    {
+        double power = Math.Pow(10, decimals);
+        return Math.Floor(number * power) / power;
+    }
+
+    private string GetPostfix(int thousands) => thousands < Settings.Suffixes.Count ? Settings.Suffixes[thousands] : "Err";
+
+    /// <summary>The count of decimals it wrote.</summary>
+    private int WriteNum(ArrayBufferWriter<char> text, double number)
+    {
+        Span<char> digits = stackalloc char[LongestNumber];
+        if (!number.TryFormat(digits, out int length, "G15", CultureInfo.InvariantCulture))
+        {
+            Log.Warning($"Can't convert {number}, 20 symbols buffer is too small");
+            return 0;
+        }
+        digits = digits[..length];
+        int point = digits.IndexOf('.');
+        if (point >= 0)
+            digits[point] = Settings.DecimalSeparator;
+        text.Write(digits);
+        return point < 0 ? 0 : length - point - 1;
+    }
+
+    private void FillMissingDecimalDigits(ArrayBufferWriter<char> text, int written, int wanted)
+    {
+        if (written == 0 && wanted > 0)
+            text.Write([Settings.DecimalSeparator]);
+        for (; written < wanted; written++)
+            text.Write("0");
+    }
+}
