@@ -75,25 +75,18 @@ internal static class Robot
             s.Lump(Light, 0, .016f, .3f, .9f).Ball(.655f, .66f, .14f, .035f, .028f, .07f);
         });
 
-    /// <summary>Inside, the local Y axis runs along the barrel.</summary>
     private static void Barrel(Sculpt s, float x, float y, float radius, float length, int trim, bool isRich) =>
-        s.At(
-            x,
-            y,
-            .16f,
-            96,
-            6,
-            0,
-            1,
-            () =>
-            {
-                s.Lump(Iron, .01f, .028f, .7f, metal: .6f)
-                    .Can(0, length, 0, radius * .84f, length, radius, .025f)
-                    .Can(0, length * 2, 0, radius * .62f, .08f, radius * .62f, .01f, op: Op.Cut);
-                s.Lump(trim, .01f, .02f, .5f, isRich ? .7f : 0).Ring(0, length * 2 - .02f, 0, radius * .93f, radius * .22f);
-                s.Lump(Screen, .01f, .024f, .3f).Ball(0, length * 2 - .07f, 0, radius * .66f, .03f, radius * .66f);
-            }
-        );
+        s.At(x, y, .16f, 96, 6, 0, 1, () => Tube(s, radius, length, trim, isRich));
+
+    private static void Tube(Sculpt s, float radius, float length, int trim, bool isRich)
+    {
+        float muzzle = length * 2;
+        s.Lump(Iron, .01f, .028f, .7f, metal: .6f)
+            .Can(0, length, 0, radius * .84f, length, radius, .025f)
+            .Can(0, muzzle, 0, radius * .62f, .08f, radius * .62f, .01f, op: Op.Cut);
+        s.Lump(trim, .01f, .02f, .5f, isRich ? .7f : 0).Ring(0, muzzle - .02f, 0, radius * .93f, radius * .22f);
+        s.Lump(Screen, .01f, .024f, .3f).Ball(0, muzzle - .07f, 0, radius * .66f, .03f, radius * .66f);
+    }
 
     public static void Tracks(Sculpt s, int level)
     {

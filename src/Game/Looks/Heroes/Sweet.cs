@@ -88,29 +88,21 @@ internal static class Sweet
             Lump candy = s.Last;
             for (int i = 0; i < 2; i++)
                 s.Decal(candy, colour, .007f, .022f, .9f).Box(.70f, .47f, .17f, .05f, .3f, .3f, .005f, 0, 90 * i + 10);
-            Wrap(s, colour, 0);
+            Wrap(s, colour, 40);
+            Wrap(s, colour, 220);
             for (int i = 0; i < level; i++)
-                Wrap(s, colour, i == 0 ? 75 : -75);
-            s.Lump(Cream, .01f, .026f).Ring(.635f, .555f, .12f, .085f, .035f, 20, 0, 45);
+                Wrap(s, colour, i == 0 ? 130 : -50);
             colour = Teal;
         });
     }
 
-    /// <summary>A twist of wrapping paper that leaves the candy in the given direction, straight down first.</summary>
-    private static void Wrap(Sculpt s, int colour, float degrees) =>
-        s.At(
-            .70f,
-            .47f,
-            .17f,
-            0,
-            0,
-            degrees,
-            1,
-            () =>
-                s.Lump(colour, .01f, .024f, .7f)
-                    .Cone(0, -.17f, 0, .04f, .02f, -.29f, 0, .11f)
-                    .Ball(.025f, -.35f, 0, .15f, .05f, .15f, op: Op.Cut)
-        );
+    /// <summary>A twist of wrapping paper that leaves the candy in the given direction, counted from straight down.</summary>
+    private static void Wrap(Sculpt s, int colour, float degrees)
+    {
+        s.Lump(colour, .01f, .024f, .7f).At(.70f, .47f, .17f, 0, 0, degrees, 1, Twist);
+
+        void Twist() => s.Cone(0, -.17f, 0, .04f, .02f, -.29f, 0, .11f).Ball(.025f, -.35f, 0, .15f, .05f, .15f, op: Op.Cut);
+    }
 
     /// <summary>A macaron under each foot, one more for each level.</summary>
     public static void Feet(Sculpt s, int level)

@@ -32,33 +32,18 @@ internal static class Furniture
 
     /// <summary>A six-sided prism with a point: facets catch the light where a smooth cone would look like jelly.</summary>
     private static void Shard(Sculpt s, int colour, float x, float z, float radius, float height, float leanX, float leanZ) =>
-        s.At(
-            x,
-            0,
-            z,
-            leanX,
-            20,
-            leanZ,
-            1,
-            () =>
-            {
-                s.Lump(colour, 0, radius / 2.6f, 1, .25f, flat: true)
-                    .Box(0, height / 2, 0, radius, height / 2, radius * 2, .004f);
-                for (int i = 1; i < 3; i++)
-                    s.Box(0, height / 2, 0, radius, height, radius * 2, .004f, 0, i * 60, op: Op.Keep);
-                for (int i = 0; i < 3; i++)
-                    s.At(
-                        0,
-                        height,
-                        0,
-                        0,
-                        i * 120 + 30,
-                        0,
-                        1,
-                        () => s.Box(radius * 1.15f, 0, 0, radius, radius * 2, radius * 3, .004f, 0, 0, 38, Op.Cut)
-                    );
-            }
-        );
+        s.At(x, 0, z, leanX, 20, leanZ, 1, () => Prism(s, colour, radius, height));
+
+    private static void Prism(Sculpt s, int colour, float radius, float height)
+    {
+        s.Lump(colour, 0, radius / 2.6f, 1, .25f, flat: true).Box(0, height / 2, 0, radius, height / 2, radius * 2, .004f);
+        for (int i = 1; i < 3; i++)
+            s.Box(0, height / 2, 0, radius, height, radius * 2, .004f, 0, i * 60, op: Op.Keep);
+        for (int i = 0; i < 3; i++)
+            s.At(0, height, 0, 0, i * 120 + 30, 0, 1, SlantTip);
+
+        void SlantTip() => s.Box(radius * 1.15f, 0, 0, radius, radius * 2, radius * 3, .004f, 0, 0, 38, Op.Cut);
+    }
 
     /// <summary>The lid has a bone of its own and gold waits below it.</summary>
     public static void Chest(Sculpt s, int level)

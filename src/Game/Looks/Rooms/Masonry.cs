@@ -18,7 +18,8 @@ internal static class Masonry
     public static Action<Sculpt, int> Floor(int variant) =>
         (s, _) =>
         {
-            s.Lump(0x4A3D8C, .01f, .12f).Box(0, -.17f, 0, 1, .08f, 1, .01f);
+            // Seen only between the slabs, which hide its rim.
+            s.Lump(0x4A3D8C, .01f, .08f).Box(0, -.16f, 0, .96f, .08f, .96f, .01f);
             (float X, float Z, float HalfX, float HalfZ)[] slabs = variant switch
             {
                 0 => [(-.5f, -.5f, .5f, .5f), (.5f, -.5f, .5f, .5f), (-.5f, .5f, .5f, .5f), (.5f, .5f, .5f, .5f)],
@@ -30,7 +31,7 @@ internal static class Masonry
                 (float x, float z, float halfX, float halfZ) = slabs[i];
                 float sunk = (i + variant) % 3 * .012f;
                 s.Lump(s_slabs[(i * 2 + variant) % 3], .01f, .06f, .25f)
-                    .Box(x, -.08f - sunk, z, halfX - .018f, .08f, halfZ - .018f, .05f);
+                    .Box(x, -.12f - sunk, z, halfX - .018f, .12f, halfZ - .018f, .05f);
             }
         };
 

@@ -21,21 +21,14 @@ internal static class Prizes
     }
 
     private static void Medal(Sculpt s, int rim, int face, int print) =>
-        s.At(
-            0,
-            0,
-            0,
-            90,
-            0,
-            0,
-            1,
-            () =>
-            {
-                s.Lump(rim, .02f, .035f, .9f, metal: .4f).Ring(0, 0, 0, .42f, .09f);
-                s.Lump(face, .01f, .035f, .9f, metal: .2f).Can(0, 0, 0, .42f, .065f, .42f, .01f);
-                s.At(0, .065f, .02f, 0, 0, 0, 1.3f, () => Furniture.PawPrint(s, () => s.Lump(print, .01f, .022f, .8f)));
-            }
-        );
+        s.At(0, 0, 0, 90, 0, 0, 1, () => LyingMedal(s, rim, face, print));
+
+    private static void LyingMedal(Sculpt s, int rim, int face, int print)
+    {
+        s.Lump(rim, .02f, .035f, .9f, metal: .4f).Ring(0, 0, 0, .42f, .09f);
+        s.Lump(face, .01f, .035f, .9f, metal: .2f).Can(0, 0, 0, .42f, .065f, .42f, .01f);
+        s.At(0, .065f, .02f, 0, 0, 0, 1.3f, () => Furniture.PawPrint(s, () => s.Lump(print, .01f, .022f, .8f)));
+    }
 
     /// <summary>Eight sides, cut flat: a low crown over a deep point.</summary>
     public static void Gem(Sculpt s, int level)
