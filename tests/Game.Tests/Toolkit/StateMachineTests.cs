@@ -227,6 +227,35 @@ public sealed class StateMachineTests : IDisposable
     }
 
     [Fact]
+    public void A_state_that_starts_itself_anew_keeps_its_new_routine()
+    {
+        void Begin(Noted a) => a.Run(Again(a));
+        _diary.Acts["A enter"] = Begin;
+        _machine.GotoState<A>();
+        for (int i = 0; i < 4; i++)
+            Tick();
+        Assert.Equal(2, _diary.Lines.Count(line => line == "A enter"));
+        Assert.Equal(3, _diary.Lines.Count(line => line == "still here"));
+
+        IEnumerator Again(Noted a)
+        {
+            yield return null;
+            _diary.Acts["A enter"] = again => again.Run(Stay());
+            a.Go<A>();
+        }
+
+        IEnumerator Stay()
+        {
+            yield return null;
+            while (true)
+            {
+                _diary.Lines.Add("still here");
+                yield return null;
+            }
+        }
+    }
+
+    [Fact]
     public void A_routine_that_ends_or_is_stopped_keeps_no_other_from_its_turn()
     {
         EnumeratorProcessor? first = null;
