@@ -52,7 +52,7 @@ public sealed class SceneObject
     internal bool IsAssembling { get; private set; }
 
     /// <summary>The pool that lends this object out, if any.</summary>
-    internal ObjectPool? Pool { get; set; }
+    public ObjectPool? Pool { get; internal set; }
 
     internal List<SceneObject> ChildList => _children;
 
