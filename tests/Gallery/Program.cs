@@ -20,16 +20,21 @@ if (args is ["--list"])
     return 0;
 }
 bool saves = args.Length > 0 && args[0] == "--pictures";
-if (args.Length > 0 && (saves ? args.Length < 2 : args[0].StartsWith('-')))
+bool measures = args.Length > 0 && args[0] == "--measure";
+if (args.Length > 0 && !measures && (saves ? args.Length < 2 : args[0].StartsWith('-')))
 {
     Console.WriteLine(
         "Gallery [NAME...]                 shows exhibits in a window: left and right change, F5 reads the shaders anew"
     );
     Console.WriteLine("Gallery --pictures DIR [NAME...]  saves them as pictures, without a window");
+    Console.WriteLine("Gallery --measure [NAME...]       prints what their frames cost, without a window");
     Console.WriteLine("Gallery --list                    names them all");
     return args[0] == "--help" ? 0 : 2;
 }
-string[] names = saves ? args[2..] : args;
+string[] names =
+    saves ? args[2..]
+    : measures ? args[1..]
+    : args;
 Exhibit[] chosen = names.Length == 0 ? exhibits : Array.FindAll(exhibits, e => names.Any(name => Matches(e.Name, name)));
 if (names.FirstOrDefault(name => !chosen.Any(e => Matches(e.Name, name))) is { } unknown)
 {
@@ -40,6 +45,8 @@ try
 {
     if (saves)
         Showroom.SavePictures(chosen, args[1]);
+    else if (measures)
+        Showroom.Measure(chosen);
     else
         Showroom.Open(chosen);
     return 0;

@@ -42,6 +42,46 @@ internal static class Showroom
         }
     }
 
+    /// <summary>Prints what a steady frame costs: composing it, drawing it to the end, and the garbage it leaves.</summary>
+    public static void Measure(IReadOnlyList<Exhibit> exhibits)
+    {
+        const int Frames = 30;
+        using Window window = Window.OpenOffscreen(64, 64);
+        using var graphics = new OpenGlGraphics(window.Gl);
+        foreach (Exhibit exhibit in exhibits)
+        {
+            var room = new Room();
+            var picture = new Picture { Width = exhibit.Width, Height = exhibit.Height };
+            exhibit.SetUp(room);
+            var composing = new double[Frames];
+            var drawing = new double[Frames];
+            long garbage = 0;
+            for (int frame = -Frames; frame < Frames; frame++)
+            {
+                room.Loop.RunFrame(FrameTime);
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                long start = Stopwatch.GetTimestamp();
+                room.Visuals.Compose(picture);
+                Stage.Of(room.Loop).Compose(picture);
+                long composed = Stopwatch.GetTimestamp();
+                graphics.Draw(picture);
+                window.Gl.Finish();
+                // The first round warms everything up.
+                if (frame < 0)
+                    continue;
+                garbage += GC.GetAllocatedBytesForCurrentThread() - before;
+                composing[frame] = Stopwatch.GetElapsedTime(start, composed).TotalMilliseconds;
+                drawing[frame] = Stopwatch.GetElapsedTime(composed).TotalMilliseconds;
+            }
+            Array.Sort(composing);
+            Array.Sort(drawing);
+            Console.WriteLine(
+                $"{exhibit.Name}: compose {composing[Frames / 2]:0.00} ms, draw {drawing[Frames / 2]:0.0} ms (median), "
+                    + $"{garbage / Frames:N0} bytes a frame, {graphics.Cost.DrawCalls} draw calls, {graphics.Cost.Triangles:N0} triangles"
+            );
+        }
+    }
+
     public static void Open(IReadOnlyList<Exhibit> exhibits)
     {
         using Window window = Window.OpenOnDesktop("Gloomhold gallery", 900, 900);

@@ -28,6 +28,8 @@ public sealed record Atmosphere
     public static Atmosphere Dungeon { get; } =
         new()
         {
+            Key = new Vector3(0.72f, 0.63f, 0.56f),
+            FillAbove = new Vector3(0.27f, 0.31f, 0.48f),
             BackdropCentre = Screen(0x6E55C8),
             BackdropEdge = Screen(0x2F2463),
             Rays = 0.012f,

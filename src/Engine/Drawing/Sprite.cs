@@ -14,7 +14,7 @@ public enum SpriteFacing
     Object,
 }
 
-/// <summary>A flat shape or picture at its object's place: markers, halos around lamps, soft round shadows.</summary>
+/// <summary>A flat shape or picture at its object's place: markers, glows, soft round shadows.</summary>
 public sealed class Sprite : Visual
 {
     /// <summary>None: <see cref="Shape"/> is drawn.</summary>
@@ -32,17 +32,6 @@ public sealed class Sprite : Visual
 
     /// <summary>Shown through everything that stands before it.</summary>
     public bool IsOverlay { get; set; }
-
-    /// <summary>The bloom around a lamp, a muzzle, a pickup.</summary>
-    public void BecomeHalo(Colour colour, float radius) =>
-        (Shape, Facing, Size, Colour, Glow, Lift) = (
-            BrushShape.Glow,
-            SpriteFacing.Camera,
-            new Vector2(radius * 2),
-            colour,
-            1,
-            radius * 0.6f
-        );
 
     /// <summary>A soft dark spot under a creature: a cheap stand-in for its shadow in a crowd.</summary>
     public void BecomeGroundShadow(float radius) =>

@@ -37,6 +37,11 @@ public sealed class View
     public Atmosphere Atmosphere { get; private set; } = Atmosphere.Stage;
     public IReadOnlyList<ModelBatch> Batches => _batches;
 
+    /// <summary>How many lamps light up models; of more, those nearest to the focus count.</summary>
+    public const int MostLamps = 8;
+
+    public List<LampLight> Lamps { get; } = [];
+
     /// <summary>Posed bones, three columns each.</summary>
     public List<Vector4> Bones { get; } = [];
 
@@ -54,6 +59,7 @@ public sealed class View
         (Lens, Ground, Atmosphere, Interface) = (lens, ground, atmosphere, null);
         _frustum = new Frustum(lens.ToClip);
         Bones.Clear();
+        Lamps.Clear();
         Brushes.Clear();
         Overlays.Clear();
         // A mesh no one showed last frame must not be kept alive from here.
@@ -90,6 +96,24 @@ public sealed class View
                 firstBone
             )
         );
+    }
+
+    public void AddLamp(in LampLight lamp)
+    {
+        if (!_frustum.Sees(lamp.Place, lamp.Radius))
+            return;
+        if (Lamps.Count < MostLamps)
+        {
+            Lamps.Add(lamp);
+            return;
+        }
+        int farthest = 0;
+        for (int i = 1; i < Lamps.Count; i++)
+            if (Distance(Lamps[i]) > Distance(Lamps[farthest]))
+                farthest = i;
+        if (Distance(lamp) < Distance(Lamps[farthest]))
+            Lamps[farthest] = lamp;
+        float Distance(in LampLight one) => Vector3.DistanceSquared(one.Place, Lens.Focus);
     }
 
     /// <summary>

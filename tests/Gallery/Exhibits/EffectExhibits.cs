@@ -88,7 +88,7 @@ internal static class EffectExhibits
         SceneObject comet = room.Scene.Create("Comet");
         comet.Add<Trail>(trail => (trail.Colour, trail.Width) = (Colour.FromRgb(Palette.Mint), 0.3f));
         comet.Add<Circling>();
-        comet.Add<Sprite>().BecomeHalo(Colour.FromRgb(Palette.Teal), 0.35f);
+        comet.Add<Lamp>(lamp => (lamp.Colour, lamp.Radius) = (Colour.FromRgb(Palette.Teal), 1));
 
         Line laser = room.Scene.Create("Laser").Add<Line>();
         laser.Span(new Vector3(-0.9f, 0.6f, 0), new Vector3(0.9f, 1.4f, 0));

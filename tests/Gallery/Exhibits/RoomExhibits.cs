@@ -28,7 +28,7 @@ internal static class RoomExhibits
             AddTorch(room, new Vector3(x, 0, -2.84f), 0);
         room.Show(Models.Get("chest"), new Vector3(2.2f, 0, -1.9f), -20);
         room.Show(Models.Get("crystal"), new Vector3(-2.3f, 0, -2.1f));
-        Halo(room, new Vector3(-2.3f, 0.4f, -2), Palette.Teal, 0.9f);
+        AddLamp(room, new Vector3(-2.2f, 0.6f, -1.7f), Palette.Teal, 1.6f);
         room.Show(Models.Get("barrel"), new Vector3(-2.4f, 0, 0.4f));
         room.Show(Models.Get("mushroom", detail: 0.6f), new Vector3(1.3f, 0, 0.7f), 10);
         room.Show(Models.Get("bat", detail: 0.6f), new Vector3(0.1f, 0.3f, -1.2f), 20);
@@ -72,13 +72,13 @@ internal static class RoomExhibits
     private static void AddTorch(Room room, Vector3 at, float turn)
     {
         room.Show(Models.Get("torch"), at, turn);
-        Halo(room, at + new Vector3(0, 1.35f, 0.2f), Palette.Orange, 1.1f);
+        AddLamp(room, at + new Vector3(0, 1.35f, 0.3f), Palette.Orange, 2.2f);
     }
 
-    private static void Halo(Room room, Vector3 at, int colour, float radius)
+    private static void AddLamp(Room room, Vector3 at, int colour, float radius)
     {
-        SceneObject lamp = room.Scene.Create("Halo");
+        SceneObject lamp = room.Scene.Create("Lamp");
         lamp.Transform.Position = at;
-        lamp.Add<Sprite>().BecomeHalo(Colour.FromRgb(colour, 0.6f), radius);
+        lamp.Add<Lamp>(light => (light.Colour, light.Radius) = (Colour.FromRgb(colour), radius));
     }
 }

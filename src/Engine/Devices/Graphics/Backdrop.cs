@@ -20,14 +20,13 @@ internal sealed class Backdrop(GL gl) : IDisposable
         shader.Set("uBackdrop", new Vector3(air.Rays, size.X / size.Y, size.Y));
     }
 
+    /// <summary>At the very back of the depth range, so that everything drawn already stays.</summary>
     public void Draw(View view)
     {
-        gl.Disable(EnableCap.DepthTest);
         gl.BindVertexArray(_nothing);
         Shader.Use();
         Set(Shader, view);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-        gl.Enable(EnableCap.DepthTest);
     }
 
     /// <summary>Puts an earlier picture back under what follows; the card can't copy into a buffer with smooth edges.</summary>

@@ -12,6 +12,9 @@ internal sealed unsafe class ModelPass : IDisposable
     private const float OutlineShareOfHeight = 0.0014f;
     private const float ShadowSoftness = 4.5f;
 
+    private static readonly string[] s_lamps = NamesOf("uLamps");
+    private static readonly string[] s_lampStrengths = NamesOf("uLampStrengths");
+
     private readonly GL _gl;
     private readonly OwnedResources<ModelMesh, GpuMesh> _meshes;
     private readonly uint _instances;
@@ -72,7 +75,8 @@ internal sealed unsafe class ModelPass : IDisposable
         _gl.Enable(EnableCap.CullFace);
     }
 
-    public void DrawColours(View view, in Matrix4x4 toClip, in Matrix4x4 toShadow, ShadowMap shadow, bool hasShadows)
+    /// <summary>Everything that covers what lies behind it, and its outline.</summary>
+    public void DrawSolid(View view, in Matrix4x4 toClip, in Matrix4x4 toShadow, ShadowMap shadow, bool hasShadows)
     {
         _gl.ActiveTexture(TextureUnit.Texture1);
         _gl.BindTexture(TextureTarget.Texture2D, shadow.Texture);
@@ -84,8 +88,11 @@ internal sealed unsafe class ModelPass : IDisposable
         _gl.CullFace(TriangleFace.Front);
         Draw(view, _outline, static kind => kind.HasOutline && !kind.IsSeeThrough);
         _gl.CullFace(TriangleFace.Back);
+    }
 
-        // See-through models first settle which of their surfaces is nearest, so that their insides never show.
+    /// <summary>Models that fade. They first settle which of their surfaces is nearest, so that their insides never show.</summary>
+    public void DrawSeeThrough(View view)
+    {
         _gl.ColorMask(false, false, false, false);
         bool any = Draw(view, _colour, static kind => kind.IsSeeThrough);
         _gl.ColorMask(true, true, true, true);
@@ -106,6 +113,8 @@ internal sealed unsafe class ModelPass : IDisposable
         _gl.DeleteBuffer(_bones);
         _gl.DeleteTexture(_boneTexture);
     }
+
+    private static string[] NamesOf(string array) => [.. Enumerable.Range(0, View.MostLamps).Select(i => $"{array}[{i}]")];
 
     private Pair Programs(string fragment, params string[] defines) =>
         new(
@@ -147,6 +156,13 @@ internal sealed unsafe class ModelPass : IDisposable
         shader.Set("uFillBelow", air.FillBelow);
         shader.Set("uRim", air.Rim);
         shader.Set("uFade", new Vector4(lens.Focus.X, lens.Focus.Z, air.FadeStart, air.FadeEnd));
+        shader.Set("uLampCount", view.Lamps.Count);
+        for (int i = 0; i < view.Lamps.Count; i++)
+        {
+            LampLight lamp = view.Lamps[i];
+            shader.Set(s_lamps[i], new Vector4(lamp.Place, lamp.Radius));
+            shader.Set(s_lampStrengths[i], lamp.Strength);
+        }
         Backdrop.Set(shader, view);
     }
 

@@ -115,10 +115,6 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
     {
         if (Painter is null)
             return;
-        // Icons not drawn yet use targets of their own.
-        foreach (PaintBatch batch in list.Batches)
-            if (batch.Surface is not null)
-                Textures.Get(batch.Surface);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Plain);
         _gl.Viewport(0, 0, (uint)canvas.Width, (uint)canvas.Height);
         _gl.Disable(EnableCap.DepthTest);
@@ -149,9 +145,11 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
         canvas.BeginScene();
         _gl.Clear(ClearBufferMask.DepthBufferBit);
         _gl.FrontFace(upsideDown ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
+        _models.DrawSolid(view, toClip, toShadow, _shadow, hasShadows);
+        // The sky comes late, to be worked out only where it shows.
         if (view.Ground == Ground.Backdrop)
             _backdrop.Draw(view);
-        _models.DrawColours(view, toClip, toShadow, _shadow, hasShadows);
+        _models.DrawSeeThrough(view);
         _brushes.Draw(view.Brushes, toClip, Textures);
         _gl.Disable(EnableCap.DepthTest);
         _brushes.Draw(view.Overlays, toClip, Textures);

@@ -20,6 +20,9 @@ uniform vec3 uFillAbove;
 uniform vec3 uFillBelow;
 uniform vec3 uRim;
 uniform vec4 uFade; // centre x, z, start, end
+uniform int uLampCount;
+uniform vec4 uLamps[8]; // place, radius
+uniform vec3 uLampStrengths[8];
 #include "backdrop.glsl"
 #include "dissolve.glsl"
 
@@ -61,6 +64,13 @@ void main() {
     // Warmth seeps through where light turns into shade.
     light += base * base * vec3(0.275, 0.121, 0.088) * smoothstep(0.0, 0.35, lit) * smoothstep(1.0, 0.45, lit);
 
+    for (int i = 0; i < uLampCount; i++) {
+        vec3 way = (uLamps[i].xyz - vPlace) / uLamps[i].w;
+        float near = max(1.0 - dot(way, way), 0.0);
+        // Half of it comes from all around: flames are no points.
+        if (near > 0.0) light += base * uLampStrengths[i] * near * near * (0.5 + 0.5 * dot(normal, normalize(way))) * mix(0.4, 1.0, open);
+    }
+
     float shine = pow(max(dot(normal, normalize(view + uSun)), 0.0), mix(14.0, 90.0, gloss));
     light += vec3(1.0, 0.97, 0.9) * smoothstep(0.25, 0.75, shine) * gloss * gloss * 0.55 * lit;
     float sky = smoothstep(0.15, 0.9, reflect(-view, normal).y);
@@ -73,6 +83,9 @@ void main() {
 #endif
     colour = mix(colour, vFlash.rgb, vFlash.a);
     colour = mix(colour, vec3(1.0, 0.78, 0.35), ember);
-    if (uFade.w > 0.0) colour = mix(colour, backdrop(gl_FragCoord.xy), smoothstep(uFade.z, uFade.w, distance(vPlace.xz, uFade.xy)));
+    if (uFade.w > 0.0) {
+        float melted = smoothstep(uFade.z, uFade.w, distance(vPlace.xz, uFade.xy));
+        if (melted > 0.0) colour = mix(colour, backdrop(gl_FragCoord.xy), melted);
+    }
     oColour = vec4(colour * vOpacity, vOpacity);
 }
