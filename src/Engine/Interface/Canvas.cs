@@ -18,11 +18,11 @@ public sealed class Canvas : Component
 
     public bool OverridesSorting { get; set; }
 
-    /// <summary>Puts it between the cameras: above all that is drawn before this one, below what this one shows.</summary>
-    public Camera? BelowCamera { get; set; }
-
     /// <summary>Paints it right over what this camera shows, below all that later ones add. None: over everything.</summary>
     public Camera? RenderCamera { get; set; }
+
+    /// <summary>One that was lifted out of another canvas keeps to that one's camera.</summary>
+    internal Camera? ShownBy => RenderCamera is { IsActiveAndEnabled: true } own ? own : Above?.ShownBy;
 
     /// <summary>
     /// Puts the canvas into the world, where its object stands and scaled as it is, always facing this camera.

@@ -81,16 +81,9 @@ public sealed class Stage
                 TreePainter.Paint(_canvases[i], ListFor(_canvases[i], picture), WindowSize);
     }
 
-    /// <summary>A canvas between two cameras goes right above the view that the first of them made.</summary>
     private PaintList ListFor(Canvas canvas, Picture picture)
     {
-        int below = -1;
-        // One that was lifted out of another keeps to that one's camera.
-        for (Canvas? at = canvas; at is not null && below < 0; at = at.Above)
-            if (at.RenderCamera is { IsActiveAndEnabled: true } own)
-                below = Visuals.Of(_loop).IndexOf(own);
-            else if (at.BelowCamera is { IsActiveAndEnabled: true } next)
-                below = Visuals.Of(_loop).IndexOf(next) - 1;
+        int below = canvas.ShownBy is { } camera ? Visuals.Of(_loop).IndexOf(camera) : -1;
         if (below < 0 || below >= picture.ViewCount)
             return picture.Interface;
         while (_listsBetween.Count <= below)
@@ -136,9 +129,15 @@ public sealed class Stage
         {
             Canvas canvas = _canvases[i];
             int to = i;
-            for (; to > 0 && _canvases[to - 1].Order > canvas.Order; to--)
+            for (; to > 0 && IsAbove(_canvases[to - 1], canvas); to--)
                 _canvases[to] = _canvases[to - 1];
             _canvases[to] = canvas;
         }
+    }
+
+    private static bool IsAbove(Canvas one, Canvas other)
+    {
+        int difference = (one.ShownBy?.Order ?? int.MaxValue).CompareTo(other.ShownBy?.Order ?? int.MaxValue);
+        return difference == 0 ? one.Order > other.Order : difference > 0;
     }
 }

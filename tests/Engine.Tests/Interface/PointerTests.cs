@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
@@ -152,5 +153,27 @@ public class PointerTests
         Assert.Equal("cancelled", part.Log[^1]);
         Assert.Single(part.Log, "cancelled");
         Assert.Empty(target.Got);
+    }
+
+    [Fact]
+    public void A_canvas_that_a_camera_shows_lies_below_all_others_whatever_its_order()
+    {
+        var screen = new Screen();
+        screen.Box("top", 0, 0, 100, 100);
+        Camera camera = screen.Loop.Lasting.Create("camera").Add<Camera>();
+        SceneObject layer = screen.Loop.Lasting.Create("layer");
+        layer.Add<Rect>();
+        layer.Add<Canvas>().RenderCamera = camera;
+        SceneObject window = layer.AddChild("window");
+        window.Add<Rect>();
+        window.Add<Canvas>(canvas => (canvas.OverridesSorting, canvas.Order) = (true, 5));
+        screen.Box("low", 50, 0, 100, 100, window);
+
+        var picture = new Picture { Width = 540, Height = 960 };
+        Visuals.Of(screen.Loop).Compose(picture);
+        screen.Stage.Compose(picture);
+
+        Assert.Equal((1, 1), (picture.Views[0].Interface!.Quads.Length, picture.Interface.Quads.Length));
+        Assert.Equal(("top", "low"), (screen.HitAt(25, 0), screen.HitAt(75, 0)));
     }
 }

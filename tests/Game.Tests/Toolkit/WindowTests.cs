@@ -1,10 +1,14 @@
 using Engine.Composition;
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Screens;
+using Game.Shell;
 using Game.Toolkit.Animations;
 using Game.Toolkit.Windows;
+using Game.Tutorials;
 
 namespace Game.Tests.Toolkit;
 
@@ -270,7 +274,7 @@ public class WindowTests
     {
         var container = new Container(_loop.Lasting);
         container.Bind<Purse>();
-        container.BindInstance(new Game.Shell.DataProvider<Engine.Drawing.Camera>());
+        container.BindInstance(new DataProvider<Camera>());
         var window = new Template(
             "window",
             root =>
@@ -288,5 +292,38 @@ public class WindowTests
         Assert.False(manager.Object.Children[0].ActiveSelf);
         manager.OpenWindow(Place.Shop);
         Assert.True(manager.Object.Children[0].ActiveInHierarchy);
+    }
+
+    private sealed class Tutorials : UIManagerInjectBase<TutorialScreen>
+    {
+        public override bool AutoInjectMainCamera => true;
+    }
+
+    [Fact]
+    public void The_overlay_clears_the_screen_but_for_chosen_tutorials()
+    {
+        var log = new List<LogLine>();
+        using IDisposable capture = Log.Capture(log);
+        var sticks = new List<string>();
+        UIEventServices.OnHideJoystick += () => sticks.Add("hidden");
+        UIEventsEx.SetOverlayWindowsVisible(false, 0, [TutorialScreen.Menu_FirstEnter], isTutorExcludeList: true);
+        Assert.Equal("TutorialsCtrl is not assigned", Assert.Single(log).Text);
+
+        var camera = new DataProvider<Camera>();
+        Tutorials manager = _loop
+            .Lasting.Create("tutorials")
+            .Add<Tutorials>(tutorials =>
+            {
+                tutorials.Construct(new Container(_loop.Lasting), camera);
+                tutorials.Prefabs.Add(new(TutorialScreen.Menu_FirstEnter, Window()));
+                tutorials.Prefabs.Add(new(TutorialScreen.Menu_UnlockGrid, Window()));
+            });
+        UIEventsEx.SetOverlayWindowsVisible(false, 0, [TutorialScreen.Menu_FirstEnter], isTutorExcludeList: true);
+        Assert.Equal([1, 0], manager.Object.Children.Select(window => window.Require<CanvasGroup>().Alpha));
+        Assert.Equal(["hidden", "hidden"], sticks);
+
+        Canvas canvas = manager.Object.Add<Canvas>();
+        camera.SetValue(_loop.Lasting.Create("camera").Add<Camera>());
+        Assert.Equal(camera.Value, canvas.RenderCamera);
     }
 }

@@ -125,8 +125,10 @@ public abstract class UIManagerBase<TId> : Component, IUIManager
 
     public UIWindowBase? GetOrCreateWindow(TId id, bool allowInstantiate)
     {
-        if (Find(id) is { } known || !allowInstantiate)
-            return Find(id);
+        if (Find(id) is { } known)
+            return known;
+        if (!allowInstantiate)
+            return null;
         if (!_typeToWindowInfo.TryGetValue(id, out WindowPrefab<TId>? prefab))
         {
             Log.Warning($"{GetType().Name}: Can't create {id} window, because prefab is null.");

@@ -1,0 +1,34 @@
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Toolkit.Animations;
+using Game.Toolkit.Animations.Extentions;
+using Game.Toolkit.Windows;
+
+namespace Game.Looks;
+
+/// <summary>How windows come and go. On the real clock: most of them show up while the game is paused.</summary>
+public static class WindowMoves
+{
+    private static readonly Curve s_grow = Curve.Smooth((0, 0.55f), (0.6f, 1.07f), (0.82f, 0.985f), (1, 1));
+    private static readonly Curve s_appear = Curve.Smooth((0, 0), (0.2f, 1));
+    private static readonly Curve s_shrink = Curve.Smooth((0, 1), (0.3f, 1.04f), (1, 0.7f));
+    private static readonly Curve s_vanish = Curve.Smooth((0.3f, 1), (1, 0));
+
+    /// <summary>The body springs up and drops away again, while the whole window fades with it.</summary>
+    public static void Pop(this UIWindowBase window, SceneObject body)
+    {
+        CanvasGroup group = window.Object.Get<CanvasGroup>() ?? window.Object.Add<CanvasGroup>();
+        window.OpenAnimation = Add(body, group, 0.34f, s_grow, s_appear);
+        window.CloseAnimation = Add(body, group, 0.2f, s_shrink, s_vanish);
+    }
+
+    private static CoroutineAnimation Add(SceneObject body, CanvasGroup group, float seconds, Curve scale, Curve alpha) =>
+        body.Add<CoroutineAnimation>(animation =>
+        {
+            animation.UpdateMethod = UpdateMethod.RealtimeUpdate;
+            animation.DefaultDuration = seconds;
+            animation.ScaleCurves = new AnimateCurves(scale, scale);
+            animation.Extentions.Add(new CanvasGroupAnimation(group, alpha));
+        });
+}
