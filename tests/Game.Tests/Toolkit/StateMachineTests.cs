@@ -281,4 +281,23 @@ public sealed class StateMachineTests : IDisposable
             atEnd?.Invoke();
         }
     }
+
+    private sealed class Walker : StateMachineScene<Walker, Diary>;
+
+    private sealed class Walking : StateBase<Walker, Diary>
+    {
+        public override void Enter() => Context.Lines.Add(Owner.Object.Name);
+    }
+
+    [Fact]
+    public void A_component_owns_its_machine_and_can_be_used_as_one()
+    {
+        Walker walker = _loop.Lasting.Create("walker").Add<Walker>();
+        Assert.Throws<InvalidOperationException>(() => walker.StateMachine);
+        walker.InitializeStateMachine(_diary);
+        IStateMachine<Walker, Diary> machine = walker;
+        machine.AddState<Walking>().GotoState<Walking>();
+        Assert.True(machine.IsCurrentState<Walking>());
+        Assert.Equal(["walker"], _diary.Lines);
+    }
 }

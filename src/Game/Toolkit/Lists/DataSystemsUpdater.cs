@@ -8,7 +8,6 @@ public sealed class DataSystemsUpdater : Component
 {
     private readonly Dictionary<Type, IDataSystem> _byType = [];
     private readonly List<IDataSystem> _systems = [];
-    private readonly HashSet<IDataSystem> _broken = [];
     private double _lastRealtimeUpdate;
     private bool _isUpdate = true;
 
@@ -101,8 +100,7 @@ public sealed class DataSystemsUpdater : Component
             }
             catch (Exception e)
             {
-                if (_broken.Add(system))
-                    Log.Error($"The data system {system.GetType().Name} failed.", e);
+                Faults.Report(system, $"The data system {system.GetType().Name} failed.", e);
             }
         }
     }

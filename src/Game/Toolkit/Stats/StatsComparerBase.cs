@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Game.Toolkit.Utils;
 
 namespace Game.Toolkit.Stats;
@@ -69,7 +70,7 @@ public abstract class StatsComparerBase<TLayers, TStats> : IStatsLayer<TLayers, 
             _stats[key] = _stats.GetValueOrDefault(key) + value;
         RequireRecalculate = false;
         OnStatsRecalculated();
-        OnStatsChanged?.Invoke();
+        Faults.CallEach(OnStatsChanged);
     }
 
     /// <summary>Empties the sums alone; the layers stay.</summary>

@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Game.Toolkit.Utils;
 
 namespace Game.Toolkit.Stats;
@@ -25,7 +26,7 @@ public abstract class StatsLayerBase<TLayers, TStats> : IStatsLayer<TLayers, TSt
     }
 
     /// <summary>For many changes that were made without a word.</summary>
-    public void InvokeStatsChanged() => OnStatsChanged?.Invoke();
+    public void InvokeStatsChanged() => Faults.CallEach(OnStatsChanged);
 
     /// <summary>Tells nobody.</summary>
     public virtual void Clear() => _stats.Clear();

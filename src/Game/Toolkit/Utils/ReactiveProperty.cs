@@ -41,17 +41,7 @@ public class ReactiveProperty<T>(T value) : IReactiveProperty<T>, IDisposable
     public virtual void SetValueAndForceNotify(T value)
     {
         _value = value;
-        foreach (Action<T> listener in Delegate.EnumerateInvocationList(_onPropertyChanged))
-        {
-            try
-            {
-                listener(_value);
-            }
-            catch (Exception e)
-            {
-                Log.Error("A listener of a property failed.", e);
-            }
-        }
+        Faults.CallEach(_onPropertyChanged, value);
     }
 
     /// <summary>Who subscribes twice is told twice.</summary>
