@@ -4,6 +4,7 @@ using Engine.Devices.Graphics;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Interface;
+using Engine.Sound;
 
 namespace Gallery;
 
@@ -86,6 +87,9 @@ internal static class Showroom
     {
         using Window window = Window.OpenOnDesktop("Gloomhold gallery", 900, 900);
         using var graphics = new OpenGlGraphics(window.Gl);
+        using var speakers = new SoundDevice();
+        var sound = new SoundMixer();
+        sound.Start(speakers);
         var events = new List<InputEvent>();
         var picture = new Picture();
         int shown = 0;
@@ -126,6 +130,7 @@ internal static class Showroom
         {
             Console.WriteLine(exhibits[shown].Name);
             var fresh = new Room();
+            fresh.Loop.Install(sound);
             exhibits[shown].SetUp(fresh);
             return fresh;
         }

@@ -1,9 +1,12 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Toolkit.Animations;
 using Game.Toolkit.LocalEvents;
 using Game.Toolkit.LocalEvents.Reactions;
+using Game.Toolkit.LocalEvents.V2;
+using Orix.Pool;
 
 namespace Game.Tests.Toolkit.LocalEvents;
 
@@ -172,5 +175,44 @@ public class ReactionTests
         actor.OnTriggerEnter(_hero.Object);
         actor.OnTriggerExit(_hero.Object);
         Assert.Equal(["came", "done"], _stand.TakeHeard());
+    }
+
+    [Fact]
+    public void Effects_appear_at_their_place_in_its_size_and_not_too_often()
+    {
+        var burst = new Template(
+            "burst",
+            root => root.Add<Particles>(particles => particles.Effect = new ParticleEffect { Burst = 3, Duration = 0.1f })
+        );
+        _hero.Transform.LocalScale = new Vector3(2);
+        _hero.Transform.Position = new Vector3(5, 0, 0);
+        Add(
+            new LES_ParticlesPoolSpawner
+            {
+                Events =
+                [
+                    new()
+                    {
+                        EnumValue = Fight.Hit,
+                        IgnoreTime = 0.5f,
+                        ParticlesArr = [new(burst) { ScaleMode = ModelFXEventContainer.ScaleMode.Container }],
+                    },
+                ],
+            }
+        );
+        _hero.Invoke(Fight.Hit);
+        _stand.Run(0.2f);
+        _hero.Invoke(Fight.Hit);
+        Assert.Equal(1, RawFXPool.Instance.ActiveParticlesOnScene);
+        SceneObject effect = _stand
+            .Loop.Lasting.Roots.Select(root => root.GetInChildren<Particles>())
+            .OfType<Particles>()
+            .Single()
+            .Object;
+        Assert.Equal((_hero.Transform.Position, new Vector3(2)), (effect.Transform.Position, effect.Transform.LocalScale));
+        _stand.Run(2);
+        Assert.Equal(0, RawFXPool.Instance.ActiveParticlesOnScene);
+        _hero.Invoke(Fight.Hit);
+        Assert.True(effect.ActiveSelf);
     }
 }
