@@ -1,0 +1,31 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Orix.Saves;
+
+public interface IJsonSerializer
+{
+    string Serialize(object record);
+
+    T? Deserialize<T>(string json);
+}
+
+/// <summary>
+/// Fields and properties by their names. Reading is lenient: what a record doesn't know is skipped and what is missing keeps
+/// its default, so that older and newer saves both load.
+/// </summary>
+public sealed class FullJsonSerializer : IJsonSerializer
+{
+    private static readonly JsonSerializerOptions s_options = new()
+    {
+        IncludeFields = true,
+        PropertyNameCaseInsensitive = true,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public string Serialize(object record) => JsonSerializer.Serialize(record, s_options);
+
+    public T? Deserialize<T>(string json) => JsonSerializer.Deserialize<T>(json, s_options);
+}
