@@ -99,6 +99,13 @@ public sealed class Animator : Component
     /// <summary>How far an act's clip is, 0 to 1.</summary>
     public float ProgressOf(string act) => Find(act)?.Progress ?? 0;
 
+    /// <summary>As if it had never moved: for a body that is used again.</summary>
+    public void Reset()
+    {
+        _parameters.Clear();
+        _acts = MakeActs();
+    }
+
     protected internal override void WhenCreated()
     {
         // Two that stand side by side must not breathe and blink as one.

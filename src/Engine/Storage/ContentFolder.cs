@@ -139,7 +139,7 @@ public sealed class ContentFolder
         }
         catch (JsonException e)
         {
-            throw new ContentException(file, e.Path ?? "$", e.Message, e);
+            throw new ContentException(file, ContentJson.PlaceOf(e), ContentJson.ReasonOf(e), e);
         }
         return record;
     }

@@ -39,12 +39,33 @@ public static class ContentJson
         }
         catch (JsonException e)
         {
-            // The library appends path and line to its message; the path has a place of its own here.
-            int tail = e.Message.IndexOf(" Path: ", StringComparison.Ordinal);
-            string reason = tail < 0 ? e.Message : e.Message[..tail];
-            string line = e.LineNumber is long number ? $" (line {number + 1})" : "";
-            throw new ContentException(file, e.Path ?? "$", reason + line, e);
+            string line = e is not NestedJsonException && e.LineNumber is long number ? $" (line {number + 1})" : "";
+            throw new ContentException(file, PlaceOf(e), ReasonOf(e) + line, e);
         }
+    }
+
+    /// <summary>Reads a value whose type was chosen by a name, and keeps the whole way to what is wrong inside it.</summary>
+    /// <param name="place">Where the value stands in what the caller reads, such as "[2].Explosion".</param>
+    public static T ReadNested<T>(JsonElement value, string place, JsonSerializerOptions options)
+    {
+        try
+        {
+            return value.Deserialize<T>(options) ?? throw new JsonException("A value was expected.");
+        }
+        catch (JsonException e)
+        {
+            throw new NestedJsonException(place + PlaceOf(e)[1..], ReasonOf(e), e);
+        }
+    }
+
+    /// <summary>Where in the file an error lies; "$" is the whole of it.</summary>
+    public static string PlaceOf(JsonException error) => (error.Path ?? "$") + (error as NestedJsonException)?.Place;
+
+    /// <summary>The message without the path and line that the library appends.</summary>
+    public static string ReasonOf(JsonException error)
+    {
+        int tail = error.Message.IndexOf(" Path: ", StringComparison.Ordinal);
+        return tail < 0 ? error.Message : error.Message[..tail];
     }
 
     // JSON itself allows 1e999, which would read as infinity.

@@ -1,0 +1,30 @@
+using System.Text.Json;
+using Engine.Storage;
+
+namespace Game.Battle.Providers;
+
+/// <summary>One component that data files may use. Without a reader the game can't do anything with it yet.</summary>
+public sealed record CatalogueEntry(
+    ProviderKind Kind,
+    string Group,
+    string Name,
+    string Key,
+    Func<JsonElement, string, JsonSerializerOptions, IComponentProvider>? Read = null
+)
+{
+    public bool IsPending => Read is null;
+    public Type? ComponentType { get; private init; }
+
+    public static CatalogueEntry Of<T>(ProviderKind kind, string group, string name, string? key = null)
+        where T : struct =>
+        new(
+            kind,
+            group,
+            name,
+            key ?? typeof(T).Name,
+            static (value, place, options) => new ComponentProvider<T>(ContentJson.ReadNested<T>(value, place, options))
+        )
+        {
+            ComponentType = typeof(T),
+        };
+}

@@ -1,0 +1,141 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Battle.Animations;
+using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
+using Game.Battle.Places;
+using Game.Battle.Signals;
+using Game.Battle.Space;
+using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Battle.Views;
+using static Game.Battle.Providers.CatalogueEntry;
+using static Game.Battle.Providers.CPGroups;
+using static Game.Battle.Providers.ProviderKind;
+
+namespace Game.Battle.Providers;
+
+/// <summary>
+/// Every component that designers can build entities from. Lines with new(...) name those that are still to come:
+/// once a component exists, its line becomes Of&lt;Component&gt;(...).
+/// </summary>
+public static class ProviderCatalogue
+{
+    public static readonly IReadOnlyList<CatalogueEntry> All =
+    [
+        Of<DefaultAttackLayer>(Plain, COMBAT, "Default Attack Layer"),
+        new(Plain, ATTACK, "Bullet penetration (opt.)", "PenetratingBullet"),
+        new(Plain, ATTACK, "Damage Area", "DamageArea"),
+        new(Request, ATTACK, "Dash to target", "DashToPointRequest"),
+        new(Plain, ATTACK, "Dash to target (Anim)", "DashToPointAnim"),
+        new(Plain, ATTACK, "Default Attack (Anim)", "DefaultAttackAnim"),
+        new(Request, ATTACK, "Default Attack (Request)", "RunDefaultAttackRequest"),
+        new(Request, ATTACK, "Explosion", "ExplosionRequest"),
+        new(Plain, ATTACK, "Explosion (anim)", "ExplosionVisual"),
+        new(Plain, ATTACK, "Explosion (self destroy tag)", "DestroyOnExplosionTag"),
+        new(Request, ATTACK, "Jump to target", "JumpToTargetRequest"),
+        new(Plain, ATTACK, "Jump to target (Anim)", "JumpToTargetAnim"),
+        Of<NoSelfDamage>(Plain, ATTACK, "No Self Damage (opt.)"),
+        new(Plain, ATTACK, "Shoot multiple", "MultipleShot"),
+        new(Event, ATTACK, "Shoot multiple (Event)", "MultipleShotEvent"),
+        new(Plain, ATTACK, "Shot forward", "ShootForward"),
+        new(Override, ATTACK, "Shot forward (override)", "ShootForwardOverride"),
+        new(Event, ATTACK, "Spawn dmg area on my pos (Event)", "SpawnDamageAreaEvent"),
+        new(Plain, ATTACK, "Spiky body", "SpikyBody"),
+        new(Event, DMG_ZONE_INDICATOR, "Damage Zone (Circle)", "SpawnCircleAreaEffectEvent"),
+        new(Event, DMG_ZONE_INDICATOR, "Damage Zone (Line)", "SpawnMultLineAreaEffectEvent"),
+        new(Plain, MOVEMENT, "Move Around Target", "MoveAroundTarget"),
+        new(Plain, MOVEMENT, "Move Forward", "MoveForward"),
+        new(Plain, MOVEMENT, "Move To Point If No Target", "MoveToPointIfNoTarget"),
+        new(Plain, MOVEMENT, "Move To Target", "MoveToTarget"),
+        new(Plain, MOVEMENT, "Movement (Anim)", "MoveAnim"),
+        new(Plain, MOVEMENT, "Movement (Events)", "MoveEvents"),
+        new(Request, MOVEMENT, "Register Nav Agent Request", "RegisterNavAgentRequest"),
+        new(Passive, PASSIVE_ABILITIES, "Damage Change", "passive:DamageChangePassive"),
+        new(Passive, PASSIVE_ABILITIES, "Damage Change By Health Ratio", "passive:DamageChangeByHealthRatio"),
+        new(Passive, PASSIVE_ABILITIES, "Damage Resistance Change", "passive:DamageResistanceChangePassive"),
+        new(Passive, PASSIVE_ABILITIES, "Enemies Health Decrease", "passive:EnemiesHealthDecrease"),
+        new(Passive, PASSIVE_ABILITIES, "Enemies Speed Change", "passive:EnemiesSpeedChange"),
+        new(Passive, PASSIVE_ABILITIES, "Extra Life", "passive:ExtraLife"),
+        new(Passive, PASSIVE_ABILITIES, "Health Change", "passive:HealthChangePassive"),
+        new(Passive, PASSIVE_ABILITIES, "Health Regeneration", "passive:HealthRegeneration"),
+        new(Passive, PASSIVE_ABILITIES, "Health Vampire From Killed Entities", "passive:HealthVampireFromKilledEntities"),
+        new(Passive, PASSIVE_ABILITIES, "Shield Explosive", "passive:ShieldExplosive"),
+        new(Passive, PASSIVE_ABILITIES, "Shield Projectile Reflect", "passive:ShieldProjectileReflect"),
+        new(Plain, PASSIVE_ABILITIES_VISUAL, "Passive Ability Collectable View", "PassiveAbilityCollectableView"),
+        Of<FindPlayerTarget>(Plain, TARGETING, "Find Player Target"),
+        Of<ConvertToUnitRequest>(Request, UNIT_SPAWN, "Convert To Unit Request"),
+        new(Plain, UNIT_SPAWN, "Divide", "DivideEnemy"),
+        Of<DivideOnDeathTag>(Plain, UNIT_SPAWN, "Divide on death (Allow)"),
+        new(Plain, ENTITY, "Color Button", "CallbackOnTrigger"),
+        Of<AddCompsOnDeath>(Container, ADD_COMPS_ON, "On death (events only)"),
+        Of<AddCompsOnTargetInRange>(Container, ADD_COMPS_ON, "On target in range"),
+        Of<AddCompsOnTargetOutOfRange>(Container, ADD_COMPS_ON, "On target out of range"),
+        Of<AddCompsOnTimerEnd>(Container, ADD_COMPS_ON, "On timer end"),
+        Of<DoLESEventsEvent>(Event, LES, "LES Event (support multiple events in one frame)"),
+        Of<DoEventsOnTargetInRange>(Plain, LES, "LES Event - On target trigger"),
+        Of<DoLESEventsRequest>(Request, LES, "LES Request (may override other requests. Perfomance)"),
+        new(Plain, LIFECYCLE, "Ability-Death Animation", "DeadAnimPresets"),
+        Of<DestroyRequest>(Request, LIFECYCLE, "Destroy Request"),
+        Of<HasDestroyAnimationTimer>(Plain, LIFECYCLE, "Has destroy anim timer"),
+        Of<ExtraLife>(Plain, PLAYER, "Extra Life"),
+        new(Plain, PLAYER, "First move trigger", "PlayerFirstMove"),
+        new(Plain, PLAYER, "Joystick Input", "JoystickInput"),
+        new(Plain, PLAYER, "Player Detect Targets", "PlayerDetectTargets"),
+        new(Plain, PLAYER, "Recieve dmg from spiky bodies", "PlayerGetDamageFromSpiky"),
+        new(Plain, REF, "RichText", "RichTextRef"),
+        Of<SMB_CreateRequest>(Request, SMB, "SMB Create Request"),
+        Of<SMB_NextStepByTime>(Plain, SMB, "SMB Next step by timer"),
+        Of<ImmortalTag>(Plain, STATS, "Immortal"),
+        Of<ImmortalLifetime>(Plain, STATS, "Immortal - add timer"),
+        Of<StatsBase>(Plain, STATS, "Stats - initial"),
+        Of<StatsBaseOverride>(Override, STATS, "Stats - initial (override)"),
+        Of<SpawnBossAreaRequest>(Request, LEVEL, "Boss arena converter"),
+        Of<DestroyIfOutOfArenaTag>(Plain, LEVEL, "Destroy Out Of Arena Tag"),
+        new(Plain, LEVEL, "Door Marker", "DoorMarker"),
+        new(Plain, LEVEL, "Elevator", "Elevator"),
+        new(Plain, LEVEL, "Platform Win Condition", "PlatformWinCondition"),
+        new(Request, LEVEL, "Register Nav Obstacle Request", "RegisterNavObstacleRequest"),
+        new(Plain, LEVEL, "Room Activation Trigger", "RoomActivationTrigger"),
+        new(Request, LEVEL, "Spawn Passive Abilities Request", "SpawnPassiveAbilitiesRequest"),
+        new(Plain, LEVEL, "Teleport", "Teleport"),
+        new(Request, LOOT, "Choice Chest To Open Request", "ChoiceChestToOpenRequest"),
+        new(Override, LOOT, "Choice Chest To Open Request (Override)", "ChoiceChestToOpenRequestOverride"),
+        new(Plain, LOOT, "Collectables collector", "CollectablesCollector"),
+        new(Plain, LOOT, "Drop Area Override", "DropAreaOverride"),
+        Of<DropCollectableRequest>(Request, LOOT, "Drop Collectable Request"),
+        new(Plain, LOOT, "Has Collectable Container Tag", "HasCollectableContainerTag"),
+        new(Event, LOOT, "Spawn Bonus (event)", "SpawnBonusEvent"),
+        new(Plain, LOOT, "SpecialDrop", "CollectableContainer:SpecialDrop"),
+        new(Container, OTHER, "InteractableTimer", "InteractableTimer"),
+        new(Plain, OTHER, "InteractWithTimers", "InteractWithTimers"),
+        new(Container, OTHER, "LevelLaserGun", "LevelLaserGun"),
+        new(Container, OTHER, "LevelLaserReciever", "LevelLaserReciever"),
+        Of<ConvertChildsRequest>(Request, CONVERTERS, "Convert childs"),
+        new(Request, CONVERTERS, "Raycastable collider converter", "CreateRaycastColliderRequest"),
+        Of<TRSOverride>(Override, TRANSFORM, "TRS (override)"),
+        Of<AnimPingPongBetweenTransforms>(Plain, POSITION, "PingPong move anim"),
+        Of<PositionAsOwnerTag>(Plain, POSITION, "Position As Owner"),
+        Of<AsCameraRotateTag>(Plain, ROTATION, "As Camera Rotate"),
+        Of<RotateAroundAxis>(Plain, ROTATION, "Rotate around axis"),
+        Of<RotateAnim>(Plain, ROTATION, "Rotate around self y"),
+        Of<RotateToTarget>(Plain, ROTATION, "Rotate To Target"),
+        Of<AnimScale>(Plain, SCALE, "from-to (float3 only)"),
+        Of<Static>(Plain, TRANSFORM_TAGS, "Static Tag"),
+        Of<TeleportToOwnerIfOutOfRange>(Plain, TRANSFORM_TAGS, "Teleport To Owner If Out Of Range"),
+        Of<UseWorldCoordsTag>(Plain, TRANSFORM_TAGS, "Use World Coords Tag"),
+        new(Plain, UI, "ProgressBar", "ProgressBar"),
+        Of<PrefferedProgressBarPosition>(Plain, UI, "ProgressBar (preffered position)"),
+        new(Plain, UI, "Show arrow to out of camera unit", "ShowOutOfCameraUnit"),
+        Of<CallWEvents>(Event, W_EVENTS_CALLER, "Call WEvent (Multiple)"),
+        Of<CallWEvent>(Event, W_EVENTS_CALLER, "Call WEvent (Single)"),
+        Of<AnimationSequence>(Plain, W_EVENTS_FUNCTIONS, "Animation Sequence"),
+        new(Plain, W_EVENTS_FUNCTIONS, "Control Level Camera", "ControlLevelCamera"),
+        Of<DoorLock>(Plain, W_EVENTS_FUNCTIONS, "Door Lock"),
+        Of<CreateWEventListenerRequest>(Request, W_EVENTS_LISTENER, "WEvent Listener"),
+        Of<CreateWEventsListenerRequest>(Request, W_EVENTS_LISTENER, "WEvents Listener"),
+    ];
+
+    private static readonly Dictionary<string, CatalogueEntry> s_byKey = All.ToDictionary(entry => entry.Key);
+
+    public static bool TryFind(string key, [NotNullWhen(true)] out CatalogueEntry? entry) => s_byKey.TryGetValue(key, out entry);
+}

@@ -1,0 +1,47 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Signals;
+using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Battle.Views;
+using Game.Shell;
+
+namespace Game.Battle.Running;
+
+/// <summary>What every battle needs, whatever is played. A mode adds its own before the container is built.</summary>
+public static class BattleServices
+{
+    public static void Bind(Container container, Scene scene, Gamemode mode)
+    {
+        container.BindInstance(new CurrentGamemode(mode), Contracts.Self);
+        container.BindInstance(new World(), Contracts.Self);
+        container.BindInstance(new EventBus(), Contracts.Self);
+        container.BindInstance(new ObjectPools(scene), Contracts.Self);
+        BindAspects(container);
+
+        container.Bind<TimeService>();
+        container.Bind<WaveModefiersService>();
+        container.Bind<WEventsService>();
+        container.Bind<EcsStartupService>();
+
+        // The clock first, then whoever leads the battle, then the battle.
+        container.Order<TimeService>(initialize: -80, tick: -103, fixedTick: -103);
+        container.Order<EcsStartupService>(initialize: -70, tick: 10, fixedTick: 10);
+    }
+
+    /// <summary>Bundles of pools, shared by the systems that need them.</summary>
+    private static void BindAspects(Container container)
+    {
+        container.Bind<WorldObjectAspect>(Contracts.Self);
+        container.Bind<StatsEffectAspect>(Contracts.Self);
+        container.Bind<UnitBehaviorAspect>(Contracts.Self);
+        container.Bind<LESFeedbacksAspect>(Contracts.Self);
+        container.Bind<AnimatorAspect>(Contracts.Self);
+        container.Bind<DestroyAspect>(Contracts.Self);
+        container.Bind<EffectsAspect>(Contracts.Self);
+        container.Bind<StatsAspect>(Contracts.Self);
+        container.Bind<SMBAspect>(Contracts.Self);
+    }
+}

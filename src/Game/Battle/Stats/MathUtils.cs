@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+using Engine.Diagnostics;
+
+namespace Game.Battle.Stats;
+
+/// <summary>Sums with modifiers: signed shares of which 0 changes nothing, 1 doubles and -1 halves.</summary>
+public static class MathUtils
+{
+    public static float ApplyPosOrNegModifier(float dmg, float modifier) =>
+        modifier < 0 ? dmg / (1 - modifier) : dmg * (1 + modifier);
+
+    public static float AdjustModifierForMultiplier(float modifier, float multiplier)
+    {
+        if (modifier == 0)
+            return multiplier;
+        if (multiplier <= 0)
+            return modifier;
+        if (modifier > 0)
+            return (modifier + 1) * multiplier - 1;
+        Log.Error("Not implemented for negative modifiers");
+        return modifier;
+    }
+
+    /// <summary>A cap of 0 is none.</summary>
+    public static float MultiplyModifier(float modifier, float multiplier, float cap)
+    {
+        float result = modifier * multiplier;
+        return cap > 0 && result > cap ? cap : result;
+    }
+
+    /// <summary>Float by float; what is 0 takes the global value itself.</summary>
+    public static T ApplyGlobalMult<T>(T value, T globalMult)
+        where T : unmanaged
+    {
+        Span<float> values = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref value, 1));
+        Span<float> mults = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref globalMult, 1));
+        for (int i = 0; i < values.Length; i++)
+            values[i] = ApplyGlobalMult(values[i], mults[i]);
+        return value;
+    }
+
+    private static float ApplyGlobalMult(float value, float mult)
+    {
+        if (value >= 0)
+            return value == 0 ? mult : value * (1 + mult);
+        if (-value <= MathF.Abs(mult))
+            return 0;
+        if (mult < 0)
+            return value;
+        return mult >= 1 ? value / (1 + mult) : value * (1 - mult);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game.Battle.Views;
+
+/// <summary>What a unit's effects, sounds and movements answer to.</summary>
+public enum SurvUnitFeedback
+{
+    OnSpawn = 0,
+    OnDead = 1,
+    OnRemove = 2,
+    OnPickup = 3,
+    OnAttack = 4,
+    OnHealed = 5,
+    OnTargetAcquired = 6,
+    OnTargetLost = 7,
+}

@@ -1,0 +1,89 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Providers;
+using Game.Battle.Running;
+using Game.Battle.Signals;
+using Game.Battle.Stats;
+using Game.Shell;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+public class ScheduleTests
+{
+    [Theory]
+    [InlineData(Gamemode.Survivor, 170)]
+    [InlineData(Gamemode.Floors, 170)]
+    [InlineData(Gamemode.PvP, 167)]
+    public void Every_mode_has_its_entries_in_order(Gamemode mode, int steps)
+    {
+        int[] numbers = [.. BattleSchedule.In(mode).Select(entry => entry.Number)];
+        Assert.Equal(steps, numbers.Count(number => number != BattleSchedule.FrameEntry));
+        Assert.Equal(numbers.Order(), numbers);
+        Assert.Equal(Enumerable.Range(1, 174), BattleSchedule.All.Select(entry => entry.Number));
+    }
+
+    [Fact]
+    public void A_step_long_mark_lives_until_its_place_comes_again()
+    {
+        var battle = new TestBattle();
+        int entity = battle.Create(new HealthChangedTag());
+        battle.Pool<Lifetime>().Add(entity).value = 5;
+        battle.Step();
+        Assert.False(battle.Pool<HealthChangedTag>().Has(entity));
+    }
+
+    [Fact]
+    public void A_paused_battle_keeps_its_events()
+    {
+        var battle = new TestBattle();
+        var service = battle.Get<EcsStartupService>();
+        service.IsActive = false;
+        battle.Events.Single<SubWaveStartEvent>().Raise();
+        battle.Step(3);
+        Assert.True(battle.Events.Single<SubWaveStartEvent>().IsRaised);
+        service.IsActive = true;
+        battle.Step();
+        Assert.False(battle.Events.Single<SubWaveStartEvent>().IsRaised);
+    }
+
+    [Fact]
+    public void The_next_battle_of_a_process_starts_clean()
+    {
+        var loop = new GameLoop();
+        var first = new TestBattle(loop: loop);
+        World old = first.World;
+        Entity kept = old.Pack(first.Create(new StatsBase { hp = 3 }));
+        first.Events.CallWEvent("left over", default);
+        EventBus oldEvents = first.Events;
+
+        var second = new TestBattle(loop: loop);
+        Assert.True(old.IsDestroyed);
+        Assert.False(old.IsAlive(kept));
+        Assert.False(oldEvents.Has<WEvent>());
+        Assert.Equal(0, second.World.AliveCount);
+        Assert.False(second.Events.Has<WEvent>());
+        Assert.Same(second.Events, EcsEvents.Game);
+    }
+
+    [Fact]
+    public void The_catalogue_treats_each_component_as_it_says()
+    {
+        Assert.Equal(111, ProviderCatalogue.All.Count);
+        Assert.All(ProviderCatalogue.All.Where(entry => !entry.IsPending), entry => Assert.Equal(entry.Kind, KindOf(entry)));
+    }
+
+    private static ProviderKind KindOf(CatalogueEntry entry)
+    {
+        Type component = entry.ComponentType!;
+        if (component.IsAssignableTo(typeof(IEventReplicant)))
+            return ProviderKind.Event;
+        if (component.IsAssignableTo(typeof(IOtherComponentModify)))
+            return ProviderKind.Override;
+        if (component.IsAssignableTo(typeof(IContainsComponentProvider)))
+            return ProviderKind.Container;
+        return entry.Kind is ProviderKind.Request or ProviderKind.Passive ? entry.Kind : ProviderKind.Plain;
+    }
+}
