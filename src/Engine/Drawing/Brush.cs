@@ -25,6 +25,9 @@ public enum BrushShape
 
     /// <summary>A letter out of the font's distance field.</summary>
     Letter,
+
+    /// <summary>Arrowheads one after another, each as long as the band is wide.</summary>
+    Arrows,
 }
 
 /// <summary>
@@ -32,7 +35,7 @@ public enum BrushShape
 /// <see cref="Style"/>: the shape, then how much of it adds light instead of covering.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
-public readonly record struct BrushVertex(Vector3 Position, Vector2 Place, float Extra, uint Colour, uint Style);
+public record struct BrushVertex(Vector3 Position, Vector2 Place, float Extra, uint Colour, uint Style);
 
 /// <summary>Quads that share a picture.</summary>
 public record struct BrushRun(Surface? Picture, int FirstVertex, int VertexCount);

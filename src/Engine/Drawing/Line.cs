@@ -14,6 +14,12 @@ public sealed class Line : Visual
     public Colour EndColour { get; set; } = Colour.White;
     public float Glow { get; set; }
 
+    /// <summary>Arrowheads along the way in place of one band, moved on by so many of their lengths. Count it up to make them run.</summary>
+    public float? Arrows { get; set; }
+
+    /// <summary>Lies on the floor instead of facing the camera.</summary>
+    public bool IsFlat { get; set; }
+
     /// <summary>Points are the object's own instead of the world's.</summary>
     public bool IsLocal { get; set; }
 
@@ -39,6 +45,6 @@ public sealed class Line : Visual
             float share = Points.Count > 1 ? i / (Points.Count - 1f) : 0;
             _ribbon.Add(new RibbonPoint(place, Width, Colour.Lerp(StartColour, EndColour, share)));
         }
-        Ribbon.Add(view.Brushes, view.Lens.Eye, CollectionsMarshal.AsSpan(_ribbon), Glow);
+        Ribbon.Add(view.Brushes, IsFlat ? null : view.Lens.Eye, CollectionsMarshal.AsSpan(_ribbon), Glow, Arrows);
     }
 }

@@ -4,7 +4,7 @@ using Engine.Sculpting;
 
 namespace Engine.Drawing;
 
-/// <summary>64 bytes, uploaded as they are: the affine matrix by columns, packed colours, and where the pose starts (-1: rigid).</summary>
+/// <summary>68 bytes, uploaded as they are: the affine matrix by columns, packed colours, and where the pose starts (-1: rigid).</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct ModelInstance(
     Vector4 X,
@@ -13,7 +13,8 @@ public readonly record struct ModelInstance(
     uint Tint,
     uint Flash,
     float Dissolve,
-    float FirstBone
+    float FirstBone,
+    float FilledTo
 );
 
 /// <summary>What a draw call needs to have in common.</summary>

@@ -9,6 +9,9 @@ public record struct ModelLook()
     public Colour Tint = Colour.White;
     public Colour Flash = new(1, 1, 1, 0);
     public float Dissolve = 0;
+
+    /// <summary>Only what lies below this height of the model has its colours; the rest is a dark shape still to be filled.</summary>
+    public float FilledTo = float.MaxValue;
     public bool HasOutline = true;
     public bool CastsShadow = true;
 }

@@ -93,7 +93,8 @@ public sealed class View
                 look.Tint.Packed,
                 look.Flash.Packed,
                 look.Dissolve,
-                firstBone
+                firstBone,
+                look.FilledTo
             )
         );
     }

@@ -97,6 +97,10 @@ internal static class EffectExhibits
         core.Span(laser.Points[0], laser.Points[1]);
         (core.Glow, core.Width) = (0.5f, 0.09f);
 
+        Line path = room.Scene.Create("Path").Add<Line>();
+        path.Points.AddRange([new(-1.6f, 0.03f, 1.2f), new(-0.4f, 0.03f, 0.7f), new(0.6f, 0.03f, 1.3f), new(1.4f, 0.03f, 1)]);
+        (path.IsFlat, path.Arrows, path.Width, path.Colour) = (true, 0, 0.35f, Colour.FromRgb(Palette.Gold));
+
         for (int i = 0; i < 4; i++)
         {
             ModelView ball = room.Show(Shapes.Ball(Palette.Coral, radius: 0.25f), new Vector3(1.2f + i * 0.55f, 0, 0));

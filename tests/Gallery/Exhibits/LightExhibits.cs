@@ -11,6 +11,7 @@ internal static class LightExhibits
     private static void ShowLight(Room room)
     {
         room.AddFloor();
+        room.Show(Models.Get("heart"), new Vector3(0, 1.7f, -1)).Look.FilledTo = 0;
         room.Show(Shapes.Ball(Palette.Lime), new Vector3(-1.4f, 0, 0));
         room.Show(Shapes.Ball(Palette.Coral, gloss: 255), new Vector3(0, 0, 0.4f));
         ModelView ghost = room.Show(Shapes.Ball(Palette.Sky), new Vector3(1.4f, 0, 0));

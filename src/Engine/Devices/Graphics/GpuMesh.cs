@@ -8,6 +8,7 @@ namespace Engine.Devices.Graphics;
 internal sealed unsafe class GpuMesh : IDisposable
 {
     private const uint FirstInstanceAttribute = 6;
+    private const uint InstanceAttributes = 7;
 
     private readonly GL _gl;
     private readonly uint _array;
@@ -34,9 +35,9 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)28);
         gl.VertexAttribIPointer(4, 4, VertexAttribIType.UnsignedByte, stride, (void*)32);
         gl.VertexAttribPointer(5, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)36);
-        for (uint i = 0; i < FirstInstanceAttribute + 6; i++)
+        for (uint i = 0; i < FirstInstanceAttribute + InstanceAttributes; i++)
             gl.EnableVertexAttribArray(i);
-        for (uint i = 0; i < 6; i++)
+        for (uint i = 0; i < InstanceAttributes; i++)
             gl.VertexAttribDivisor(FirstInstanceAttribute + i, 1);
     }
 
@@ -60,6 +61,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl.VertexAttribPointer(9, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)(start + 48));
         _gl.VertexAttribPointer(10, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)(start + 52));
         _gl.VertexAttribPointer(11, 2, VertexAttribPointerType.Float, false, stride, (void*)(start + 56));
+        _gl.VertexAttribPointer(12, 1, VertexAttribPointerType.Float, false, stride, (void*)(start + 64));
         _gl.DrawElementsInstanced(PrimitiveType.Triangles, _indexCount, DrawElementsType.UnsignedShort, null, (uint)count);
     }
 

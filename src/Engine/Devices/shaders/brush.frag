@@ -26,6 +26,10 @@ void main() {
         oColour = vec4(texel.rgb * colour.rgb, texel.a * (1.0 - vGlow)) * colour.a;
         return;
     }
+    else if (vShape == 8) {
+        float at = fract(vPlace.x + abs(vPlace.y) * 0.35), soft = max(fwidth(vPlace.x), 0.01);
+        colour.a *= smoothstep(0.3 - soft, 0.3 + soft, at) * smoothstep(0.8 + soft, 0.8 - soft, at) * smoothstep(1.0, 0.85, abs(vPlace.y));
+    }
     else { float d = texture(uPicture, vPlace).r, w = max(fwidth(d) * 0.7, 0.001); colour.a *= smoothstep(0.5 - vExtra - w, 0.5 - vExtra + w, d); }
     oColour = vec4(colour.rgb * colour.a, colour.a * (1.0 - vGlow));
 }

@@ -9,6 +9,7 @@ in vec3 vRest;
 flat in vec4 vFlash;
 flat in float vDissolve;
 flat in float vOpacity;
+flat in float vFilledTo;
 out vec4 oColour;
 
 uniform sampler2DShadow uShadow;
@@ -81,6 +82,11 @@ void main() {
     light = light * (1.0 + light * 0.12) / (1.0 + light * 0.30);
     vec3 colour = toScreen(light);
 #endif
+    if (vRest.y > vFilledTo) {
+        // Empty: a plum shape with a hint of its form, bright where the filling stands.
+        float form = dot(colour, vec3(0.3, 0.5, 0.2));
+        colour = mix(vec3(0.20, 0.13, 0.31) + form * 0.12, vec3(1.0, 0.96, 0.75), smoothstep(0.03, 0.0, vRest.y - vFilledTo));
+    }
     colour = mix(colour, vFlash.rgb, vFlash.a);
     colour = mix(colour, vec3(1.0, 0.78, 0.35), ember);
     if (uFade.w > 0.0) {

@@ -12,6 +12,7 @@ layout(location = 8) in vec4 iZ;
 layout(location = 9) in vec4 iTint;
 layout(location = 10) in vec4 iFlash;
 layout(location = 11) in vec2 iDissolveBone;
+layout(location = 12) in float iFilledTo;
 
 uniform mat4 uToClip;
 uniform samplerBuffer uBones;
@@ -32,6 +33,7 @@ out vec3 vRest;
 flat out vec4 vFlash;
 flat out float vDissolve;
 flat out float vOpacity;
+flat out float vFilledTo;
 #endif
 
 void main() {
@@ -63,6 +65,7 @@ void main() {
     vSurface = aSurface.xyz;
     vFlash = iFlash;
     vOpacity = iTint.a;
+    vFilledTo = iFilledTo;
     // Looked up a little above the skin, or round things would throw shadows on themselves in steps.
     vShadow = (uToShadow * (world + vec4(vNormal * uShadowLift, 0))).xyz * 0.5 + 0.5;
 #ifdef OUTLINE
