@@ -56,8 +56,19 @@ public sealed class Lump
         return Host is null ? distance : MathF.Max(distance, Host.Distance(point) - Lift);
     }
 
-    /// <summary>The direction out of the clay, from four samples on a tetrahedron of the given reach.</summary>
+    /// <summary>The direction out of the clay.</summary>
     internal Vector3 Outward(Vector3 point, float reach)
+    {
+        Vector3 slope = Slope(point, reach);
+        float length = slope.Length();
+        return length < 1e-6f ? Vector3.UnitY : slope / length;
+    }
+
+    /// <summary>Where the skin bends within reach the slopes of both sides weaken each other.</summary>
+    internal bool HasCrease(Vector3 point, float reach) => Slope(point, reach).LengthSquared() < .85f;
+
+    /// <summary>How distance grows around a point, from four samples on a tetrahedron; about 1 long beside smooth skin.</summary>
+    private Vector3 Slope(Vector3 point, float reach)
     {
         var a = new Vector3(1, -1, -1);
         var b = new Vector3(-1, -1, 1);
@@ -68,8 +79,7 @@ public sealed class Lump
             + b * Distance(point + b * reach)
             + c * Distance(point + c * reach)
             + d * Distance(point + d * reach);
-        float length = sum.Length();
-        return length < 1e-9f ? Vector3.UnitY : sum / length;
+        return sum / (4 * reach);
     }
 
     /// <summary>The bone of the shape nearest to a point.</summary>

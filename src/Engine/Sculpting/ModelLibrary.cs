@@ -57,6 +57,7 @@ public sealed class ModelLibrary : IDisposable
     /// <summary>The model, or null while it is being made. Asking again with more urgency moves it forward.</summary>
     public ModelMesh? Ask(ModelKey key, Urgency urgency = Urgency.Soon)
     {
+        key = Known(key);
         if (_arrived.TryGetValue(key, out ModelMesh? mesh))
             return mesh;
         if (!_asked.TryGetValue(key, out Job? job))
@@ -91,7 +92,7 @@ public sealed class ModelLibrary : IDisposable
         while (true)
         {
             Deliver();
-            if (keys.All(_arrived.ContainsKey))
+            if (keys.All(key => _arrived.ContainsKey(Known(key))))
                 return;
             Job? job;
             lock (_gate)
@@ -112,7 +113,7 @@ public sealed class ModelLibrary : IDisposable
     public ModelMesh Get(ModelKey key)
     {
         Finish([key]);
-        return _arrived[key] ?? throw new InvalidOperationException($"The model '{key.Name}' could not be made.");
+        return _arrived[Known(key)] ?? throw new InvalidOperationException($"The model '{key.Name}' could not be made.");
     }
 
     /// <summary>Takes in what the workers have finished. A model that can't be made is logged once and stays away.</summary>
@@ -142,6 +143,13 @@ public sealed class ModelLibrary : IDisposable
         }
         foreach (Thread worker in _workers)
             worker.Join();
+    }
+
+    /// <summary>Levels beyond the last look like it, so they share its model.</summary>
+    private ModelKey Known(ModelKey key)
+    {
+        int last = _sculptures.TryGetValue(key.Name, out Sculpture? sculpture) ? sculpture.Levels - 1 : key.Level;
+        return key with { Level = Math.Min(key.Level, last) };
     }
 
     private void Work()

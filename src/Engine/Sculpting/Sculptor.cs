@@ -140,14 +140,17 @@ public sealed class Sculptor
             return normal;
         facet /= length;
         if (lump.IsFaceted)
-            return lump.Outward((a + b + c) / 3, surface.Cell * .05f);
+            return lump.Outward((a + b + c) / 3, surface.Cell * .03f);
         if (skin != lump || Vector3.Dot(facet, normal) > Crease)
             return normal;
         Vector3 point = surface.Points[surface.Corners[place]];
-        Vector3 inwards = (a + b + c) / 3 - point;
-        float step = MathF.Min(1, surface.Cell * .15f / inwards.Length());
-        Vector3 beside = lump.Outward(point + inwards * step, surface.Cell * .05f);
-        return Vector3.Dot(beside, normal) < Crease && Vector3.Dot(beside, facet) > Vector3.Dot(normal, facet) ? beside : normal;
+        if (!lump.HasCrease(point, surface.Cell * .12f))
+            return normal;
+        Vector3 middle = (a + b + c) / 3;
+        float step = MathF.Min(1, surface.Cell * .15f / Vector3.Distance(point, middle));
+        Vector3 beside = lump.Outward(Vector3.Lerp(point, middle, step), surface.Cell * .03f);
+        // In a long triangle the way to its middle may run along the crease: only the middle itself is sure to lie beside it.
+        return Vector3.Dot(beside, facet) > SameNormal ? beside : lump.Outward(middle, surface.Cell * .03f);
     }
 
     private Vertex MakeVertex(Lump lump, Surface surface, int corner, Vector3 normal, uint material)

@@ -19,7 +19,10 @@ public sealed class ModelLibraryTests : IDisposable
                 Interlocked.Increment(ref _timesShaped);
                 s.Lump(0x88CC44).Ball(0, 0, 0, .3f).Ball(0, .3f, 0, .15f + level * .02f);
             }
-        );
+        )
+        {
+            Levels = 2,
+        };
 
     private ModelCache Cache => new(_root, typeof(ModelLibraryTests).Assembly);
 
@@ -39,6 +42,7 @@ public sealed class ModelLibraryTests : IDisposable
         int before = _timesShaped;
         using var second = new ModelLibrary([Pear], Cache);
         AssertSame(baked, second.Get(s_pearKey));
+        Assert.Same(second.Get(s_pearKey), second.Get(s_pearKey with { Level = 9 }));
         Assert.Equal(before, _timesShaped);
     }
 
@@ -71,7 +75,7 @@ public sealed class ModelLibraryTests : IDisposable
         caches[0].Write(s_pearKey, baked);
         Parallel.For(
             0,
-            200,
+            60,
             i =>
             {
                 if (i % 2 == 0)

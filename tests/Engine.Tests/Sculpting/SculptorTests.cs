@@ -61,7 +61,14 @@ public class SculptorTests
     [Fact]
     public void Too_many_vertices_are_refused_by_name()
     {
-        var huge = new Sculpture("mountain", (s, _) => s.Lump(0, cell: .02f, flat: true).Ball(0, 0, 0, 2));
+        var huge = new Sculpture(
+            "mountain",
+            (s, _) =>
+            {
+                for (int i = 0; i < 150; i++)
+                    s.Lump(0, cell: .02f, flat: true).Ball(i, 0, 0, .15f);
+            }
+        );
         Assert.Contains(
             "mountain",
             Assert.Throws<InvalidOperationException>(() => Sculptor.Bake(huge)).Message,

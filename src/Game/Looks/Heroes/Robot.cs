@@ -96,7 +96,10 @@ internal static class Robot
 
     private static void Track(Sculpt s, int level)
     {
-        s.Lump(Iron, .01f, .034f, .4f).Box(.29f, .17f, 0, .115f, .17f, .36f, .165f);
+        s.Lump(Iron, .01f, .034f, .4f)
+            .Can(.29f, .17f, .195f, .165f, .11f, .165f, .03f, 0, 0, 90)
+            .Can(.29f, .17f, -.195f, .165f, .11f, .165f, .03f, 0, 0, 90)
+            .Box(.29f, .17f, 0, .11f, .165f, .2f, .03f);
         for (int i = 0; i < 7; i++)
             s.Lump(Tread, 0, .03f, .3f).Box(.29f, .338f, -.24f + i * .08f, .122f, .014f, .022f, .008f);
         for (int i = 0; i < 5; i++)

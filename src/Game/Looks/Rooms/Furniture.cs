@@ -16,9 +16,10 @@ internal static class Furniture
         s.Lump(Orange, .04f, .03f, 0, 1)
             .Ball(0, 1.30f, .18f, .105f, .11f, .105f)
             .Cone(0, 1.34f, .18f, .08f, .03f, 1.56f, .18f, .012f);
-        s.Lump(Sun, .03f, .024f, 0, 1)
-            .Ball(0, 1.28f, .235f, .07f, .075f, .07f)
-            .Cone(0, 1.31f, .235f, .05f, -.01f, 1.44f, .235f, .01f);
+        s.Decal(s.Last, Sun, .012f, .016f, 0, 1)
+            .Join(.03f)
+            .Ball(0, 1.28f, .29f, .065f, .07f, .1f)
+            .Cone(0, 1.31f, .27f, .05f, .01f, 1.44f, .23f, .02f);
     }
 
     public static void Crystal(Sculpt s, int level)
@@ -102,7 +103,7 @@ internal static class Furniture
     {
         s.Lump(Gold, .01f, .03f, .8f, metal: .4f).Cone(-.42f, 1.46f, .06f, .035f, .42f, 1.46f, .06f, .035f);
         s.Sym(() => s.Ball(.43f, 1.46f, .06f, .06f));
-        s.Lump(Rose, .01f, .026f, .1f)
+        s.Lump(Rose, .01f, .02f, .1f)
             .Box(0, 1.00f, .05f, .34f, .48f, .04f, .03f)
             .Box(0, .46f, .05f, .20f, .20f, .3f, .01f, 0, 0, 45, Op.Cut);
         Lump cloth = s.Last;
