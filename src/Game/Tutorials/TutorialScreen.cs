@@ -1,6 +1,6 @@
 namespace Game.Tutorials;
 
-/// <summary>The windows that teach. Their numbers are stored.</summary>
+/// <summary>The tutorial windows. Saved by number.</summary>
 public enum TutorialScreen
 {
     Game_JoystickMove = 6,

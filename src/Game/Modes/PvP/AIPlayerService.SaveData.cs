@@ -1,0 +1,15 @@
+using Game.Hero;
+
+namespace Game.Modes.PvP;
+
+public sealed partial class AIPlayerService
+{
+    /// <summary>The next opponent, made when the player asks for a fight and kept until it begins.</summary>
+    [Serializable]
+    public sealed class SaveData
+    {
+        public int currAIPresetIndex;
+        public HeroesType? nextAIPlayerHeroType;
+        public List<(PartType Type, int Level)> AIPlayerEquipement = [];
+    }
+}

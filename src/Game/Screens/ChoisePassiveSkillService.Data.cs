@@ -1,0 +1,10 @@
+namespace Game.Screens;
+
+public sealed partial class ChoisePassiveSkillService
+{
+    [Serializable]
+    public sealed class Data
+    {
+        public bool PassiveScreenIsShowing;
+    }
+}

@@ -1,0 +1,46 @@
+using Engine.Storage;
+using Game.Hero;
+using Game.Merge;
+using Game.Screens;
+
+namespace Game.Shell.Records;
+
+/// <summary>The running act, and what the current run has picked up but not yet brought home.</summary>
+[Serializable]
+public sealed partial class LevelData
+{
+    public List<PassiveSkills> UsingPassiveSkills = [];
+    public List<PartType> GameBodyPartsUsed = [];
+    public List<SurvivorUserData.CellItemSave> BattlePartsDropList = [];
+    public Dictionary<CurrencyType, double> CurrencyDrop = [];
+    public Dictionary<HeroesType, double> HeroShardDrop = [];
+    public int RevealedPhaseIndex;
+    public int WaveCompletedCount;
+    public bool NewActIsRevealed;
+    public PhaseData LaunchedPhaseData = new();
+    public int RoomsRewarded;
+
+    public void AddCurrencyDrop(CurrencyPack pack) =>
+        CurrencyDrop[pack.type] = CurrencyDrop.GetValueOrDefault(pack.type) + pack.amount;
+
+    public void AddHeroShardDrop(HeroShardPack pack) =>
+        HeroShardDrop[pack.type] = HeroShardDrop.GetValueOrDefault(pack.type) + pack.amount;
+
+    /// <summary>Starts the running act afresh. Remembered steps of the old act are forgotten; the player's settings stay.</summary>
+    /// <param name="phaseIndexUncompleted">The act that begins, -1 for none.</param>
+    public void ResetTempData(int phaseIndexUncompleted, Preferences preferences)
+    {
+        LaunchedPhaseData.PhaseIndexUncompleted = phaseIndexUncompleted;
+        LaunchedPhaseData.WaveIndexStarted = 0;
+        LaunchedPhaseData.UserExp = 0;
+        LaunchedPhaseData.PlayerPosition = default;
+        LaunchedPhaseData.PlayerHealth.Refresh();
+        LaunchedPhaseData.PlayerHealth.Reset();
+        LaunchedPhaseData.ActProgress.Reset();
+        LaunchedPhaseData.PlayerAbillitiesIndex.Clear();
+        UsingPassiveSkills.Clear();
+        GameBodyPartsUsed.Clear();
+        BattlePartsDropList.Clear();
+        ActPreferences.Forget(preferences);
+    }
+}

@@ -1,0 +1,52 @@
+using Game.Hero;
+using Game.Menu;
+using Game.Merge;
+using Game.Modes.Floors;
+using Game.Modes.PvP;
+using Game.Screens;
+using Game.Tutorials;
+
+namespace Game.Shell.Records;
+
+/// <summary>
+/// The one record of a player's progress. It is replaced whenever progress is read from disk again:
+/// ask the save service for it each time and keep no part of it.
+/// </summary>
+public sealed partial class SurvivorUserData
+{
+    public Dictionary<string, List<QuestRewardData>> QuestRewards = [];
+    public Dictionary<int, int> _phase_enterCount = [];
+    public LevelData LvlData = new();
+    public MetaData MetaData = new();
+    public LockedGameFunctions LockedGameFunctions = new();
+    public TimeContainer TimeDataContainer = new();
+    public HeroesProgression Heroes = new();
+
+    /// <summary>Only travels with the record: pets and body skins live in a typed save file.</summary>
+    public CustomizeService.SaveData customizeData = new();
+    public ChoisePassiveSkillService.Data passiveSkillData = new();
+    public MetaMergeShopService.Data metaMergeShopData = new();
+    public BattleMergeShopService.Data mergeShopData = new();
+    public CurrenciesService.Data currenciesData = new();
+    public AIPlayerService.SaveData aIPlayerSave = new();
+    public TutorialsService.Data tutorialsData = new();
+    public GameEconomyData gameEconomy = new();
+    public WinLoseCounterData ActWinLoseAmount = new();
+    public WinLoseCounterData PvPWinLoseAmount = new();
+    public NotificatedMenuTabs MenuTabsNotification = new();
+    public WinStreakData WinStreak = new();
+
+    public void TrackPhaseStart(int phaseIndex) => _phase_enterCount[phaseIndex] = GetPhaseEnterCount(phaseIndex) + 1;
+
+    public int GetPhaseEnterCount(int phaseIndex) => _phase_enterCount.GetValueOrDefault(phaseIndex);
+
+    /// <summary>Gives a new player the first gun.</summary>
+    public void SetInitialMetaBodyParts() => MetaData.PlayerItems.Add(new CellItemSave(PartType.Hands_Handgun, 0, -1));
+}
+
+/// <summary>The root of the player's file.</summary>
+[Serializable]
+public sealed class UserCustomData
+{
+    public SurvivorUserData SurvivorData = new();
+}
