@@ -57,6 +57,10 @@ public class ReactionTests
         _stand.Run(0.1f);
         Assert.Equal(0.7f, view.Look.Flash.A);
         Assert.Equal(["done"], _stand.TakeHeard());
+        _hero.Invoke(Fight.Hit);
+        _stand.Run(0.1f);
+        _hero.Object.ActiveSelf = false;
+        Assert.Equal(1, view.Look.Dissolve);
 
         static ModelMatEventContainer Play(Enum value, int effect) =>
             new() { EnumValue = value, EffectsList = [new() { EffectId = effect, DoEventOnEnd = new(Fight.Reborn) }] };
@@ -214,5 +218,40 @@ public class ReactionTests
         Assert.Equal(0, RawFXPool.Instance.ActiveParticlesOnScene);
         _hero.Invoke(Fight.Hit);
         Assert.True(effect.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_camera_shakes_for_its_time_and_glides_only_with_a_rig()
+    {
+        VirtualCamera camera = _hero.Object.Add<VirtualCamera>();
+        Add(
+            new LES_RigVCamera
+            {
+                Events =
+                [
+                    new()
+                    {
+                        EnumValue = Fight.Hit,
+                        Actions = RigVCamActions.PlayShake | RigVCamActions.Priority,
+                        ShakeTime = 0.5f,
+                        ShakeAmplitudeGain = new(0, Curve.Presets["fall"]),
+                        ShakeFrequencyGain = new(9),
+                    },
+                    new() { EnumValue = Fight.Death, Actions = RigVCamActions.Blend | RigVCamActions.SetOff },
+                ],
+            }
+        );
+        _hero.Invoke(Fight.Hit);
+        Assert.Equal((10, 1, 9), (camera.Priority, camera.ShakeAmplitude, camera.ShakeFrequency));
+        _stand.Run(0.4f);
+        Assert.InRange(camera.ShakeAmplitude, 0.1f, 0.3f);
+        _stand.Run(0.2f);
+        Assert.Equal((0, 0), (camera.ShakeAmplitude, camera.ShakeFrequency));
+
+        _hero.Invoke(Fight.Death);
+        Assert.True(camera.Enabled);
+        _stand.Loop.Lasting.Create("eye").Add<Camera>().Object.Add<CameraRig>();
+        _hero.Invoke(Fight.Death);
+        Assert.False(camera.Enabled);
     }
 }

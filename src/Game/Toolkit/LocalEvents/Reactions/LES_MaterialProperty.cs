@@ -136,7 +136,13 @@ public sealed class LES_MaterialProperty : LESListenerBase<ModelMatEventContaine
         }
     }
 
-    protected override void WhenDisabled() => StopAllEffects();
+    /// <summary>A model that goes in the middle of a flash must not come back half white.</summary>
+    protected override void WhenDisabled()
+    {
+        foreach (Run run in _activeEffects)
+            Write(run, 1);
+        StopAllEffects();
+    }
 
     /// <summary>False once later effects have taken all its models over.</summary>
     private static bool Write(in Run run, float time)
