@@ -9,6 +9,7 @@ namespace Engine.Drawing;
 public sealed class ModelView : Visual
 {
     private readonly List<Part> _parts = [];
+    private readonly List<string> _hidden = [];
 
     public ModelLook Look = new();
 
@@ -27,16 +28,22 @@ public sealed class ModelView : Visual
                 _parts.RemoveAt(at);
         }
         else if (at < 0)
-            _parts.Add(new Part(slot, mesh, true));
+            _parts.Add(new Part(slot, mesh, !_hidden.Contains(slot)));
         else
             _parts[at] = _parts[at] with { Mesh = mesh };
     }
 
     public ModelMesh? Get(string slot) => _parts.Find(part => part.Slot == slot).Mesh;
 
+    /// <summary>What can be seen of it: the meshes a rig for its pose is made of.</summary>
+    public IEnumerable<ModelMesh> ShownMeshes => _parts.Where(part => part.IsShown).Select(part => part.Mesh);
+
     /// <summary>Hides a slot, or shows it again, whatever mesh comes to lie in it.</summary>
     public void Show(string slot, bool isShown)
     {
+        _hidden.Remove(slot);
+        if (!isShown)
+            _hidden.Add(slot);
         int at = _parts.FindIndex(part => part.Slot == slot);
         if (at >= 0)
             _parts[at] = _parts[at] with { IsShown = isShown };

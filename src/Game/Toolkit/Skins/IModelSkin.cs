@@ -1,12 +1,40 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Scenes;
 using Engine.Sculpting;
 
 namespace Game.Toolkit.Skins;
 
-/// <summary>A model whose parts can be swapped, each slot by its place in the model's list of slots.</summary>
+/// <summary>
+/// A model whose parts can be swapped, each slot by its place in the model's list of slots. A main skin hides what the slot
+/// shows by default; sub skins are worn on top, as many as one likes. Slots that don't exist do nothing.
+/// </summary>
 public interface IModelSkin
 {
-    /// <summary>A main skin takes the slot's place; a sub skin is worn on top of it. False if it can't be put on.</summary>
+    /// <summary>False if it can't be put on.</summary>
     bool EquipSkin(int slot, ModelMesh? skin, bool isSub);
+
+    bool HasSkin(int slot);
+
+    bool TryGetDefaultRenderer(int slot, [NotNullWhen(true)] out ModelMesh? mesh);
+
+    bool TryGetEquipedRenderer(int slot, [NotNullWhen(true)] out ModelMesh? mesh);
+
+    /// <summary>Lists a slot's sub skins in the order they were put on; true if there are any.</summary>
+    bool GetSubRenderers(int slot, ICollection<ModelMesh> list, bool clearList = true);
+
+    void SetDefaultRendererActive(int slot, bool active);
+
+    /// <summary>A place that moves along with a joint; false while the model has no such joint.</summary>
+    bool TryGetBoneTransform(string boneName, [NotNullWhen(true)] out Transform? bone);
+
+    /// <summary>Takes off the main skin and shows the default again.</summary>
+    void UnequipSkin(int slot);
+
+    void UnequipSubSkinByMesh(ModelMesh mesh);
+
+    void UnequipAllMainSkins();
+
+    void UnequipAllSubSkins();
 
     void UnequipAll();
 }
