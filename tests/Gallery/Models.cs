@@ -1,3 +1,4 @@
+using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks;
 
@@ -12,6 +13,9 @@ internal static class Models
     );
 
     public static ModelMesh Get(string name, int level = 0, float detail = 1) => s_library.Get(new ModelKey(name, level, detail));
+
+    /// <summary>For what asks the game for its models by itself.</summary>
+    public static void ServeTo(GameLoop loop) => loop.Install(s_library).DeliverIn(loop);
 
     /// <summary>Bakes many at once, on all cores.</summary>
     public static ModelMesh[] Get(IEnumerable<ModelKey> keys)

@@ -19,6 +19,11 @@ if (args is ["--list"])
         Console.WriteLine(exhibit.Name);
     return 0;
 }
+if (args is ["--schedule"])
+{
+    Schedules.Print();
+    return 0;
+}
 bool saves = args.Length > 0 && args[0] == "--pictures";
 bool measures = args.Length > 0 && args[0] == "--measure";
 if (args.Length > 0 && !measures && (saves ? args.Length < 2 : args[0].StartsWith('-')))
@@ -29,6 +34,7 @@ if (args.Length > 0 && !measures && (saves ? args.Length < 2 : args[0].StartsWit
     Console.WriteLine("Gallery --pictures DIR [NAME...]  saves them as pictures, without a window");
     Console.WriteLine("Gallery --measure [NAME...]       prints what their frames cost, without a window");
     Console.WriteLine("Gallery --list                    names them all");
+    Console.WriteLine("Gallery --schedule                prints the order of a battle step for each mode");
     return args[0] == "--help" ? 0 : 2;
 }
 string[] names =

@@ -21,6 +21,8 @@ public static class ContentJson
         foreach (JsonConverter converter in converters)
             options.Converters.Add(converter);
         options.Converters.Add(new NamedEnums());
+        options.Converters.Add(new Vector2Json());
+        options.Converters.Add(new Vector3Json());
         options.Converters.Add(new FiniteFloat());
         options.Converters.Add(new FiniteDouble());
         return options;

@@ -1,9 +1,11 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Signals;
 using Game.Battle.Stats;
+using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Shell;
@@ -19,6 +21,7 @@ public static class BattleServices
         container.BindInstance(new World(), Contracts.Self);
         container.BindInstance(new EventBus(), Contracts.Self);
         container.BindInstance(new ObjectPools(scene), Contracts.Self);
+        container.BindInstance(new EntityTemplates(ContentOf(scene.Loop)), Contracts.Self);
         BindAspects(container);
 
         container.Bind<TimeService>();
@@ -29,6 +32,15 @@ public static class BattleServices
         // The clock first, then whoever leads the battle, then the battle.
         container.Order<TimeService>(initialize: -80, tick: -103, fixedTick: -103);
         container.Order<EcsStartupService>(initialize: -70, tick: 10, fixedTick: 10);
+    }
+
+    private static ContentFolder ContentOf(GameLoop loop)
+    {
+        if (loop.TryGet<ContentFolder>() is { } content)
+            return content;
+        content = loop.Install(new ContentFolder(ContentFolder.BesideProgram));
+        EntityTemplates.Declare(content);
+        return content;
     }
 
     /// <summary>Bundles of pools, shared by the systems that need them.</summary>

@@ -1,0 +1,54 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Game.Battle.Templates;
+
+/// <summary>A file below "entities/": how a thing looks, and the components its entity gets, in their order.</summary>
+public sealed class EntityData
+{
+    public ViewData View { get; set; } = new();
+    public JsonElement Components { get; set; }
+
+    /// <summary>Views inside this one. "ConvertChildsRequest" makes entities of them.</summary>
+    public ChildData[] Children { get; set; } = [];
+}
+
+public sealed class ChildData
+{
+    public required string Name { get; set; }
+    public Vector3 At { get; set; }
+
+    /// <summary>In degrees about the upward axis.</summary>
+    public float Turn { get; set; }
+    public ViewData View { get; set; } = new();
+    public JsonElement Components { get; set; }
+}
+
+public sealed class ViewData
+{
+    /// <summary>Models that move as one body.</summary>
+    public string[] Body { get; set; } = [];
+    public BodyGait Gait { get; set; }
+
+    /// <summary>A single model that stands still.</summary>
+    public string? Model { get; set; }
+
+    /// <summary>Below 1 it has fewer triangles, for what comes in crowds.</summary>
+    public float Detail { get; set; } = 1;
+
+    /// <summary>How much larger than it was sculpted.</summary>
+    public float Size { get; set; } = 1;
+
+    /// <summary>Named places on it, such as a muzzle.</summary>
+    public Dictionary<string, Vector3> Points { get; set; } = [];
+}
+
+public enum BodyGait
+{
+    Walker,
+    Treaded,
+    Floating,
+    ManyLegged,
+    Hopping,
+    Slithering,
+}

@@ -1,0 +1,103 @@
+using System.Text.Json;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Battle.Providers;
+using Game.Battle.Views;
+
+namespace Game.Battle.Templates;
+
+/// <summary>
+/// Makes view templates of the files below "entities/". It lives as long as one battle: the next one sees what was
+/// edited since.
+/// </summary>
+public sealed class EntityTemplates
+{
+    public const string Folder = "entities/";
+
+    private readonly ContentFolder _content;
+    private readonly JsonSerializerOptions _options;
+    private readonly NodeFinder _nodes = new();
+    private readonly Dictionary<string, EntityView> _prefabs = [];
+
+    public EntityTemplates(ContentFolder content)
+    {
+        _content = content;
+        _content.Refresh();
+        _options = ContentJson.Options(new TransformJson(_nodes), new ViewJson(_nodes, this), new EntityJson(), new EventJson());
+    }
+
+    /// <summary>Every template there is, by the names that <see cref="Get"/> takes.</summary>
+    public IEnumerable<string> Names => _content.Keys(Folder).Select(key => key[Folder.Length..]);
+
+    /// <summary>Tells the folder what these files hold. Once for every folder.</summary>
+    public static void Declare(ContentFolder content) => content.Declare<EntityData>(Folder);
+
+    public bool Has(string name) => _content.Has(Folder + name);
+
+    /// <summary>The template of a file such as "enemies/biter".</summary>
+    /// <exception cref="ContentException">The file is missing or wrong.</exception>
+    public EntityView Get(string name)
+    {
+        if (_prefabs.TryGetValue(name, out EntityView? known))
+            return known;
+        EntityData data = _content.Read<EntityData>(Folder + name);
+        var plan = new EntityPlan(data);
+        var template = new Template(name, root => Build(root, name, plan));
+        try
+        {
+            return template.Prototype.Require<EntityView>();
+        }
+        catch
+        {
+            _prefabs.Remove(name);
+            throw;
+        }
+    }
+
+    private void Build(SceneObject root, string name, EntityPlan plan)
+    {
+        EntityData data = plan.Data;
+        EntityView view = ViewBuilder.Build(root, data.View);
+        // Known from here on, so that a thing may spawn others of its own kind.
+        if (view.IsPrefab)
+            _prefabs.TryAdd(name, view);
+        var children = new EntityView[data.Children.Length];
+        for (int i = 0; i < children.Length; i++)
+            children[i] = ViewBuilder.BuildChild(root, data.Children[i]);
+
+        view.ComponentsProvider = ReadComponents(root, name, plan, -1, data.Components);
+        for (int i = 0; i < children.Length; i++)
+            children[i].ComponentsProvider = ReadComponents(root, name, plan, i, data.Children[i].Components);
+    }
+
+    /// <summary>All copies share a list, unless it speaks of parts of the view: those are each copy's own.</summary>
+    private EntityComponentsProvider ReadComponents(SceneObject root, string name, EntityPlan plan, int child, JsonElement list)
+    {
+        if (list.ValueKind == JsonValueKind.Undefined)
+            return new EntityComponentsProvider();
+        if (plan.Shared.TryGetValue(child, out EntityComponentsProvider? shared))
+            return shared;
+        string place = child < 0 ? "$.components" : $"$.children[{child}].components";
+        try
+        {
+            EntityComponentsProvider read = null!;
+            bool isItsOwn = _nodes.LookIn(
+                root,
+                () => read = ContentJson.ReadNested<EntityComponentsProvider>(list, place, _options)
+            );
+            if (!isItsOwn)
+                plan.Shared.Add(child, read);
+            return read;
+        }
+        catch (NestedJsonException e)
+        {
+            throw new ContentException(Folder + name + ".json", e.Place, ContentJson.ReasonOf(e), e);
+        }
+    }
+
+    /// <summary>What the copies of one template have in common. The lists go by child, the view's own by -1.</summary>
+    private sealed record EntityPlan(EntityData Data)
+    {
+        public Dictionary<int, EntityComponentsProvider> Shared { get; } = [];
+    }
+}

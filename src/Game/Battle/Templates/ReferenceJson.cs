@@ -1,0 +1,72 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Views;
+using Game.Toolkit.LocalEvents;
+
+namespace Game.Battle.Templates;
+
+/// <summary>A part of the entity's own view, by its name.</summary>
+internal sealed class TransformJson(NodeFinder nodes) : JsonConverter<Transform>
+{
+    public override Transform Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        string name = References.ReadName(ref reader);
+        return nodes.Find(name)?.Transform ?? throw new JsonException($"The view has no part '{name}'.");
+    }
+
+    public override void Write(Utf8JsonWriter writer, Transform value, JsonSerializerOptions options) =>
+        writer.WriteStringValue(value.Object.Name);
+}
+
+/// <summary>Another template ("enemies/biter"), or a view inside this one ("./lid").</summary>
+internal sealed class ViewJson(NodeFinder nodes, EntityTemplates templates) : JsonConverter<IEntityView>
+{
+    private const string Inside = "./";
+
+    public override bool CanConvert(Type typeToConvert) =>
+        typeToConvert == typeof(IEntityView) || typeToConvert == typeof(EntityView);
+
+    public override IEntityView Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        string name = References.ReadName(ref reader);
+        if (name.StartsWith(Inside, StringComparison.Ordinal))
+            return nodes.Find(name[Inside.Length..])?.Get<EntityView>()
+                ?? throw new JsonException($"There is no view '{name[Inside.Length..]}' inside this one.");
+        return templates.Has(name) ? templates.Get(name) : throw new JsonException($"There is no entity '{name}'.");
+    }
+
+    public override void Write(Utf8JsonWriter writer, IEntityView value, JsonSerializerOptions options) =>
+        writer.WriteStringValue(value.transform.Object.Name);
+}
+
+/// <summary>Entities are born in a battle.</summary>
+internal sealed class EntityJson : JsonConverter<Entity>
+{
+    public override Entity Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        throw new JsonException("The battle fills this in; a file can't.");
+
+    public override void Write(Utf8JsonWriter writer, Entity value, JsonSerializerOptions options) =>
+        throw new NotSupportedException();
+}
+
+/// <summary>An event for the entity's view, such as "OnAttack".</summary>
+internal sealed class EventJson : JsonConverter<LESDoEventSelector>
+{
+    public override LESDoEventSelector Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        Enum.TryParse(References.ReadName(ref reader), out SurvUnitFeedback raised) && Enum.IsDefined(raised)
+            ? new LESDoEventSelector(raised)
+            : throw new JsonException($"One of these was expected: {string.Join(", ", Enum.GetNames<SurvUnitFeedback>())}.");
+
+    public override void Write(Utf8JsonWriter writer, LESDoEventSelector value, JsonSerializerOptions options) =>
+        writer.WriteStringValue(value.EnumValue?.ToString());
+}
+
+internal static class References
+{
+    public static string ReadName(ref Utf8JsonReader reader) =>
+        reader.TokenType == JsonTokenType.String && reader.GetString() is { Length: > 0 } name
+            ? name
+            : throw new JsonException("A name was expected.");
+}

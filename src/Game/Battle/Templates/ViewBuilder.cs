@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle.Views;
+using Game.Hero;
+using Game.Looks;
+using Game.Toolkit.LocalEvents;
+
+namespace Game.Battle.Templates;
+
+/// <summary>Puts the scene side of an entity together.</summary>
+internal static class ViewBuilder
+{
+    public static EntityView Build(SceneObject root, ViewData data)
+    {
+        var view = root.Add<EntityView>();
+        view.LESAggregator = root.Add<LESAggregator>();
+        foreach ((string name, Vector3 at) in data.Points)
+            root.AddChild(name).Transform.LocalPosition = at;
+        if (data.Model is null && data.Body.Length == 0)
+            return view;
+
+        SceneObject model = root.AddChild("model");
+        model.Transform.LocalScale = new Vector3(data.Size);
+        view.ModelTransform = model.Transform;
+        if (data.Model is { } still)
+            model.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(still, 0, data.Detail));
+        if (data.Body.Length > 0)
+            AddBody(view, model, data);
+        return view;
+    }
+
+    public static EntityView BuildChild(SceneObject root, ChildData data)
+    {
+        SceneObject child = root.AddChild(data.Name);
+        child.Transform.LocalPosition = data.At;
+        child.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, data.Turn * MathF.PI / 180);
+        return Build(child, data.View);
+    }
+
+    private static void AddBody(EntityView view, SceneObject model, ViewData data)
+    {
+        view.Animator = model.Add<Animator>();
+        view.Animator.Kind = CreatureClips.KindOf(data.Gait);
+        view.ACBinder = CreatureClips.Binder;
+        model.Add<HeroFigure>(figure => figure.Parts = [.. data.Body.Select(part => new ModelKey(part, 0, data.Detail))]);
+    }
+}

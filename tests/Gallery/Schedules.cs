@@ -1,0 +1,19 @@
+using Game.Battle.Running;
+using Game.Shell;
+
+namespace Gallery;
+
+internal static class Schedules
+{
+    public static void Print()
+    {
+        foreach (Gamemode mode in (Gamemode[])[Gamemode.Survivor, Gamemode.Floors, Gamemode.PvP])
+        {
+            ScheduleEntry[] entries = [.. BattleSchedule.In(mode)];
+            Console.WriteLine($"{mode}: {entries.Length} entries, {entries.Count(entry => entry.IsPending)} pending");
+            foreach (ScheduleEntry entry in entries)
+                Console.WriteLine($"  {entry}");
+            Console.WriteLine();
+        }
+    }
+}
