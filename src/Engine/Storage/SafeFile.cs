@@ -50,17 +50,18 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
         folder.Queue.Add(() => Write(data, turn), done);
     }
 
-    /// <summary>Keeps a numbered copy of the file as it is, for a caller that could read it only in part and is about to replace it.</summary>
+    /// <summary>Keeps a numbered copy of the file that was read, for a caller that understood it only in part and is about to replace it.</summary>
     public void KeepCopy()
     {
         lock (_gate)
         {
             try
             {
-                if (!_files.Exists(_path))
+                string source = _files.Exists(_path) ? _path : Backup;
+                if (!_files.Exists(source))
                     return;
                 string copy = FreeName(_path);
-                _files.Write(copy, _files.Read(_path));
+                _files.Write(copy, _files.Read(source));
                 Log.Warning($"A copy of '{name}' was kept as '{Path.GetFileName(copy)}'.");
             }
             catch (Exception e) when (IsDiskTrouble(e))

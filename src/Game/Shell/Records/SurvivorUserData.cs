@@ -4,6 +4,7 @@ using Game.Merge;
 using Game.Modes.Floors;
 using Game.Modes.PvP;
 using Game.Screens;
+using Game.Shell.Saves.Binary;
 using Game.Tutorials;
 
 namespace Game.Shell.Records;
@@ -14,27 +15,35 @@ namespace Game.Shell.Records;
 /// </summary>
 public sealed partial class SurvivorUserData
 {
-    public Dictionary<string, List<QuestRewardData>> QuestRewards = [];
+    public const uint CurrentVersion = 4;
+
+    // Files have the parts in this order.
+    internal readonly uint Version = CurrentVersion;
     public Dictionary<int, int> _phase_enterCount = [];
+    public Dictionary<string, List<QuestRewardData>> QuestRewards = [];
     public LevelData LvlData = new();
     public MetaData MetaData = new();
-    public LockedGameFunctions LockedGameFunctions = new();
-    public TimeContainer TimeDataContainer = new();
-    public HeroesProgression Heroes = new();
+    public MetaMergeShopService.Data metaMergeShopData = new();
 
     /// <summary>Only travels with the record: pets and body skins live in a typed save file.</summary>
     public CustomizeService.SaveData customizeData = new();
     public ChoisePassiveSkillService.Data passiveSkillData = new();
-    public MetaMergeShopService.Data metaMergeShopData = new();
-    public BattleMergeShopService.Data mergeShopData = new();
     public CurrenciesService.Data currenciesData = new();
     public AIPlayerService.SaveData aIPlayerSave = new();
+    public BattleMergeShopService.Data mergeShopData = new();
     public TutorialsService.Data tutorialsData = new();
     public GameEconomyData gameEconomy = new();
+
+    [StoredAs("ActsWinLoseCounter")]
     public WinLoseCounterData ActWinLoseAmount = new();
+
+    [StoredAs("PvPWinLoseCounter")]
     public WinLoseCounterData PvPWinLoseAmount = new();
+    public LockedGameFunctions LockedGameFunctions = new();
     public NotificatedMenuTabs MenuTabsNotification = new();
     public WinStreakData WinStreak = new();
+    public TimeContainer TimeDataContainer = new();
+    public HeroesProgression Heroes = new();
 
     public void TrackPhaseStart(int phaseIndex) => _phase_enterCount[phaseIndex] = GetPhaseEnterCount(phaseIndex) + 1;
 

@@ -1,0 +1,57 @@
+using System.Formats.Nrbf;
+using Engine.Diagnostics;
+using Game.Shell.Records;
+
+namespace Game.Shell.Saves.Binary;
+
+/// <summary>Reads the player's record part by part, so that one damaged part doesn't take the others with it.</summary>
+internal static class UserRecordReader
+{
+    private const uint OldestVersion = 4;
+
+    /// <param name="isWhole">False when a part was there but couldn't be read and is new now.</param>
+    public static UserCustomData Read(ClassRecord root, out bool isWhole)
+    {
+        if (root.TypeName.FullName != RecordNames.Of(typeof(UserCustomData)))
+            throw new InvalidDataException($"It holds a {root.TypeName.FullName}.");
+        ClassRecord? stored = root.GetClassRecord(nameof(UserCustomData.SurvivorData));
+        if (stored is null || !stored.MemberNames.Any())
+            throw new InvalidDataException("SurvivorUserData is null.");
+        CheckVersion(stored);
+
+        isWhole = true;
+        var result = new SurvivorUserData();
+        foreach (RecordField field in RecordField.Of(typeof(SurvivorUserData)))
+        {
+            if (field.Name == nameof(SurvivorUserData.Version) || !stored.HasMember(field.Name))
+                continue;
+            try
+            {
+                if (RecordReader.Read(stored.GetRawValue(field.Name), field.Info.FieldType) is { } part)
+                    field.Info.SetValue(result, part);
+            }
+            // Damage inside a part shows in as many ways as there are parts.
+            catch (Exception e)
+            {
+                isWhole = false;
+                Log.Error($"'{field.Name}' in the player's record can't be read and starts anew.", e);
+            }
+        }
+        return new UserCustomData { SurvivorData = result };
+    }
+
+    private static void CheckVersion(ClassRecord stored)
+    {
+        object? found = stored.HasMember("Version") ? stored.GetRawValue("Version") : null;
+        long version = found switch
+        {
+            uint number => number,
+            int number => number,
+            _ => 0,
+        };
+        if (version < OldestVersion)
+            throw new InvalidDataException($"Unsupported version: {version}");
+        if (version != SurvivorUserData.CurrentVersion)
+            Log.Info($"Deserialization 'SurvivorUserData' version. Prev: {version}, Curr: {SurvivorUserData.CurrentVersion}.");
+    }
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Game.Shell.Texts;
+
+/// <summary>Shortens large amounts for balance bars and rewards, to whole numbers: 12K, 20M.</summary>
+public static class ValueParser
+{
+    private static readonly string[] s_names = ["", "K", "M", "B", "t", "q", "Q", "s", "S", "o", "n", "d", "U"];
+
+    /// <param name="shorts">Shortens from a thousand on, not only from ten thousand.</param>
+    public static string Parse(float digit, bool shorts)
+    {
+        if (digit < (shorts ? 1_000 : 10_000))
+            return digit.ToString(CultureInfo.InvariantCulture);
+        // Millions are kept as thousands for longer, so that a balance shows small changes.
+        double step = digit < 10_000_000 ? 100 : 10;
+        float value = digit;
+        int name = 0;
+        while (name + 1 < s_names.Length && value >= Math.Pow(step, name + 1) + 1_000)
+        {
+            value /= 1_000;
+            name++;
+        }
+        return value.ToString("#", CultureInfo.InvariantCulture) + s_names[name];
+    }
+}
