@@ -1,0 +1,59 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Storage;
+using Orix.Addressed;
+
+namespace Game.Tests.Toolkit;
+
+public sealed class AssetTests : IDisposable
+{
+    private readonly GameLoop _loop = new();
+    private readonly string _root = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_root, recursive: true);
+
+    private sealed class Arena : Component;
+
+    private sealed record Waves(int Count);
+
+    [Fact]
+    public void An_asset_is_loaded_once_until_it_is_unloaded()
+    {
+        int made = 0;
+        _loop
+            .GetOrCreate<AssetCatalogue>()
+            .Add(
+                "arena",
+                () =>
+                {
+                    made++;
+                    return new Template("arena", root => root.Add<Arena>());
+                }
+            );
+        Arena? first = AssetsDB.Manager.Load(new ObjectReference<Arena>("arena"));
+        Assert.Null(first!.Object.Scene);
+        Assert.Same(first, AssetsDB.Manager.Load(new ObjectReference<Arena>("arena")));
+        AssetsDB.Manager.Unload(new ObjectReference<Arena>("arena"));
+        Assert.NotSame(first, AssetsDB.Manager.Load(new ObjectReference<Arena>("arena")));
+        Assert.Equal(2, made);
+    }
+
+    [Fact]
+    public void Data_files_are_assets_and_what_is_missing_or_of_another_class_is_logged()
+    {
+        File.WriteAllText(Path.Combine(_root, "waves.json"), """{ "count": 3 }""");
+        var content = new ContentFolder(_root);
+        content.Declare<Waves>("waves");
+        _loop.Install(content);
+        _loop.GetOrCreate<AssetCatalogue>().Add("text", () => "text");
+        var log = new List<LogLine>();
+        using IDisposable capture = Log.Capture(log);
+        IPrefabsDB assets = AssetsDB.Manager;
+        Assert.Equal(3, assets.Load(new ObjectReference<Waves>("waves"))!.Count);
+        Assert.Null(assets.Load(new ObjectReference<Waves>("")));
+        Assert.Empty(log);
+        Assert.Null(assets.Load(new ObjectReference<Waves>("text")));
+        Assert.Null(assets.Load(new ObjectReference<Waves>("none")));
+        Assert.Equal(["The asset 'text' is no Waves.", "There is no asset 'none'."], log.Select(line => line.Cause!.Message));
+    }
+}
