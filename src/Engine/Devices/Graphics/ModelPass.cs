@@ -55,8 +55,8 @@ internal sealed unsafe class ModelPass : IDisposable
     public void Upload(View view)
     {
         _upload.Clear();
-        foreach (ModelBatch batch in view.Batches)
-            _upload.AddRange(CollectionsMarshal.AsSpan(batch.Instances));
+        for (int i = 0; i < view.Batches.Count; i++)
+            _upload.AddRange(CollectionsMarshal.AsSpan(view.Batches[i].Instances));
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances);
         _gl.BufferData<ModelInstance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(_upload), BufferUsageARB.StreamDraw);
         if (view.Bones.Count == 0)
@@ -171,8 +171,9 @@ internal sealed unsafe class ModelPass : IDisposable
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances);
         bool any = false;
         int first = 0;
-        foreach (ModelBatch batch in view.Batches)
+        for (int i = 0; i < view.Batches.Count; i++)
         {
+            ModelBatch batch = view.Batches[i];
             int count = batch.Instances.Count;
             if (count > 0 && wanted(batch.Kind))
             {

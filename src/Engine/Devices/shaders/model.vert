@@ -61,7 +61,9 @@ void main() {
     normal /= iX.xyz * iX.xyz + iY.xyz * iY.xyz + iZ.xyz * iZ.xyz + vec3(1e-8);
     vNormal = normalize(vec3(dot(iX.xyz, normal), dot(iY.xyz, normal), dot(iZ.xyz, normal)));
     vPlace = world.xyz;
-    vColour = vec4(pow(aColour.rgb * iTint.rgb, vec3(2.2)), aColour.a);
+    // From screen colour to light, by a curve that costs less than a power.
+    vec3 tinted = aColour.rgb * iTint.rgb;
+    vColour = vec4(tinted * (tinted * (tinted * 0.3053 + 0.6822) + 0.0125), aColour.a);
     vSurface = aSurface.xyz;
     vFlash = iFlash;
     vOpacity = iTint.a;
