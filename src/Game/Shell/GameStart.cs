@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;
 using Game.Menu;
+using Game.Shell.Mediation;
 
 namespace Game.Shell;
 
@@ -19,6 +20,7 @@ public static class GameStart
         loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
 
         Surroundings.Install(loop, data);
+        FrameTasks.Forget(new SDK_Installer(GameContent.Open(), data).Initialize());
         loop.Scenes.Register(MenuScene.Name, MenuScene.Build);
         loop.Scenes.Register(YardScene.Name, YardScene.Build);
         loop.Scenes.Load(MenuScene.Name);

@@ -7,6 +7,7 @@ using Engine.Sound;
 using Engine.Storage;
 using Game.Looks;
 using Game.Looks.Sounds;
+using Game.Shell.Audio;
 
 namespace Game.Shell;
 
@@ -22,6 +23,7 @@ internal static class Surroundings
 
         GameSounds sounds = loop.Install(new GameSounds(loop.Install(new SoundMixer())));
         loop.Hook(GameLoop.Phase.EndOfFrame, 0, sounds.Tick);
+        loop.Install(new AudioManager(sounds, loop.Get<Preferences>()));
         Stage.Of(loop).ButtonPressed.Add(_ => sounds.Play(Effect.Button));
     }
 }

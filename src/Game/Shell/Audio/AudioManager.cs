@@ -1,0 +1,120 @@
+using Engine.Scenes;
+using Engine.Sound;
+using Engine.Storage;
+using Game.Looks.Sounds;
+
+namespace Game.Shell.Audio;
+
+/// <summary>
+/// Owns the player's switches for music, sounds and haptics; whoever else shows or keeps them asks here.
+/// Also plays the sounds of the menus, a few at a time, so that a quick hand makes no noise.
+/// </summary>
+public sealed class AudioManager
+{
+    private const float FirstVolume = 0.45f;
+    private const float EnemyDeathVolume = 0.15f;
+    private const float OtherVolume = 0.35f;
+
+    private readonly GameSounds _sounds;
+    private readonly Preferences _preferences;
+    private readonly PlayingSound[] _playing = new PlayingSound[3];
+
+    public AudioManager(GameSounds sounds, Preferences preferences)
+    {
+        _sounds = sounds;
+        _preferences = preferences;
+        Apply();
+    }
+
+    public static AudioManager Instance => GameLoop.Current.Get<AudioManager>();
+
+    /// <summary>The master switch of what is played here; 0 is off. The player's own switches stay as they are.</summary>
+    public int EnableAudio { get; set; } = 1;
+
+    public bool HapticOn => IsOn(SettingsType.Haptic);
+
+    /// <summary>One switch for music and sounds together, on while either is.</summary>
+    public bool SoundsOn
+    {
+        get => IsOn(SettingsType.Music) || IsOn(SettingsType.Sounds);
+        set
+        {
+            SetSettings(SettingsType.Music, value ? 1 : 0);
+            SetSettings(SettingsType.Sounds, value ? 1 : 0);
+        }
+    }
+
+    public bool VibroOn
+    {
+        get => HapticOn;
+        set => SetSettings(SettingsType.Haptic, value ? 1 : 0);
+    }
+
+    /// <summary>Everything is on until the player says otherwise.</summary>
+    public bool IsOn(SettingsType type) => _preferences.GetInt(NameOf(type), 1) != 0;
+
+    public void SetSettings(SettingsType type, int state)
+    {
+        _preferences.SetInt(NameOf(type), state);
+        _preferences.FlushLater();
+        Apply();
+    }
+
+    public void PlaySong(SongType type)
+    {
+        if (EnableAudio == 0)
+            return;
+        int free = Array.FindIndex(_playing, sound => !sound.IsPlaying);
+        if (free < 0)
+            return;
+        float volume =
+            free > 0 ? OtherVolume
+            : type == SongType.EnemyDeath ? EnemyDeathVolume
+            : FirstVolume;
+        _playing[free] = _sounds.Play(EffectOf(type), volume);
+    }
+
+    /// <summary>Higher merges sound higher.</summary>
+    public void PlayOnMerge(int mergeLevel)
+    {
+        if (EnableAudio != 0)
+            _sounds.PlayMerge(mergeLevel);
+    }
+
+    public void PlayMusic(bool play, Tune tune = Tune.Menu)
+    {
+        if (EnableAudio != 0)
+            _sounds.PlayMusic(play ? tune : null);
+    }
+
+    // Music that is switched off runs on unheard, and is simply there again when it is switched on.
+    private void Apply()
+    {
+        _sounds.Mixer.MusicVolume = IsOn(SettingsType.Music) ? 1 : 0;
+        _sounds.Mixer.EffectsVolume = IsOn(SettingsType.Sounds) ? 1 : 0;
+    }
+
+    private static string NameOf(SettingsType type) =>
+        type switch
+        {
+            SettingsType.Music => "SettingsMusic",
+            SettingsType.Sounds => "SettingsSounds",
+            _ => "SettingsHaptic",
+        };
+
+    private static Effect EffectOf(SongType type) =>
+        type switch
+        {
+            SongType.Click => Effect.Button,
+            SongType.ItemBuy => Effect.Purchase,
+            SongType.ItemDown => Effect.ItemDown,
+            SongType.ItemSwitch => Effect.ItemSwitch,
+            SongType.ItemUp => Effect.ItemUp,
+            SongType.Merge => Effect.Merge,
+            SongType.EnemyDeath => Effect.EnemyDeath,
+            SongType.OpenNewItem => Effect.Unlock,
+            SongType.LevelWin => Effect.Win,
+            SongType.LevelLose => Effect.Lose,
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such sound."),
+        };
+}

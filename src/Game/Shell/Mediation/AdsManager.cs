@@ -1,0 +1,54 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+
+namespace Game.Shell.Mediation;
+
+/// <summary>How the game asks for advertisements, always with a place from <see cref="AdConstants"/>.</summary>
+public static class AdsManager
+{
+    /// <summary>Raised after each interstitial that was asked for, shown or not.</summary>
+    public static event Action? OnInterstitialShown
+    {
+        add => Here.OnInterstitialShown += value;
+        remove => Here.OnInterstitialShown -= value;
+    }
+
+    /// <summary>While the player has a break from interstitials, asking for one does nothing.</summary>
+    public static bool SkipInterstitials_timeable
+    {
+        get => Here.SkipsInterstitials;
+        set => Here.SkipsInterstitials = value;
+    }
+
+    private static State Here => GameLoop.Current.GetOrCreate<State>();
+
+    public static bool isRewardedAvailable(string place) => Varnel.isRewardedAvailable(place);
+
+    public static bool isInterstitialAvailable(string place) => Varnel.isInterstitialAvailable(place);
+
+    /// <summary>The callback hears once whether the reward was earned.</summary>
+    public static void showRewarded(string place, Action<bool>? onClose) => Varnel.showRewarded(place, onClose);
+
+    public static void showInterstitial(string place)
+    {
+        if (SkipInterstitials_timeable)
+            return;
+        Varnel.showInterstitial(place);
+        Here.TellShown();
+    }
+
+    public static void showAppOpenAd(string place) => NetworkMediator.ShowAppOpenAd(place);
+
+    public static void trackRewardedOffer(string place) => Varnel.trackRewardedOffer(place);
+
+    public static void trackInterstitialOffer(string place) => Varnel.trackInterstitialOffer(place);
+
+    private sealed class State
+    {
+        public event Action? OnInterstitialShown;
+
+        public bool SkipsInterstitials { get; set; }
+
+        public void TellShown() => Faults.CallEach(OnInterstitialShown);
+    }
+}

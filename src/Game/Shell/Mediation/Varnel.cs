@@ -1,0 +1,45 @@
+namespace Game.Shell.Mediation;
+
+/// <summary>The phases' words for the mediation: levels by number.</summary>
+public static class Varnel
+{
+    public static VarnelRemote gameConfig { get; } = new();
+
+    public static bool isInitialized => NetworkMediator.IsInitialized();
+
+    public static string FormatLevel(int level) => $"Level_{level}";
+
+    public static void trackLevelStarted(int level) => NetworkMediator.TrackLevelStarted(FormatLevel(level), null, null, 0);
+
+    public static void trackLevelCompleted(int level, int score) =>
+        NetworkMediator.TrackLevelCompleted(FormatLevel(level), null, null, score);
+
+    public static void trackLevelFailed(int level, int score) =>
+        NetworkMediator.TrackLevelFailed(FormatLevel(level), null, null, score);
+
+    public static void trackInterstitialOffer(string place) => NetworkMediator.TrackInterstitialOffer(place);
+
+    public static void trackRewardedOffer(string place) => NetworkMediator.TrackRewardedOffer(place);
+
+    public static void trackApplicationLoaded() => NetworkMediator.TrackApplicationLoaded();
+
+    public static void trackEvent(string eventName, float? eventParam = null) =>
+        NetworkMediator.TrackEvent(eventName, eventParam);
+
+    public static void showRewarded(string place, Action<bool>? onClose) => NetworkMediator.ShowRewarded(place, onClose);
+
+    public static void showInterstitial(string place) => NetworkMediator.ShowInterstitial(place);
+
+    public static bool isInterstitialAvailable(string place) => NetworkMediator.IsInterstitialAvailable(place);
+
+    public static bool isRewardedAvailable(string place) => NetworkMediator.IsRewardedAvailable(place);
+}
+
+/// <summary>Fixed values that the phases read as if they came from afar.</summary>
+public sealed record VarnelRemote
+{
+    /// <summary>The order of the levels; with no indexes they come as they are listed.</summary>
+    public string levels_index { get; } = """{"Indexes":[]}""";
+
+    public int use_sound { get; } = 1;
+}

@@ -1,0 +1,40 @@
+using System.Text.Json.Serialization;
+using Game.Shell.Formulas;
+
+namespace Game.Shell.Remote;
+
+/// <summary>Income by tapping, its upgrades and boosts, and what parts cost. Durations are in seconds.</summary>
+[method: JsonConstructor]
+public readonly record struct ClickerConfig(
+    ClickerConfig.Economy economy,
+    ClickerConfig.AutoTaps autoTapsConfig,
+    ClickerConfig.RewardAutoClicks rewardAutoClicks,
+    ClickerConfig.RewardTapMult rewardTapMult,
+    ClickerConfig.UpgradesConfig upgradesConfig,
+    float interstitialDelayCall,
+    bool interstitialBattleStart
+)
+{
+    [method: JsonConstructor]
+    public readonly record struct Economy(
+        ExponentialGrowthFormula? buyPartCostFormula,
+        ExponentialGrowthFormula? incomeByTapFormula,
+        ExponentialGrowthFormula? upgradeIncCostFormula
+    );
+
+    [method: JsonConstructor]
+    public readonly record struct AutoTaps(ClickArea clickArea, float clicksPerSecond);
+
+    /// <summary>Shares of the screen: x to y across, z to w upwards.</summary>
+    [method: JsonConstructor]
+    public readonly record struct ClickArea(float x, float y, float z, float w);
+
+    [method: JsonConstructor]
+    public readonly record struct RewardAutoClicks(int clicksPerSecond, float duration);
+
+    [method: JsonConstructor]
+    public readonly record struct RewardTapMult(float mult, float duration);
+
+    [method: JsonConstructor]
+    public readonly record struct UpgradesConfig(float autoClicksDurationPerLvl, float x2ClicksIncDurationPerLvl);
+}

@@ -1,0 +1,77 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine.Diagnostics;
+using Engine.Storage;
+
+namespace Game.Shell.Remote;
+
+/// <summary>
+/// Takes records from a file in the player's folder: one JSON object whose members are the records' keys.
+/// A record that stands there replaces the built-in one as a whole; members it leaves out are zero.
+/// </summary>
+public sealed class LocalRemoteDataMediator(DataFolder data) : AbstractRemoteDataMediator
+{
+    public const string FileName = "remote.json";
+
+    private static readonly JsonDocumentOptions s_loose = new()
+    {
+        AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowDuplicateProperties = false,
+    };
+
+    private static readonly JsonSerializerOptions s_options = LooseOptions();
+
+    public static bool HasFile(DataFolder data) => data.Files.Exists(data.PathOf(FileName));
+
+    protected override Task Initialize(IReadOnlyList<RemoteConfigInfo> entries)
+    {
+        try
+        {
+            using JsonDocument document = JsonDocument.Parse(data.Files.Read(data.PathOf(FileName)), s_loose);
+            if (document.RootElement.ValueKind != JsonValueKind.Object)
+                throw new JsonException("An object with the records' keys was expected.");
+            foreach (RemoteConfigInfo entry in entries)
+                Load(entry, document.RootElement);
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{FileName} can't be read, so the built-in values are used: {e.Message}");
+            LoadOfflineConfigs(entries);
+        }
+        SubmitInitializationResult(true);
+        return Task.CompletedTask;
+    }
+
+    private void Load(RemoteConfigInfo entry, JsonElement document)
+    {
+        try
+        {
+            if (document.TryGetProperty(entry.name, out JsonElement found))
+            {
+                object record = found.Deserialize(entry.type, s_options) ?? throw new JsonException("An object was expected.");
+                RegisterConfig(entry, record);
+                Log.Info($"'{entry.name}' comes from {FileName}.");
+                return;
+            }
+        }
+        catch (JsonException e)
+        {
+            string place = $"$.{entry.name}{ContentJson.PlaceOf(e)[1..]}";
+            Log.Error($"{FileName}, {place}: {ContentJson.ReasonOf(e)} The built-in values of '{entry.name}' are used.");
+        }
+        LoadOfflineConfig(entry);
+    }
+
+    // Such documents may be older or newer than the game, and write enumerations as numbers.
+    private static JsonSerializerOptions LooseOptions()
+    {
+        var options = new JsonSerializerOptions(ContentJson.Options())
+        {
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip,
+            RespectRequiredConstructorParameters = false,
+        };
+        options.Converters.Insert(0, new JsonStringEnumConverter());
+        return options;
+    }
+}

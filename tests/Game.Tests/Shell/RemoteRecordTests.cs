@@ -1,0 +1,79 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Merge;
+using Game.Shell;
+using Game.Shell.Mediation;
+using Game.Shell.Remote;
+
+namespace Game.Tests.Shell;
+
+public sealed class RemoteRecordTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+    private readonly List<LogLine> _lines = [];
+    private readonly GameLoop _loop = new();
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void The_built_in_files_are_sound() => Assert.Empty(GameContent.Open().CheckAll());
+
+    [Fact]
+    public void A_record_in_the_players_folder_replaces_the_built_in_one_as_a_whole()
+    {
+        Start(
+            """
+            { // numbers for a try
+              "survConfig": {
+                "player": { "startHp": 250, "fromTheFuture": 1 },
+                "clicker": { "economy": { "buyPartCostFormula": { "_cType": 1, "_baseValue": 3 } } },
+              }
+            }
+            """
+        );
+
+        RemoteConfigs configs = SurvRemoteData.Configs;
+        Assert.Equal(250, configs.player.startHp);
+        Assert.Equal(0, configs.winLoseConfig.multiplyWin);
+        Assert.Equal(new CurrencyPack(CurrencyType.Hard, 3 * 1.3), configs.clicker.economy.buyPartCostFormula!.GetCurrency(1));
+        Assert.Equal(SDKBannerPosition.BottomCenter, GlobalAdsRemoteData.Configs.banner.position);
+        Assert.True(NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? same));
+        Assert.Same(configs, same);
+    }
+
+    [Theory]
+    [InlineData("", "remote.json can't be read")]
+    [InlineData("[]", "remote.json can't be read")]
+    [InlineData("""{ "survConfig": { "player": { "startHp": 250 """, "remote.json can't be read")]
+    [InlineData("""{ "survConfig": { "player": { "startHp": "many" } } }""", "remote.json, $.survConfig.player.startHp")]
+    [InlineData("""{ "survConfig": { "player": { "startHp": 1e999 } } }""", "remote.json, $.survConfig.player.startHp")]
+    [InlineData("""{ "survConfig": null }""", "'survConfig'")]
+    public void A_broken_file_means_the_built_in_values_and_one_clear_line(string text, string said)
+    {
+        Start(text);
+
+        Assert.Equal(100, SurvRemoteData.Configs.player.startHp);
+        Assert.Contains(said, Assert.Single(_lines, line => line.Level != LogLevel.Info).Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_speed_above_its_cap_is_the_cap()
+    {
+        var modifier = new EntityConfig(2, 3, 1);
+        var streak = new EntityConfig(1.5f, 2, 2);
+
+        Assert.Equal(new EntityConfig(3, 6, 1.5f), modifier.AdjustModifierForMultiplier(streak, capSpeed: 1.5f));
+        Assert.Equal(new EntityConfig(3, 6, 2), modifier.AdjustModifierForMultiplier(streak, capSpeed: 0));
+    }
+
+    private void Start(string file)
+    {
+        File.WriteAllText(Path.Combine(_folder, "remote.json"), file);
+        using var data = new DataFolder(_folder);
+        using IDisposable capture = Log.Capture(_lines);
+        Task start = new SDK_Installer(GameContent.Open(), data).Initialize();
+        Assert.True(start.IsCompletedSuccessfully);
+        Assert.Same(_loop, GameLoop.Current);
+    }
+}
