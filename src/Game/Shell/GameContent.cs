@@ -1,15 +1,20 @@
+using Engine.Scenes;
 using Engine.Storage;
+using Game.Battle.Templates;
 using Game.Shell.Remote;
 
 namespace Game.Shell;
 
-/// <summary>The designer's files, and what each of them holds.</summary>
+/// <summary>The designer's files, and what each of them holds. A new kind of file is declared here.</summary>
 public static class GameContent
 {
+    public static ContentFolder Of(GameLoop loop) => loop.TryGet<ContentFolder>() ?? loop.Install(Open());
+
     public static ContentFolder Open()
     {
         var content = new ContentFolder(ContentFolder.BesideProgram);
         RemoteContent.Declare(content);
+        EntityTemplates.Declare(content);
         return content;
     }
 }

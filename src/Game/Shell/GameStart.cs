@@ -20,7 +20,7 @@ public static class GameStart
         loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
 
         Surroundings.Install(loop, data);
-        FrameTasks.Forget(new SDK_Installer(GameContent.Open(), data).Initialize());
+        FrameTasks.Forget(new SDK_Installer(GameContent.Of(loop), data).Initialize());
         loop.Scenes.Register(MenuScene.Name, MenuScene.Build);
         loop.Scenes.Register(YardScene.Name, YardScene.Build);
         loop.Scenes.Load(MenuScene.Name);

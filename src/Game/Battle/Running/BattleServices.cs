@@ -21,7 +21,7 @@ public static class BattleServices
         container.BindInstance(new World(), Contracts.Self);
         container.BindInstance(new EventBus(), Contracts.Self);
         container.BindInstance(new ObjectPools(scene), Contracts.Self);
-        container.BindInstance(new EntityTemplates(ContentOf(scene.Loop)), Contracts.Self);
+        container.BindInstance(new EntityTemplates(GameContent.Of(scene.Loop)), Contracts.Self);
         BindAspects(container);
 
         container.Bind<TimeService>();
@@ -32,15 +32,6 @@ public static class BattleServices
         // The clock first, then whoever leads the battle, then the battle.
         container.Order<TimeService>(initialize: -80, tick: -103, fixedTick: -103);
         container.Order<EcsStartupService>(initialize: -70, tick: 10, fixedTick: 10);
-    }
-
-    private static ContentFolder ContentOf(GameLoop loop)
-    {
-        if (loop.TryGet<ContentFolder>() is { } content)
-            return content;
-        content = loop.Install(new ContentFolder(ContentFolder.BesideProgram));
-        EntityTemplates.Declare(content);
-        return content;
     }
 
     /// <summary>Bundles of pools, shared by the systems that need them.</summary>
