@@ -1,0 +1,100 @@
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Space;
+using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Battle.Views;
+using Game.Shell;
+
+namespace Game.Battle.Players;
+
+/// <summary>Something the hero may attack. Boxes count as targets but are not looked at.</summary>
+public readonly record struct NearTarget(Entity Entity, IEntityView? View);
+
+/// <summary>What a hero's body, parts and skills know about the battle around it.</summary>
+public sealed class PlayerSharedData(World world, Gamemode gamemodeType)
+{
+    private readonly List<NearTarget> _nearestEnemies = [];
+    private readonly Pool<DefaultAttackLayer> _layers = world.Pool<DefaultAttackLayer>();
+
+    public World ecsWorld => world;
+    public CharacterStats stats { get; } = new();
+    public Entity playerEntity { get; set; }
+
+    /// <summary>The one it aims at, if any.</summary>
+    public Entity? nearestEnemy { get; set; }
+    public IEntityView? enemyView { get; set; }
+    public float minLookDistance { get; set; } = 4;
+    public Gamemode gamemodeType { get; } = gamemodeType;
+    public float magnetRadius { get; set; } = 1;
+    public int maxEnemiesCount { get; set; } = 100;
+
+    /// <summary>It aims at a box with a bonus.</summary>
+    public bool boxTargeting { get; set; }
+
+    public IReadOnlyList<NearTarget> nearestEnemies => _nearestEnemies;
+
+    public void ClearNearestEnemies() => _nearestEnemies.Clear();
+
+    /// <summary>Forgets those that are gone or about to go.</summary>
+    public void ClearDeathEnemy(Pool<DestroyTag> dying)
+    {
+        for (int i = _nearestEnemies.Count - 1; i >= 0; i--)
+            if (!world.TryUnpack(_nearestEnemies[i].Entity, out int enemy) || dying.Has(enemy))
+                _nearestEnemies.RemoveAt(i);
+    }
+
+    public void AddNearestEnemy(Entity entity, IEntityView? view) => Add(new NearTarget(entity, view));
+
+    public void AddNearestBox(Entity entity, IEntityView? view)
+    {
+        (nearestEnemy, enemyView, boxTargeting) = (entity, view, true);
+        Add(new NearTarget(entity, null));
+    }
+
+    /// <summary>Whom the hero's attacks hit.</summary>
+    public PhysicsLayer GetLayers() =>
+        world.TryUnpack(playerEntity, out int player) ? _layers.GetAttackLayerOrDefault(player) : PhysicsLayer.None;
+
+    /// <summary>The body of any enemy around.</summary>
+    public Transform? GetRandomEnemies(Random random)
+    {
+        int left = CountViews();
+        if (left == 0)
+            return null;
+        left = random.Next(left);
+        foreach (NearTarget enemy in _nearestEnemies)
+            if (enemy.View is { } view && left-- == 0)
+                return BodyOf(view);
+        return null;
+    }
+
+    public bool CheckAvailableEnemies() => CountViews() > 0;
+
+    public Transform? GetLastEnemy()
+    {
+        for (int i = _nearestEnemies.Count - 1; i >= 0; i--)
+            if (_nearestEnemies[i].View is { } view)
+                return BodyOf(view);
+        return null;
+    }
+
+    private static Transform BodyOf(IEntityView view) => view.ModelTransform ?? view.transform;
+
+    private int CountViews()
+    {
+        int count = 0;
+        foreach (NearTarget enemy in _nearestEnemies)
+            count += enemy.View is null ? 0 : 1;
+        return count;
+    }
+
+    private void Add(NearTarget target)
+    {
+        foreach (NearTarget known in _nearestEnemies)
+            if (known.Entity == target.Entity)
+                return;
+        _nearestEnemies.Add(target);
+    }
+}
