@@ -190,6 +190,16 @@ public sealed class SaveTests : IDisposable
         Assert.Single(_log, line => line.Level == LogLevel.Error);
     }
 
+    [Fact]
+    public void A_file_that_holds_more_than_it_counts_is_set_aside_too()
+    {
+        _saves.GetDataOrDefault<Chest>().Opened = 1;
+        Write();
+        this["Floors"][12] = 0;
+        Open().GetDataOrDefault<Chest>();
+        Assert.Contains("set aside as 'Floors.s.damaged1'", Assert.Single(_log).Text, StringComparison.Ordinal);
+    }
+
     /// <summary>A good file, cut and scribbled on at random, or plain noise.</summary>
     [Fact]
     public void Whatever_the_bytes_are_the_game_goes_on_and_keeps_them()
