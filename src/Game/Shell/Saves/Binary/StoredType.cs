@@ -44,7 +44,7 @@ internal sealed class StoredType
             return Hashed(type, "HashSize", "KeyValuePairs", typeof(KeyValuePair<,>).MakeGenericType(arguments));
         if (kind == typeof(HashSet<>))
             return Hashed(type, "Capacity", "Elements", arguments[0]);
-        if (IsComparer(type))
+        if (kind == typeof(KeyComparer<>))
             return new StoredType(type, [], _ => []);
         RecordField[] fields = RecordField.Of(type);
         return new StoredType(
@@ -72,15 +72,24 @@ internal sealed class StoredType
         if (type.IsGenericType)
         {
             IEnumerable<string> arguments = type.GetGenericArguments().Select(one => $"[{NameOf(one)}, {LibraryOf(one)}]");
-            return $"{type.GetGenericTypeDefinition().FullName}[{string.Join(',', arguments)}]";
+            return $"{NameOfKind(type)}[{string.Join(',', arguments)}]";
         }
         return type.IsPrimitive || type == typeof(string) ? type.FullName! : RecordNames.Of(type);
+    }
+
+    private static string NameOfKind(Type type)
+    {
+        Type kind = type.GetGenericTypeDefinition();
+        if (kind != typeof(KeyComparer<>))
+            return kind.FullName!;
+        string keys = type.GetGenericArguments()[0].IsEnum ? "Enum" : "Generic";
+        return $"System.Collections.Generic.{keys}EqualityComparer`1";
     }
 
     private static StoredType Hashed(Type type, string sizeName, string elementsName, Type element)
     {
         Type key = type.GetGenericArguments()[0];
-        object comparer = typeof(EqualityComparer<>).MakeGenericType(key).GetProperty("Default")!.GetValue(null)!;
+        object comparer = Activator.CreateInstance(typeof(KeyComparer<>).MakeGenericType(key))!;
         return new StoredType(
             type,
             [
@@ -97,10 +106,6 @@ internal sealed class StoredType
         );
     }
 
-    // Readers of the format want to be given the comparer that a set or map has by default.
-    private static bool IsComparer(Type type) =>
-        type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == typeof(EqualityComparer<>);
-
     private static Array ToArray(object collection, Type element)
     {
         object[] items = [.. ((IEnumerable)collection).Cast<object>()];
@@ -108,4 +113,7 @@ internal sealed class StoredType
         Array.Copy(items, array, items.Length);
         return array;
     }
+
+    /// <summary>Stands for the usual comparer of keys, which readers of the format want to find with each set and map.</summary>
+    private sealed class KeyComparer<TKey>;
 }
