@@ -85,7 +85,7 @@ public sealed class Sculptor
                 isBuried[i] =
                     other == lump.Host
                         ? distance < lump.Lift * .2f
-                        : distance < deep && _clay.Skeleton.AreJoined(other.BoneAt(point), lump.BoneAt(point));
+                        : distance < deep && _clay.Skeleton.StaysOver(other.BoneAt(point), lump.BoneAt(point));
             }
         }
         List<int> corners = surface.Corners;

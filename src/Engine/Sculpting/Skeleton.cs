@@ -42,8 +42,18 @@ public sealed class Skeleton
     /// <summary>The name on the other side of the body: "handL" gives "handR"; names of the middle stay.</summary>
     public static string Mirror(string name) => name.EndsWith('L') ? name[..^1] + "R" : name;
 
-    /// <summary>Whether two bones are the same or joined, the root left out: everything hangs on that.</summary>
-    internal bool AreJoined(int a, int b) => a == b || (a != 0 && b != 0 && (_bones[a].Parent == b || _bones[b].Parent == a));
+    /// <summary>
+    /// Whether skin on one bone stays hidden under a piece on another: on the same bone or a joined one, the root left out, since
+    /// everything hangs on that. Eyes hide nothing: they close, and the face behind them shows.
+    /// </summary>
+    internal bool StaysOver(int cover, int buried) =>
+        cover == buried
+        || (
+            cover != 0
+            && buried != 0
+            && _bones[cover].Name != "eyes"
+            && (_bones[cover].Parent == buried || _bones[buried].Parent == cover)
+        );
 
     private int IndexOf(string name) => _bones.FindIndex(b => b.Name == name);
 }
