@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Signals;
