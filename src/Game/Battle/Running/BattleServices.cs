@@ -7,6 +7,7 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Game.Battle.Waves;
 using Game.Shell;
 
 namespace Game.Battle.Running;
@@ -26,6 +27,9 @@ public static class BattleServices
         container.Bind<TimeService>();
         container.Bind<WaveModefiersService>();
         container.Bind<WEventsService>();
+        container.Bind<BattleStatisticsService>();
+        container.Bind<PreparePoolsService>();
+        container.Bind<FloatingTextPool>();
         container.Bind<EcsStartupService>();
 
         // The clock first, then whoever leads the battle, then the battle.

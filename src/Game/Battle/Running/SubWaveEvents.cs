@@ -1,8 +1,12 @@
+using Game.Battle.Waves;
+
 namespace Game.Battle.Running;
 
-/// <summary>A part of a wave begins; true with the first of its wave.</summary>
+/// <summary>A part of a wave begins.</summary>
 public struct SubWaveStartEvent
 {
+    public SubWave subWave;
+    public Wave wave;
     public bool isFirstSubWave;
 }
 

@@ -1,10 +1,11 @@
 using Engine.Composition;
+using Engine.Scenes;
+using Game.Shell.Remote;
 
 namespace Game.Battle.Running;
 
-/// <summary>Makes the units of each wave stronger or weaker.</summary>
-/// <param name="waves">Of the balance that is in force; none where the mode sets the modifiers itself.</param>
-public sealed class WaveModefiersService(IReadOnlyList<WaveConfig>? waves = null) : IInitializable
+/// <summary>Makes the units of each wave stronger or weaker, as the game's balance or the mode itself says.</summary>
+public sealed class WaveModefiersService(GameLoop loop) : IInitializable
 {
     public static readonly WaveConfig DefaultWaveConfig = new() { waveIndex = -1 };
 
@@ -14,7 +15,7 @@ public sealed class WaveModefiersService(IReadOnlyList<WaveConfig>? waves = null
 
     public void Initialize()
     {
-        if (waves is null)
+        if (loop.TryGet<RemoteConfigs>()?.battleWavesConfig.waves is not { } waves)
             return;
         foreach (WaveConfig wave in waves)
             _waveConfigs[wave.waveIndex] = wave;

@@ -1,0 +1,37 @@
+using Game.Battle.Space;
+
+namespace Game.Battle.Waves;
+
+/// <summary>A whole battle of waves.</summary>
+public sealed record ActData
+{
+    public required Wave[] Waves { get; init; }
+
+    /// <summary>Experience that was not picked up comes again with later units.</summary>
+    public bool UseExpDebt { get; init; }
+    public NavMovementSettings? NavSettings { get; init; }
+    public CameraPresetType DefaultSubWaveCamPreset { get; init; }
+    public BattleNotificationPreset DefaultWaveStartNotification { get; init; }
+    public BattleNotificationPreset DefaultSubWaveStartNotification { get; init; }
+    public float DefaultSuckOrbsRadiusOnEnd { get; init; }
+    public WinLoseReward<int> DefaultWinLoseMetaAmount { get; init; }
+
+    /// <summary>Seconds in which the camera changes its preset.</summary>
+    public float TimeLerpCamDist { get; init; } = 2;
+}
+
+/// <summary>The banners of a battle.</summary>
+public enum BattleNotificationPreset
+{
+    None = 0,
+    WaveStart = 1,
+    WaveCompleted = 2,
+    Boss = 4,
+    Hord = 5,
+    Elite = 6,
+    WaveIsDestroyed = 7,
+    WaveKillPlayer = 8,
+    CongratulationsSurvival = 9,
+    BattleStartCounter = 10,
+    BattleStartFight = 11,
+}

@@ -1,0 +1,102 @@
+using Engine.Motion;
+using Game.Battle.Lifecycle;
+using Game.Battle.Stats;
+
+namespace Game.Tests.Battle;
+
+public class StatsTests
+{
+    private readonly TestBattle _battle = new();
+    private readonly int _unit;
+
+    public StatsTests()
+    {
+        _unit = _battle.Create(new Lifetime { value = 100 });
+        var stats = new StatsBase
+        {
+            hp = 100,
+            moveSpeed = 10,
+            damage = 5,
+        };
+        _battle.Get<StatsAspect>().ApplyTo(_unit, ref stats);
+    }
+
+    private float Health => _battle.Pool<StatsCurr>().Get(_unit).hp;
+    private float Speed => _battle.Pool<StatsCurr>().Get(_unit).moveSpeed;
+
+    [Fact]
+    public void Stats_count_from_the_moment_they_are_given()
+    {
+        Assert.Equal((100, 10), (Health, Speed));
+        Assert.Equal(0.5f, _battle.Pool<StatsBase>().Get(_unit).bodyRadius);
+    }
+
+    [Fact]
+    public void Effects_add_up_and_health_is_gained_but_never_lost_by_them()
+    {
+        var more = new AddToBaseMult
+        {
+            statsMask = StatType.hp,
+            stats = new StatsBase { hp = 0.2f, moveSpeed = 9 },
+        };
+        _battle.Get<StatsEffectAspect>().AddEffect<StaggerEffect>(_unit).value = more;
+        _battle.Get<StatsEffectAspect>().AddEffect<StatMultChangeByCurve>(_unit).value = more;
+        _battle.Step();
+        _battle.Pool<StatsCurr>().Get(_unit).hp = 90;
+        Assert.Equal(140, _battle.Pool<MaxHealth>().Get(_unit).value, 0.001);
+        Assert.Equal(10, Speed);
+
+        _battle.Pool<StaggerEffect>().Remove(_unit);
+        _battle.Get<StatsAspect>().AddStatsRecalcReq(_unit, reInitHp: false);
+        _battle.Step();
+        Assert.Equal(120, _battle.Pool<MaxHealth>().Get(_unit).value, 0.001);
+        Assert.Equal(90, Health);
+
+        _battle.Get<StatsAspect>().AddStatsRecalcReq(_unit, reInitHp: true);
+        _battle.Get<StatsAspect>().AddStatsRecalcReq(_unit, reInitHp: false);
+        _battle.Step();
+        Assert.Equal(120, Health, 0.001);
+    }
+
+    [Fact]
+    public void A_timed_effect_follows_its_curve_starts_anew_and_ends()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            _battle.Get<EffectsAspect>().AddEffect_SpeedChange(_unit, 1, TestBattle.Delta * 4, Curve.Presets["fall"]);
+            _battle.Step(2);
+            Assert.Equal(15, Speed, 0.01);
+        }
+        _battle.Step(3);
+        Assert.Equal(10, Speed);
+        Assert.False(_battle.Pool<StatMultChangeByCurve>().Has(_unit));
+    }
+
+    [Theory]
+    [InlineData(-0.3, 0.2, -0.24)]
+    [InlineData(-0.3, -0.4, 0)]
+    [InlineData(-3, 2, -1)]
+    [InlineData(-0.5, -0.2, -0.5)]
+    [InlineData(0, 0.25, 0.25)]
+    [InlineData(0.2, 1, 0.4)]
+    public void A_global_modifier_changes_each_value(float value, float global, float result) =>
+        Assert.Equal(
+            result,
+            MathUtils.ApplyGlobalMult(new DmgMults { physical = value }, new DmgMults { physical = global }).physical,
+            0.0001
+        );
+
+    [Theory]
+    [InlineData(0, 120)]
+    [InlineData(1.5, 180)]
+    public void The_stat_sheet_multiplies_what_was_added(float percent, float total)
+    {
+        var sheet = new CharacterStats();
+        sheet.AddLayer(new InspectorInitialStatsLayer(new StatData(SurvStatType.Hp, 100)));
+        var skill = new StatsLayer();
+        sheet.AddLayer(skill);
+        skill[StatLayerType.Flat, SurvStatType.Hp] = 20;
+        skill[StatLayerType.Percent, SurvStatType.Hp] = percent;
+        Assert.Equal(total, sheet[SurvStatType.Hp]);
+    }
+}
