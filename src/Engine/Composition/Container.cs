@@ -42,7 +42,11 @@ public sealed class Container
 
     /// <summary>An instance that exists. Nothing is injected into it; see <see cref="Inject"/>.</summary>
     public void BindInstance<T>(T instance, Contracts contracts = Contracts.SelfAndInterfaces)
-        where T : class => Add(instance.GetType(), contracts, _ => instance);
+        where T : class => BindInstance(instance.GetType(), instance, contracts);
+
+    /// <summary>The same under a wider type than its own, and that type's interfaces.</summary>
+    public void BindInstance(Type type, object instance, Contracts contracts = Contracts.SelfAndInterfaces) =>
+        Add(type, contracts, _ => instance);
 
     /// <summary>A component of a new object in the scene, which owns it.</summary>
     public void BindTemplate<T>(Template template, string? name = null, Contracts contracts = Contracts.SelfAndInterfaces)
@@ -70,7 +74,10 @@ public sealed class Container
     /// They are disposed in the reverse order of their initialisation. Call it before they are built.
     /// </summary>
     public void Order<T>(int? initialize = null, int? tick = null, int? fixedTick = null) =>
-        _lifeline.SetOrder(typeof(T), initialize, tick, fixedTick);
+        Order(typeof(T), initialize, tick, fixedTick);
+
+    public void Order(Type type, int? initialize = null, int? tick = null, int? fixedTick = null) =>
+        _lifeline.SetOrder(type, initialize, tick, fixedTick);
 
     /// <summary>
     /// Makes everything bound so far. Throws when something is missing, naming all who asked for it.

@@ -70,6 +70,9 @@ public sealed class InputState
     /// <summary>The interface calls this when a press lands on one of its elements: the drag that may follow then steers no one.</summary>
     public void ClaimPointer() => Drag.Release();
 
+    /// <summary>A button in the game does what the window's close button does.</summary>
+    public void RequestClose() => CloseRequested = true;
+
     /// <summary>Starts a frame with all that happened since the last one.</summary>
     public void BeginFrame(IReadOnlyList<InputEvent> events)
     {

@@ -131,7 +131,9 @@ public sealed class Stage
             int to = i;
             for (; to > 0 && IsAbove(_canvases[to - 1], canvas); to--)
                 _canvases[to] = _canvases[to - 1];
-            _canvases[to] = canvas;
+            // Whoever is walking through the sorted list may sort it again: then nothing must be written.
+            if (to != i)
+                _canvases[to] = canvas;
         }
     }
 

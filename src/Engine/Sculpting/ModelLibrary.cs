@@ -51,6 +51,9 @@ public sealed class ModelLibrary : IDisposable
     /// <summary>How many models were asked for and have not arrived.</summary>
     public int Missing => _asked.Count;
 
+    /// <summary>It was asked for and has neither arrived nor failed.</summary>
+    public bool IsAwaited(ModelKey key) => _asked.ContainsKey(Known(key));
+
     /// <summary>Lets finished models arrive before each frame of this loop.</summary>
     public void DeliverIn(GameLoop loop) => loop.Hook(GameLoop.Phase.BeforeFrame, 0, Deliver);
 

@@ -3,11 +3,10 @@ using Engine.Crowds;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
-using Game.Menu;
 
 namespace Game.Battle;
 
-/// <summary>Goes where the player steers; through the gate it is back in the menu.</summary>
+/// <summary>Goes where the player steers; the gate leads out.</summary>
 internal sealed class YardHero : Component
 {
     private const float Speed = 24;
@@ -18,6 +17,7 @@ internal sealed class YardHero : Component
 
     public Crowd Crowd { get; set; } = null!;
     public Vector3 Gate { get; set; }
+    public Action? Escaped { get; set; }
 
     protected override void WhenCreated()
     {
@@ -36,7 +36,7 @@ internal sealed class YardHero : Component
         if (_hasLeft || MathF.Abs(toGate.X) > GateWidth || MathF.Abs(toGate.Z) > GateWidth)
             return;
         _hasLeft = true;
-        Loop.Scenes.Load(MenuScene.Name);
+        Escaped?.Invoke();
     }
 
     protected override void WhenDestroyed() => Crowd.Remove(_agent);

@@ -8,6 +8,8 @@ using Game.Hero;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Menu;
+using Game.Shell;
+using Game.Shell.Composition;
 
 namespace Game.Battle;
 
@@ -24,6 +26,22 @@ internal static class YardScene
     private const int Creatures = 36;
 
     private static readonly Vector2[] s_pillars = [new(-15, 12), new(15, 12), new(0, -6), new(-20, -18), new(20, -18)];
+
+    public static readonly ModelKey[] Models =
+    [
+        .. MenuScene.Hero,
+        new("bat", 0, 0.4f),
+        new("mushroom", 0, 0.4f),
+        new("floor-1"),
+        new("floor-2"),
+        new("floor-3"),
+        new("wall"),
+        new("wall-top"),
+        new("pillar"),
+        new("door-frame"),
+        new("torch"),
+        new("banner"),
+    ];
 
     public static void Build(Scene scene)
     {
@@ -46,8 +64,10 @@ internal static class YardScene
         hero.Transform.LocalScale = new Vector3(Scale * 0.8f);
         hero.Transform.Position = new Vector3(0, 0, half.Y - 12);
         hero.Add<HeroFigure>(figure => figure.Parts = MenuScene.Hero);
+        YardModule module = scene.Create("Module").Add<YardModule>();
         hero.Add<YardHero>(steering =>
         {
+            steering.Escaped = module.Win;
             steering.Crowd = crowd;
             steering.Gate = new Vector3(0, 0, -half.Y);
         });
@@ -62,7 +82,7 @@ internal static class YardScene
         }
 
         SceneObject eye = scene.Create("Camera");
-        eye.Add<Camera>();
+        Camera camera = eye.Add<Camera>();
         eye.Add<CameraRig>();
         VirtualCamera view = scene.Create("View").Add<VirtualCamera>();
         (view.Target, view.Lag) = (hero.Transform, 0.3f);
@@ -70,11 +90,18 @@ internal static class YardScene
 
         SceneObject canvas = scene.AddCanvas(Name);
         canvas
-            .AddIconButton("Leave", Icons.Back, Style.Tool, clicked: () => loop.Scenes.Load(MenuScene.Name))
+            .AddIconButton("Leave", Icons.Back, Style.Tool, clicked: module.Leave)
             .Object.Require<Rect>()
             .PinTo(0, 1)
             .At(42, -42);
         canvas.AddLabel("Reach the golden gate", Style.Caption, 800, 90).Object.Require<Rect>().PinTo(0.5f, 1).At(30, -50);
+
+        scene.Compose(
+            new SetCurrentGamemodeInstaller(Gamemode.Floors),
+            new MainCameraInstaller(camera),
+            new CleanupPoolsOnSceneExitInstaller(),
+            new InitStraelSceneCtrlWithInjectInstaller(module)
+        );
     }
 
     private static void BuildRoom(Scene scene, Vector2 half)

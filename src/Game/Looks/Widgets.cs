@@ -14,13 +14,11 @@ public static class Widgets
         parent.AddChild(name).Add<Rect>().Sized(width, height);
 
     /// <summary>The root of a window, as large as the stage.</summary>
-    public static SceneObject AddCanvas(this Scene scene, string name, int order = 0)
-    {
-        SceneObject root = scene.Create(name);
-        root.Add<Rect>();
-        root.Add<Canvas>().Order = order;
-        return root;
-    }
+    public static SceneObject AddCanvas(this Scene scene, string name, int order = 0) => MakeCanvas(scene.Create(name), order);
+
+    /// <summary>The same below an object that doesn't belong to the interface itself.</summary>
+    public static SceneObject AddCanvas(this SceneObject parent, string name, int order = 0) =>
+        MakeCanvas(parent.AddChild(name), order);
 
     public static Rect AddPanel(this SceneObject parent, string name, PanelLook look, float width, float height)
     {
@@ -147,6 +145,18 @@ public static class Widgets
         return slider;
     }
 
+    /// <summary>A bar that fills up and can't be dragged.</summary>
+    public static Slider AddProgressBar(this SceneObject parent, string name, float width)
+    {
+        SceneObject body = parent.AddPanel(name, Style.Groove, width, 84).Object;
+        Slider bar = body.Add<Slider>();
+        bar.Interactable = false;
+        PanelLook full = Style.Good with { Radius = 32, Border = 0, Lip = 8, Gloss = 0.2f, Shadow = 0 };
+        // The round end needs some width even when there is nothing to show.
+        bar.Fill = body.AddArea("Run", 0, 0).Stretch(72, 8, 8, 8).Object.AddPanel("Fill", full, 0, 0).Stretch(-64);
+        return bar;
+    }
+
     /// <summary>A scrolling column. Add the entries below the view's content; they are as wide as the list.</summary>
     public static ScrollView AddList(this SceneObject parent, string name, float width, float height, float spacing = 16)
     {
@@ -162,6 +172,13 @@ public static class Widgets
             column.Padding = new(12, 24, 12, 12);
         });
         return view;
+    }
+
+    private static SceneObject MakeCanvas(SceneObject root, int order)
+    {
+        root.Add<Rect>();
+        root.Add<Canvas>().Order = order;
+        return root;
     }
 
     private static PanelLook Knob { get; } =

@@ -3,10 +3,11 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Battle;
 using Game.Hero;
 using Game.Looks;
 using Game.Looks.Sounds;
+using Game.Shell;
+using Game.Shell.Composition;
 
 namespace Game.Menu;
 
@@ -23,6 +24,8 @@ internal static class MenuScene
         new("sweet-legs"),
         new("skull-back"),
     ];
+
+    public static readonly ModelKey[] Models = [.. Hero, new("stage-floor")];
 
     public static void Build(Scene scene)
     {
@@ -41,12 +44,20 @@ internal static class MenuScene
         hero.Add<HeroFigure>(figure => figure.Parts = Hero);
         hero.Add<PointerGaze>(gaze => gaze.Camera = camera);
 
+        MenuModule module = scene.Create("Module").Add<MenuModule>();
         SceneObject canvas = scene.AddCanvas(Name);
         canvas.AddLabel("Gloomhold", Style.Shout, 1000, 140).Object.Require<Rect>().PinTo(0.5f, 1).At(0, -90);
         canvas
-            .AddTextButton("FIGHT!", Style.Main, Style.Shout, 640, 184, () => loop.Scenes.Load(YardScene.Name))
+            .AddTextButton("FIGHT!", Style.Main, Style.Shout, 640, 184, module.Fight)
             .Object.Require<Rect>()
             .PinTo(0.5f, 0)
             .At(0, 120);
+
+        scene.Compose(
+            new SetCurrentGamemodeInstaller(Gamemode.Menu),
+            new MainCameraInstaller(camera),
+            new CleanupPoolsOnSceneExitInstaller(),
+            new InitStraelSceneCtrlWithInjectInstaller(module)
+        );
     }
 }

@@ -1,8 +1,7 @@
 using Engine.Driving;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Battle;
-using Game.Menu;
+using Game.Shell.Boot;
 using Game.Shell.Mediation;
 
 namespace Game.Shell;
@@ -20,10 +19,8 @@ public static class GameStart
         loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
 
         Surroundings.Install(loop, data);
-        FrameTasks.Forget(new SDK_Installer(GameContent.Of(loop), data).Initialize());
-        loop.Scenes.Register(MenuScene.Name, MenuScene.Build);
-        loop.Scenes.Register(YardScene.Name, YardScene.Build);
-        loop.Scenes.Load(MenuScene.Name);
+        GameScenes.Register(loop, () => new SDK_Installer(GameContent.Open(), data).Initialize());
+        loop.Scenes.Load(GameScenes.Boot);
 
         GeneralQueries.AddTo(loop.Install(new Handbook()), loop);
         return new GameRun(loop);

@@ -1,0 +1,28 @@
+using Game.Shell.Covers;
+using Game.Shell.Phases;
+using Game.Shell.Records;
+
+namespace Game.Battle;
+
+/// <summary>The fight in the yard.</summary>
+internal sealed class YardPhase : ABasePhaseData
+{
+    public override string __GameScene => YardScene.Name;
+    public override bool __IsBattleable => true;
+}
+
+internal sealed class YardModule : ASceneModule
+{
+    private int _menu;
+
+    public void Win() => EndModuleAndLoadPhaseByIndex(EndModuleType.WinShowModal, _menu);
+
+    public void Leave() => LaunchPhase(_menu);
+
+    protected override void InitModule(int levelIndex, ABasePhaseData phase, UserCustomData userData)
+    {
+        _menu = GetAllPhasesByType<AMainMenuPhase>()[0].PhaseIndex;
+        FirstLoadScreen.Destroy();
+        OnReady();
+    }
+}

@@ -1,0 +1,100 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Shell.Covers;
+
+namespace Game.Looks;
+
+/// <summary>What the player sees between the scenes.</summary>
+internal static class LoadScreens
+{
+    private const int FirstLayer = 1000;
+
+    private static readonly string[] s_hints =
+    [
+        "Two equal parts make a better one",
+        "Bats bite. Mushrooms only pretend not to",
+        "A bigger head is not always a wiser head",
+        "Walk up to a door: it may like you",
+        "Keep some gold for the next pair of hands",
+    ];
+
+    public static Template Cover { get; } = new("SurvivorCover", root => AddCover(root, isFake: false));
+
+    public static Template Loading { get; } = new("Loading", root => root.Add<CustomLoading>());
+
+    public static Template Win { get; } = Result("Win", "Victory!", 0x7A55E0, 0xF5A623);
+
+    public static Template Lose { get; } = Result("Lose", "Squashed!", 0x3B2A6E, 0x7A1747);
+
+    /// <summary>Up at once, before anything else is there.</summary>
+    public static FirstLoadScreen ShowFirst(GameLoop loop)
+    {
+        SceneObject canvas = loop.Lasting.AddCanvas("FirstLoadScreen", FirstLayer);
+        SurvivorCover cover = AddCover(canvas, isFake: true);
+        return canvas.Add<FirstLoadScreen>(screen => screen.Cover = cover);
+    }
+
+    private static SurvivorCover AddCover(SceneObject root, bool isFake)
+    {
+        if (root.Get<Rect>() is null)
+            root.Add<Rect>().Stretch();
+        SceneObject items = root.AddArea("Items", 0, 0).Stretch().Object;
+        CanvasGroup group = items.Add<CanvasGroup>();
+        group.Alpha = isFake ? 1 : 0;
+        items.ActiveSelf = isFake;
+        AddBackdrop(items, 0x8B62EE, 0x3A2288);
+
+        items.AddLabel("Gloomhold", Style.Shout, 1000, 150).Object.Require<Rect>().PinTo(0.5f, 1).At(0, -260);
+        items.AddArea("Mascot", 640, 640).At(0, 60).Object.Add<Mascot>();
+        Slider bar = items.AddProgressBar("Progress", 760);
+        bar.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 330);
+        Label percent = bar.Object.AddLabel("", Style.Number);
+        Label hint = items.AddLabel("", Style.Number, 900, 140);
+        hint.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 150);
+        return root.Add<SurvivorCover>(cover =>
+        {
+            (cover.Items, cover.IsFake) = (group, isFake);
+            (cover.ProgressSlider, cover.ProgressText) = (bar, percent);
+            if (isFake)
+                cover.AddProgressText = hint;
+            else
+                (cover.InfoHint, cover.InfoHints) = (hint, s_hints);
+        });
+    }
+
+    private static Template Result(string name, string title, int top, int bottom) =>
+        new(
+            name,
+            root =>
+            {
+                root.Add<Rect>();
+                root.Add<Canvas>().Order = BlackCover.Layer - 100;
+                AddBackdrop(root, top, bottom);
+                Label words = root.AddLabel(title, Style.Shout, 1000, 180);
+                words.Object.Require<Rect>().At(0, 220);
+                Button button = root.AddButton("Continue", Style.Main, 640, 184);
+                button.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 260);
+                button.Object.AddLabel("Continue", Style.Title).Object.Require<Rect>().Stretch(24, 24, 8, 28);
+                root.Add<DefaultResultScreen>(screen => (screen.Title, screen.ContinueButton) = (words.Transform, button));
+            }
+        );
+
+    /// <summary>Also covers the window's sides, beyond the stage.</summary>
+    private static void AddBackdrop(SceneObject parent, int top, int bottom)
+    {
+        SceneObject backdrop = parent.AddPanel("Backdrop", Flat(top, bottom), 0, 0).Object;
+        backdrop.Add<Curtain>();
+    }
+
+    private static PanelLook Flat(int top, int bottom) =>
+        new(top, bottom, bottom)
+        {
+            Radius = 0,
+            Border = 0,
+            Lip = 0,
+            Gloss = 0,
+            Shadow = 0,
+        };
+}

@@ -1,0 +1,49 @@
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle;
+using Game.Looks;
+using Game.Menu;
+using Game.Shell.Composition;
+using Game.Shell.Phases;
+
+namespace Game.Shell.Boot;
+
+/// <summary>Every scene of the game. The first one brings up the rest.</summary>
+internal static class GameScenes
+{
+    public const string Boot = "Boot";
+    private const string Initial = "Initial";
+
+    public static void Register(GameLoop loop, Func<Task> startMediation)
+    {
+        SceneList scenes = loop.Scenes;
+        scenes.Register(
+            Boot,
+            scene =>
+                scene
+                    .Create(Boot)
+                    .Add<Bootstrap>(boot =>
+                    {
+                        boot.StartMediation = startMediation;
+                        boot.PermanentResources = [.. Mascot.Parts, .. MenuScene.Models];
+                        boot.InitialScene = Initial;
+                    })
+        );
+        scenes.Register(Initial, ComposeGame);
+        scenes.Register(GamePhases.TransitionScene, static _ => { });
+        Play(MenuScene.Name, MenuScene.Build, MenuScene.Models);
+        Play(YardScene.Name, YardScene.Build, YardScene.Models);
+
+        void Play(string name, Action<Scene> build, IReadOnlyCollection<ModelKey> models) =>
+            scenes.Register(new SceneRecipe(name, build, () => Preparation.Of(loop, models)));
+    }
+
+    /// <summary>The game's own container outlives the scene that makes it: every phase's container stands on it.</summary>
+    private static void ComposeGame(Scene scene)
+    {
+        GameLoop loop = scene.Loop;
+        loop.Install(
+            loop.Lasting.Compose(new CoreServicesInstaller(), new StraelInstaller(GamePhases.Create()), new InitOrdersInstaller())
+        );
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.Composition;
+using Engine.Diagnostics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Battle.Running;
+using Game.Shell.Phases;
+
+namespace Game.Shell.Composition;
+
+/// <summary>Slots through which what lives as long as the game sees what lives as long as a scene.</summary>
+internal sealed class CoreServicesInstaller : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        BindFromNew<DataProvider<CurrentGamemode>>();
+        BindFromNew<DataProvider<Camera>>();
+        BindFromNew<DataProvider<EcsStartupService>>();
+        BindFromNew<DataProvider<TimeService>>();
+    }
+}
+
+/// <summary>Brings the phase framework; its start opens the first phase.</summary>
+internal sealed class StraelInstaller(GameData gameData) : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        var framework = new Template("Master", root => root.Add<Master>(master => master.GameData = gameData));
+        Container.BindTemplate<Master>(framework, contracts: Contracts.Self);
+        Container.Bind<StraelInitProvider>(Contracts.Interfaces);
+    }
+}
+
+internal sealed class StraelInitProvider(Master master) : IInitializable
+{
+    public void Initialize() => master.ManualInit(permitStartContinue: true);
+}
+
+/// <summary>The order in which the game's services start. Whatever isn't named here has its turn at 0.</summary>
+internal sealed class InitOrdersInstaller : SerializedSceneInstaller
+{
+    protected override void InstallBindings() => InitOrder<StraelInitProvider>(-13);
+}
+
+/// <summary>Publishes settings to the whole game. They start before everything else, in their order.</summary>
+internal sealed class ResourcesBinderInstaller(IReadOnlyList<object?> resources) : SerializedSceneInstaller
+{
+    private const int FirstOrder = -10_000;
+
+    protected override void InstallBindings()
+    {
+        for (int i = 0; i < resources.Count; i++)
+        {
+            if (resources[i] is not { } asset)
+            {
+                Log.Error($"[{nameof(ResourcesBinderInstaller)}] Asset with index {i} is null or missing.");
+                continue;
+            }
+            Container.BindInstance(asset.GetType(), asset);
+            Container.Order(asset.GetType(), initialize: FirstOrder + i);
+            Container.Inject(asset);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Screens;
+using Game.Toolkit.Windows;
+using Orix.Pool;
+
+namespace Game.Shell.Composition;
+
+/// <summary>Calls everything back that was lent to a scene, before the scene's objects take it down with them.</summary>
+public sealed class CleanupPoolsOnSceneExit : IDisposable
+{
+    public void Dispose()
+    {
+        UIEvents.HideAllWindowsByType<GameScreen>();
+        if (PoolsMaster.HasInstance)
+            PoolsMaster.Instance.ReturnAllToPool();
+    }
+}

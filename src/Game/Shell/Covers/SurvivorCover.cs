@@ -1,0 +1,146 @@
+using System.Globalization;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+
+namespace Game.Shell.Covers;
+
+/// <summary>The game's cover: a picture with a progress bar and a hint that changes each time.</summary>
+public sealed class SurvivorCover : Component, ICover
+{
+    private const float ShowSeconds = 0.5f;
+    private const float HideSeconds = 0.25f;
+
+    /// <summary>Shares of the bar a second.</summary>
+    private const float BarSpeed = 0.3f;
+    private const float BarLingers = 0.05f;
+
+    private int _infoHintIndex;
+    private float _prevPercent;
+    private float _shown;
+    private Tween _fade;
+    private Tween _progress;
+    private Tween _onEndProgressDelay;
+
+    /// <summary>All that is seen; it fades as a whole.</summary>
+    public CanvasGroup Items { get; set; } = null!;
+    public Slider? ProgressSlider { get; set; }
+    public Label? ProgressText { get; set; }
+    public Label? AddProgressText { get; set; }
+    public Label? InfoHint { get; set; }
+    public IReadOnlyList<string> InfoHints { get; set; } = [];
+
+    /// <summary>The first load screen's own display. Any other one keeps out of the way while that screen is there.</summary>
+    public bool IsFake { get; set; }
+
+    private bool IsInCharge => IsFake || !FirstLoadScreen.HasInstance;
+
+    public void Show(int levelIndex, Action? onEnd)
+    {
+        if (InfoHint is not null && InfoHints.Count > 0)
+        {
+            InfoHint.Text = InfoHints[_infoHintIndex];
+            _infoHintIndex = (_infoHintIndex + 1) % InfoHints.Count;
+        }
+        if (!IsInCharge)
+        {
+            onEnd?.Invoke();
+            return;
+        }
+        ShowItems(true);
+        Fade(1, ShowSeconds, Ease.OutSine, onEnd);
+    }
+
+    public void Hide(Action? onEnd)
+    {
+        if (IsInCharge)
+        {
+            Fade(
+                0,
+                HideSeconds,
+                Ease.InSine,
+                () =>
+                {
+                    ShowItems(false);
+                    onEnd?.Invoke();
+                }
+            );
+            return;
+        }
+        ShowItems(false);
+        onEnd?.Invoke();
+    }
+
+    public void OnStartProgress()
+    {
+        if (!IsInCharge)
+            return;
+        _onEndProgressDelay.Kill();
+        ShowProgress(true);
+        _prevPercent = 0;
+        OnPercentLoadDirect(0, useAnim: false);
+    }
+
+    public void OnPercentLoad(float val)
+    {
+        float share = LoadSceneEx.ConvertValue(val);
+        if (IsInCharge)
+            OnPercentLoadDirect(share, useAnim: true);
+        else
+            FirstLoadScreen.Instance.OnPercentLoad(share, FirstLoadScreen.TargetScene);
+    }
+
+    public void OnPercentLoadDirect(float val, bool useAnim)
+    {
+        float seconds = val == 0 || !useAnim ? 0 : MathF.Abs(val - _prevPercent) / BarSpeed;
+        _prevPercent = val;
+        _progress.Kill();
+        if (seconds > 0)
+            _progress = Tween.Value(_shown, val, seconds, Write).With(Ease.Linear).InRealTime().For(this);
+        else
+            Write(val);
+    }
+
+    public void OnEndProgress()
+    {
+        _onEndProgressDelay.Kill();
+        _onEndProgressDelay = Loop.Get<Tweens>().Wait(BarLingers, () => ShowProgress(false)).For(this);
+    }
+
+    public void SetProgressText(string text)
+    {
+        if (AddProgressText is not null)
+            AddProgressText.Text = text;
+    }
+
+    public void ShowItems(bool show)
+    {
+        Items.Object.ActiveSelf = show;
+        if (!show)
+            OnEndProgress();
+    }
+
+    private void Fade(float to, float seconds, Ease ease, Action? done)
+    {
+        _fade.Kill();
+        _fade = Tween.Value(Items.Alpha, to, seconds, alpha => Items.Alpha = alpha).With(ease).InRealTime().For(this);
+        if (done is not null)
+            _fade.WhenDone(done);
+    }
+
+    private void ShowProgress(bool show)
+    {
+        if (ProgressSlider is not null)
+            ProgressSlider.Object.ActiveSelf = show;
+        if (ProgressText is not null)
+            ProgressText.Object.ActiveSelf = show;
+    }
+
+    private void Write(float share)
+    {
+        _shown = share;
+        ProgressSlider?.SetSilently(share);
+        if (ProgressText is not null)
+            ProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(share * 100)} %");
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Hero;
+using Game.Shell.Records;
+
+namespace Game.Shell.Phases;
+
+/// <summary>Battles needed, those against other players counted apart.</summary>
+public sealed class WinLoseCommonCounterData : WinLoseCounterData
+{
+    public WinLoseCounterData PvpBattle { get; init; } = new();
+}
+
+/// <summary>Tabs of the menu that are switched off altogether.</summary>
+public sealed class DisabledMenuTags
+{
+    public bool PVP { get; set; }
+    public bool HeroSel { get; set; }
+    public bool Merge { get; set; }
+    public bool Customizer { get; set; }
+}
+
+/// <summary>A main menu, with what the player has to earn there first.</summary>
+public abstract class AMainMenuPhase : ABasePhaseData
+{
+    public override string __GameScene => "MainMenu";
+
+    public LockedGameFunctions LockedFunctions { get; } = new();
+    public DisabledMenuTags DisabledTags { get; } = new();
+    public WinLoseCommonCounterData HeroesSelectorUnlock { get; } = new();
+    public WinLoseCounterData PVPUnlock { get; } = new();
+    public WinLoseCounterData CustomizerUnlock { get; } = new();
+}
+
+/// <summary>The menu with one hero on its stage and a merge grid for each style of parts.</summary>
+public sealed class MainMenuOneHeroGridsData : AMainMenuPhase
+{
+    public HeroesType hero { get; init; }
+    public Heroes[] heroes { get; init; } = [];
+
+    public bool heroesSelIsLocked => DisabledTags.HeroSel;
+    public bool pvpIsLocked => DisabledTags.PVP;
+
+    public readonly record struct Heroes(HeroesType Type, int CostShards);
+}

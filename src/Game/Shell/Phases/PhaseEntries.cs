@@ -1,0 +1,32 @@
+using System.Text.Json.Serialization;
+
+namespace Game.Shell.Phases;
+
+public enum PhaseType
+{
+    /// <summary>Comes again once the player is past the end of the list.</summary>
+    Reusable = 0,
+    OneTimePlay = 1,
+}
+
+/// <summary>One stretch of the game: the scene that plays it, and the settings that scene asks for.</summary>
+public abstract class ABasePhaseData
+{
+    public PhaseType Type { get; init; }
+
+    /// <summary>The place in the list of phases, valid once the phases were looked up by their type.</summary>
+    [JsonIgnore]
+    public int PhaseIndex { get; set; }
+
+    public abstract string __GameScene { get; }
+
+    public virtual bool __IsBattleable { get; init; }
+}
+
+/// <summary>The act that is played room by room.</summary>
+public sealed class GloomholdGameData : ABasePhaseData
+{
+    public int TotalRooms { get; init; }
+
+    public override string __GameScene => "Game";
+}

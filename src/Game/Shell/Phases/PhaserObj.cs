@@ -1,0 +1,185 @@
+using System.Reflection;
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Shell.Audio;
+using Game.Shell.Covers;
+using Game.Shell.Observer;
+using Game.Shell.Phases.States;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+using Game.Shell.States;
+
+namespace Game.Shell.Phases;
+
+/// <summary>Owns the states a phase goes through, the player's files, and all that covers the screen between two phases.</summary>
+public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
+{
+    private const float SettingsDelay = 1;
+
+    private GameData _gameData = null!;
+    private DataManager? _dataManager;
+    private SceneObject? _trouble;
+    private float _delay_saveSettings;
+
+    public IBase_phaser? CurrentState { get; set; }
+    public IBase_phaser? PreviousState { get; set; }
+
+    public Action? OnInitialized { get; set; }
+    public Action? OnModuleReady { get; set; }
+    public Action? OnPhaseSceneLoaded { get; set; }
+    public Action? OnUserDataSaved { get; set; }
+
+    /// <summary>What the module of the phase being loaded gets to know.</summary>
+    public Pack SceneModuleInitData { get; internal set; }
+
+    public BlackCover Cover { get; private set; } = null!;
+
+    /// <summary>Counts the phases that were played in order; it may run past the end of their list.</summary>
+    internal int LevelIndex { get; set; }
+
+    internal APhaseScreen? LoadingScreen { get; private set; }
+
+    public bool Settings_soundOn
+    {
+        get => AudioManager.Instance.SoundsOn;
+        set
+        {
+            AudioManager.Instance.SoundsOn = value;
+            MirrorSettings();
+        }
+    }
+
+    public bool Settings_vibroOn
+    {
+        get => AudioManager.Instance.VibroOn;
+        set
+        {
+            AudioManager.Instance.VibroOn = value;
+            MirrorSettings();
+        }
+    }
+
+    public void Init(GameData gameData)
+    {
+        _gameData = gameData;
+        if (!gameData.IsValid)
+        {
+            Log.Error("CHECK GAME SETTINGS!");
+            ShowTrouble();
+            return;
+        }
+        string version = Assembly.GetExecutingAssembly().GetName().Version?.ToString() ?? "";
+        _dataManager = new DataManager(Loop.Get<DataFolder>(), gameData.Saves, gameData.Phases.ClearPrevBuildSaves, version);
+        Cover = BlackCover.Create(Object, gameData.CustomCover);
+        LoadingScreen = CreateScreen(PhaseScreenType.Loading);
+        Loop.Scenes.Loaded += TellLoaded;
+        Loop.Scenes.Unloaded += TellUnloaded;
+
+        var builder = new Builder(this, gameData.Phases, CreateScreen(PhaseScreenType.Intro));
+        var loadNext = new Phase_loadNext(this);
+        var worker = new Phase_worker(this, gameData);
+        var unload = new Phase_unload(this, gameData.TransitionScene);
+        var lose = new OnLose(this, CreateScreen(PhaseScreenType.Lose) as AGameScreen);
+        var win = new OnWin(this, CreateScreen(PhaseScreenType.Win) as AGameScreen);
+        builder.AvailableStates = [loadNext];
+        loadNext.AvailableStates = [worker];
+        worker.AvailableStates = [unload];
+        unload.AvailableStates = [builder, lose, win];
+        lose.AvailableStates = win.AvailableStates = [unload];
+        builder.SetAsFirstState();
+    }
+
+    public void ContinueWork() => CurrentState?.ContinueWork();
+
+    public UserCustomData? GetUserData() => _dataManager?.UserDataCached;
+
+    public PhaseData? GetInternalData() => _dataManager?.InternalData;
+
+    public void SavePhaseProgress(bool force = false)
+    {
+        if (force || !_gameData.ManualSaveOnly)
+            _dataManager?.SavePhasePrg();
+    }
+
+    public void SaveUserProgress(bool isFrameworkRequest)
+    {
+        if (_dataManager is null || (isFrameworkRequest && _gameData.ManualSaveOnly))
+            return;
+        _dataManager.SaveUserPrg();
+        OnUserDataSaved?.Invoke();
+    }
+
+    public void ReloadUserProgress() => _dataManager?.ReloadUserPrg();
+
+    internal void ShowTrouble()
+    {
+        if (!_trouble.Exists())
+            _trouble = Trouble.Show(Loop, "This part of the game can't be played.");
+    }
+
+    internal void HideTrouble()
+    {
+        if (_trouble.Exists())
+            _trouble.Destroy();
+        _trouble = null;
+    }
+
+    protected override void EveryFrame()
+    {
+        if (_delay_saveSettings <= 0)
+            return;
+        _delay_saveSettings -= Clock.Delta;
+        if (_delay_saveSettings <= 0)
+            _dataManager?.SaveSettings();
+    }
+
+    protected override void WhenQuitting()
+    {
+        if (_dataManager is null)
+            return;
+        MirrorSettings();
+        if (_delay_saveSettings > 0)
+            _dataManager.SaveSettings();
+        // A battle that is left half-way isn't kept; everything else is.
+        if (CurrentState is Phase_worker { IsBattle: false })
+            SaveUserProgress(isFrameworkRequest: true);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        Loop.Scenes.Loaded -= TellLoaded;
+        Loop.Scenes.Unloaded -= TellUnloaded;
+    }
+
+    private APhaseScreen? CreateScreen(PhaseScreenType type)
+    {
+        if (type == PhaseScreenType.Intro && !_gameData.UseIntroScreen)
+            return null;
+        if (!_gameData.Screens.TryGetValue(type, out Template? template))
+            return null;
+        APhaseScreen screen = template.Create(Loop.Lasting, Object).Require<APhaseScreen>();
+        screen.Object.ActiveSelf = false;
+        return screen;
+    }
+
+    // The player's own switches lead; the file follows a moment after the last change.
+    private void MirrorSettings()
+    {
+        if (_dataManager is not { SettingsData: var settings })
+            return;
+        if (settings.SoundsOn == Settings_soundOn && settings.VibroOn == Settings_vibroOn)
+            return;
+        (settings.SoundsOn, settings.VibroOn) = (Settings_soundOn, Settings_vibroOn);
+        _delay_saveSettings = SettingsDelay;
+    }
+
+    // Scenes that are opened beside the phase's own are no business of its states.
+    private void TellLoaded(Scene scene)
+    {
+        if (Loop.Scenes.Open.Count == 1)
+            CurrentState?.OnSceneLoad(null);
+    }
+
+    private void TellUnloaded(Scene scene) => CurrentState?.OnSceneUnload();
+}

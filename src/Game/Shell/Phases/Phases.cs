@@ -1,0 +1,60 @@
+using Game.Shell.Records;
+
+namespace Game.Shell.Phases;
+
+/// <summary>The phases of the game in the order in which they are played.</summary>
+public class Phases
+{
+    /// <summary>Each new version of the game starts everybody anew.</summary>
+    public bool ClearPrevBuildSaves { get; init; }
+
+    /// <summary>Every launch begins at a fixed phase, whatever was played last.</summary>
+    public bool UseStartPhaseIndex { get; init; } = true;
+    public int AppFirstLaunchIndex { get; init; }
+    public int AppNextLaunchIndex { get; init; }
+
+    /// <summary>Past the end of the list, phases return in another order each round. Only without a fixed start.</summary>
+    public bool RandomizeOnEnd { get; init; }
+    public ABasePhaseData[] Levels { get; init; } = [];
+}
+
+/// <summary>What the player gets for having been away so long.</summary>
+public readonly record struct OfflineData(double Hours, float Multiplicator, float FinalMultiplyByAd);
+
+/// <summary>This game's phases, with the settings that all menus share.</summary>
+public sealed class CustomPhases : Phases
+{
+    public OfflineData[] OfflineRewardsData { get; init; } = [];
+
+    /// <summary>What unlocks a part of the menu; none leaves it open from the start.</summary>
+    public WinLoseCounterData? UnlockPvpConditions { get; init; }
+    public WinLoseCommonCounterData? UnlockHeroSelectorConditions { get; init; }
+    public WinLoseCounterData? UnlockCustomizerConditions { get; init; }
+    public bool LockRestoreGameSession { get; init; } = true;
+    public bool DisableMerge { get; init; }
+    public bool DisableHeroSelector { get; init; }
+    public bool DisablePVP { get; init; }
+
+    /// <summary>Gives every menu among the phases the shared settings.</summary>
+    public CustomPhases AssignDataToMainMenu()
+    {
+        foreach (AMainMenuPhase menu in Levels.OfType<AMainMenuPhase>())
+        {
+            Copy(UnlockPvpConditions, menu.PVPUnlock);
+            Copy(UnlockHeroSelectorConditions, menu.HeroesSelectorUnlock);
+            Copy(UnlockHeroSelectorConditions?.PvpBattle, menu.HeroesSelectorUnlock.PvpBattle);
+            Copy(UnlockCustomizerConditions, menu.CustomizerUnlock);
+            menu.LockedFunctions.LockRestoreGameSession = LockRestoreGameSession;
+            menu.LockedFunctions.LockHeroesSelector = UnlockHeroSelectorConditions is not null;
+            menu.LockedFunctions.LockPVP = UnlockPvpConditions is not null;
+            menu.LockedFunctions.LockCustomizer = UnlockCustomizerConditions is not null;
+            menu.DisabledTags.PVP = DisablePVP;
+            menu.DisabledTags.HeroSel = DisableHeroSelector;
+            menu.DisabledTags.Merge = DisableMerge;
+        }
+        return this;
+    }
+
+    private static void Copy(WinLoseCounterData? from, WinLoseCounterData to) =>
+        to.SetData(from?.WinAmount ?? 0, from?.LoseAmount ?? 0, from?.ActCloseAmount ?? 0);
+}
