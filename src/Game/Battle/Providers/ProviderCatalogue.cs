@@ -2,7 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 using Game.Battle.Animations;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
+using Game.Battle.Movement;
+using Game.Battle.Navigation;
 using Game.Battle.Places;
+using Game.Battle.Players;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Stats;
@@ -43,13 +46,13 @@ public static class ProviderCatalogue
         new(Plain, ATTACK, "Spiky body", "SpikyBody"),
         new(Event, DMG_ZONE_INDICATOR, "Damage Zone (Circle)", "SpawnCircleAreaEffectEvent"),
         new(Event, DMG_ZONE_INDICATOR, "Damage Zone (Line)", "SpawnMultLineAreaEffectEvent"),
-        new(Plain, MOVEMENT, "Move Around Target", "MoveAroundTarget"),
-        new(Plain, MOVEMENT, "Move Forward", "MoveForward"),
-        new(Plain, MOVEMENT, "Move To Point If No Target", "MoveToPointIfNoTarget"),
-        new(Plain, MOVEMENT, "Move To Target", "MoveToTarget"),
-        new(Plain, MOVEMENT, "Movement (Anim)", "MoveAnim"),
-        new(Plain, MOVEMENT, "Movement (Events)", "MoveEvents"),
-        new(Request, MOVEMENT, "Register Nav Agent Request", "RegisterNavAgentRequest"),
+        Of<MoveAroundTarget>(Plain, MOVEMENT, "Move Around Target"),
+        Of<MoveForward>(Plain, MOVEMENT, "Move Forward"),
+        Of<MoveToPointIfNoTarget>(Plain, MOVEMENT, "Move To Point If No Target"),
+        Of<MoveToTarget>(Plain, MOVEMENT, "Move To Target"),
+        Of<MoveAnim>(Plain, MOVEMENT, "Movement (Anim)"),
+        Of<MoveEvents>(Plain, MOVEMENT, "Movement (Events)"),
+        Of<RegisterNavAgentRequest>(Request, MOVEMENT, "Register Nav Agent Request"),
         new(Passive, PASSIVE_ABILITIES, "Damage Change", "passive:DamageChangePassive"),
         new(Passive, PASSIVE_ABILITIES, "Damage Change By Health Ratio", "passive:DamageChangeByHealthRatio"),
         new(Passive, PASSIVE_ABILITIES, "Damage Resistance Change", "passive:DamageResistanceChangePassive"),
@@ -78,9 +81,9 @@ public static class ProviderCatalogue
         Of<DestroyRequest>(Request, LIFECYCLE, "Destroy Request"),
         Of<HasDestroyAnimationTimer>(Plain, LIFECYCLE, "Has destroy anim timer"),
         Of<ExtraLife>(Plain, PLAYER, "Extra Life"),
-        new(Plain, PLAYER, "First move trigger", "PlayerFirstMove"),
-        new(Plain, PLAYER, "Joystick Input", "JoystickInput"),
-        new(Plain, PLAYER, "Player Detect Targets", "PlayerDetectTargets"),
+        Of<PlayerFirstMove>(Plain, PLAYER, "First move trigger"),
+        Of<JoystickInput>(Plain, PLAYER, "Joystick Input"),
+        Of<PlayerDetectTargets>(Plain, PLAYER, "Player Detect Targets"),
         new(Plain, PLAYER, "Recieve dmg from spiky bodies", "PlayerGetDamageFromSpiky"),
         new(Plain, REF, "RichText", "RichTextRef"),
         Of<SMB_CreateRequest>(Request, SMB, "SMB Create Request"),
@@ -94,7 +97,7 @@ public static class ProviderCatalogue
         new(Plain, LEVEL, "Door Marker", "DoorMarker"),
         new(Plain, LEVEL, "Elevator", "Elevator"),
         new(Plain, LEVEL, "Platform Win Condition", "PlatformWinCondition"),
-        new(Request, LEVEL, "Register Nav Obstacle Request", "RegisterNavObstacleRequest"),
+        Of<RegisterNavObstacleRequest>(Request, LEVEL, "Register Nav Obstacle Request"),
         new(Plain, LEVEL, "Room Activation Trigger", "RoomActivationTrigger"),
         new(Request, LEVEL, "Spawn Passive Abilities Request", "SpawnPassiveAbilitiesRequest"),
         new(Plain, LEVEL, "Teleport", "Teleport"),
@@ -111,7 +114,7 @@ public static class ProviderCatalogue
         new(Container, OTHER, "LevelLaserGun", "LevelLaserGun"),
         new(Container, OTHER, "LevelLaserReciever", "LevelLaserReciever"),
         Of<ConvertChildsRequest>(Request, CONVERTERS, "Convert childs"),
-        new(Request, CONVERTERS, "Raycastable collider converter", "CreateRaycastColliderRequest"),
+        Of<CreateRaycastColliderRequest>(Request, CONVERTERS, "Raycastable collider converter"),
         Of<TRSOverride>(Override, TRANSFORM, "TRS (override)"),
         Of<AnimPingPongBetweenTransforms>(Plain, POSITION, "PingPong move anim"),
         Of<PositionAsOwnerTag>(Plain, POSITION, "Position As Owner"),

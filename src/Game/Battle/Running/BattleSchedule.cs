@@ -1,7 +1,11 @@
 using Game.Battle.Animations;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
+using Game.Battle.Movement;
+using Game.Battle.Navigation;
+using Game.Battle.Players;
 using Game.Battle.Signals;
+using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Shell;
@@ -51,36 +55,36 @@ public static class BattleSchedule
         Later(27, "SMB_CreateRequestSystem"),
         Later(28, "SMB_NextStepByTimeSystem"),
         Later(29, "SMB_EntitySystem"),
-        Later(30, "RefreshCameraBoundsSystem").OnlyIn(Gamemode.Floors),
+        Runs<RefreshCameraBoundsSystem>(30).OnlyIn(Gamemode.Floors),
         Later(31, "LevelBoundsSystem").OnlyIn(Gamemode.Survivor),
         Later(32, "LevelChunksSystem").OnlyIn(Gamemode.Survivor),
         // Requests become entities, outlines and agents; doors and rooms.
         Runs<ConvertChildsRequestSystem>(33),
-        Later(34, "ConvertNavObstacleRequestSystem"),
-        Later(35, "ConvertNavAgentRequestSystem"),
+        Runs<ConvertNavObstacleRequestSystem>(34),
+        Runs<ConvertNavAgentRequestSystem>(35),
         Later(36, "SetDoorsActiveSystem"),
         Later(37, "FloorRoomsSystem").OnlyIn(Gamemode.Floors),
         // Who wants to go where; the crowd has the last word.
-        Later(38, "JoystickMovemetSystem"),
-        Later(39, "MoveAroundTargetSystem"),
-        Later(40, "MoveToTargetSystem"),
-        Later(41, "MoveForwardSystem"),
+        Runs<JoystickMovemetSystem>(38),
+        Runs<MoveAroundTargetSystem>(39),
+        Runs<MoveToTargetSystem>(40),
+        Runs<MoveForwardSystem>(41),
         Later(42, "PlayerMoveAnimationSystem"),
         Later(43, "PlayerFirstMoveSystem"),
         Later(44, "GuardBehaviorSystem"),
-        Later(45, "MoveToPointIfNoTargetSystem"),
+        Runs<MoveToPointIfNoTargetSystem>(45),
         Later(46, "DestroyIfOutOfArenaTagSystem"),
         Later(47, "TeleportIfOutOfArenaTagSystem"),
-        Later(48, "NavMovementSystem"),
+        Runs<NavMovementSystem>(48),
         // Everyone's place as the queries see it.
-        Later(49, "ConvertRaycastCollidersSystem"),
-        Later(50, "SyncRayCollidersSystem"),
-        Later(51, "BuildPhysicsSystem"),
+        Runs<ConvertRaycastCollidersSystem>(49),
+        Runs<SyncRayCollidersSystem>(50),
+        Runs<BuildPhysicsSystem>(51),
         // Turning, aiming, attacks and what they set flying.
         Runs<RotateToTargetSystem>(52),
         Runs<RotateAnimSystem>(53),
-        Later(54, "PlayerDetectSystem"),
-        Later(55, "PlayerAbilitiesSystem"),
+        Runs<PlayerDetectSystem>(54),
+        Runs<PlayerAbilitiesSystem>(55),
         Later(56, "PlayerDamageByUnitBodiesSystem"),
         Later(57, "ExplosionVisualSystem"),
         Later(58, "ExplosionRequestSystem"),
@@ -166,10 +170,10 @@ public static class BattleSchedule
         Removes<DestroyRequest>(135),
         Later(136, "DisposeNumTextOnDestorySystem"),
         Later(137, "AutoDisposeComponentSystem<SpawnEntitiesResult>"),
-        Later(138, "AutoDisposeComponentSystem<CollisionsHashset>"),
+        Runs<AutoDisposeComponentSystem<CollisionsHashset>>(138),
         Runs<AutoDisposeComponentSystem<AnimationSequence>>(139),
         Runs<AutoDisposeComponentSystem<WEventsListener>>(140),
-        Later(141, "AutoDisposeComponentSystem<NavObstacle>"),
+        Runs<AutoDisposeComponentSystem<NavObstacle>>(141),
         Runs<DisposePoolViewSystem>(142),
         Runs<DestroySystem>(143),
         Runs<DestroyIfOwnerDeadSystem>(144),
@@ -203,9 +207,9 @@ public static class BattleSchedule
         Later(171, "RefreshLineRendererStateSystem"),
         Later(172, "SpawningCollectableAnimationSystem"),
         // The crowd plans its next step.
-        Later(173, "NavMovementScheduleSystem"),
+        Runs<NavMovementScheduleSystem>(173),
         // Once a frame.
-        Later(174, "SyncTransformsSystem"),
+        Runs<SyncTransformsSystem>(174),
     ];
 
     public static IEnumerable<ScheduleEntry> In(Gamemode mode) => All.Where(entry => entry.Counts(mode));

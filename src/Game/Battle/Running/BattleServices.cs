@@ -2,12 +2,16 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Navigation;
+using Game.Battle.Players;
 using Game.Battle.Signals;
+using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Battle.Waves;
+using Game.Hero;
 using Game.Shell;
 
 namespace Game.Battle.Running;
@@ -15,6 +19,19 @@ namespace Game.Battle.Running;
 /// <summary>What every battle needs, whatever is played. A mode adds its own before the container is built.</summary>
 public static class BattleServices
 {
+    private static readonly NavMovementSettings s_crowdTuning = new(
+        new NavMovementData
+        {
+            maxAddBodyRadius = 0.8f,
+            minApplyDistance = 10,
+            maxApplyDistance = 40,
+            increaseBodyRadiusSpeed = 0.1f,
+            decreaseBodyRadiusSpeed = 0.1f,
+            timeHorizon = 0.5f,
+            timeHorizonObst = 1,
+        }
+    );
+
     public static void Bind(Container container, Scene scene, Gamemode mode)
     {
         container.BindInstance(new CurrentGamemode(mode), Contracts.Self);
@@ -22,6 +39,8 @@ public static class BattleServices
         container.BindInstance(new EventBus(), Contracts.Self);
         container.BindInstance(new ObjectPools(scene), Contracts.Self);
         container.BindInstance(new EntityTemplates(GameContent.Of(scene.Loop)), Contracts.Self);
+        container.BindInstance(scene.Loop.Chance, Contracts.Self);
+        BindSpace(container);
         BindAspects(container);
 
         container.Bind<TimeService>();
@@ -37,10 +56,23 @@ public static class BattleServices
         container.Order<EcsStartupService>(initialize: -70, tick: 10, fixedTick: 10);
     }
 
+    /// <summary>Where everyone is, and how they get on.</summary>
+    private static void BindSpace(Container container)
+    {
+        container.Bind<HeroBuilderService>(Contracts.Self);
+        container.Bind<Joystick>(Contracts.Self);
+        container.Bind<EcsPhysics>(Contracts.Self);
+        container.Bind<LevelBoundsService>(Contracts.Self);
+        container.Bind<AgentsAPI>();
+        container.BindInstance(s_crowdTuning, Contracts.Self);
+    }
+
     /// <summary>Bundles of pools, shared by the systems that need them.</summary>
     private static void BindAspects(Container container)
     {
         container.Bind<WorldObjectAspect>(Contracts.Self);
+        container.Bind<UnitPhysicsAspect>(Contracts.Self);
+        container.Bind<NavObstacleAspect>(Contracts.Self);
         container.Bind<StatsEffectAspect>(Contracts.Self);
         container.Bind<UnitBehaviorAspect>(Contracts.Self);
         container.Bind<LESFeedbacksAspect>(Contracts.Self);

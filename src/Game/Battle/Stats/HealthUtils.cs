@@ -6,6 +6,9 @@ namespace Game.Battle.Stats;
 
 public static class HealthUtils
 {
+    /// <summary>With less health than this an entity counts as dead.</summary>
+    public const float MIN_HP = 0.0001f;
+
     /// <summary>An entity that keeps a screen bar in line with its owner's health, and goes with it.</summary>
     public static int NewHpBarEntity(World world, IViewHealthRefreshable bar, int owner, float hp, bool isPlayer)
     {

@@ -3,6 +3,7 @@ using Engine.Diagnostics;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Space;
 using Game.Battle.Stats;

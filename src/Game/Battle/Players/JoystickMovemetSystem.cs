@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Navigation;
+using Game.Battle.Places;
+using Game.Battle.Running;
+using Game.Battle.Space;
+using Game.Battle.Stats;
+
+namespace Game.Battle.Players;
+
+public sealed class JoystickMovemetSystem(
+    World world,
+    Joystick joystick,
+    TimeService timeService,
+    UnitPhysicsAspect aspectUnitPhysics
+) : ISystem
+{
+    private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly Pool<StatsCurr> _stats = world.Pool<StatsCurr>();
+    private readonly Filter _entities = world
+        .Filter<JoystickInput>()
+        .With<TRS>()
+        .With<NavAgent>()
+        .With<StatsCurr>()
+        .Without<DestroyTag>()
+        .Without<DisableMovementTag>()
+        .Build();
+
+    public void Run()
+    {
+        if (joystick.IsIdle)
+            return;
+        var direction = new Vector3(joystick.Direction.X, 0, joystick.Direction.Y);
+        foreach (int entity in _entities)
+        {
+            ref TRS place = ref _places.Get(entity);
+            float moveSpeed = _stats.Get(entity).moveSpeed;
+            aspectUnitPhysics.SetMoveDirection(entity, place.pos, direction, moveSpeed, timeService.deltaTime);
+            place.LookRotationYByDirection(direction);
+        }
+    }
+}
