@@ -1,6 +1,8 @@
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle.Templates;
+using Game.Hero.Catalogue;
+using Game.Hero.Styles;
 using Game.Shell.Remote;
 
 namespace Game.Shell;
@@ -15,6 +17,8 @@ public static class GameContent
         var content = new ContentFolder(ContentFolder.BesideProgram);
         RemoteContent.Declare(content);
         EntityTemplates.Declare(content);
+        PartsContent.Declare(content);
+        StylesContent.Declare(content);
         return content;
     }
 }

@@ -1,0 +1,157 @@
+using System.Text.Json;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Engine.Storage;
+using Game.Hero.Assembly;
+using Game.Hero.Spells;
+using Game.Looks;
+using Game.Merge;
+using Game.Shell;
+
+namespace Game.Hero.Catalogue;
+
+/// <summary>Makes the catalogue of the files below "parts/".</summary>
+public static class PartsContent
+{
+    public const string Folder = "parts/";
+    private const string Growth = "part-growth";
+
+    public static void Declare(ContentFolder content)
+    {
+        content.Declare<PartGrowth>(Growth, CheckGrowth);
+        content.Declare<PartContent>(Folder, CheckPart);
+    }
+
+    /// <summary>The running game's catalogue, read at the first call.</summary>
+    public static BodyItemsData Of(GameLoop loop)
+    {
+        if (loop.TryGet<BodyItemsData>() is { } known)
+            return known;
+        BodyItemsData parts = loop.Install(Load(GameContent.Of(loop)));
+        parts.Initialize();
+        return parts;
+    }
+
+    /// <exception cref="ContentException">A part can't be used; the message says where and why.</exception>
+    public static BodyItemsData Load(ContentFolder content)
+    {
+        var growth = content.Read<PartGrowth>(Growth);
+        var reader = new SpellReader(new SpellTemplates());
+        var slots = new SortedDictionary<PlayerItemType, PlayerBodyItemData>();
+        var seen = new HashSet<PartType>();
+        foreach (string key in content.Keys(Folder))
+        {
+            var part = content.Read<PartContent>(key);
+            if (!seen.Add(part.Part))
+                throw new ContentException(key + ".json", "$.part", $"Another file describes {part.Part}.");
+            PlayerItemType slot = part.Part.ToSlotType();
+            if (!slots.TryGetValue(slot, out PlayerBodyItemData? list))
+                slots[slot] = list = new PlayerBodyItemData { PlayerItemType = slot, SkinType = SkinOf(slot) };
+            try
+            {
+                list.data.Add(new DropDownItemData { Value = Make(part, growth, reader) });
+            }
+            catch (JsonException e)
+            {
+                throw new ContentException(key + ".json", "$.spell", ContentJson.ReasonOf(e), e);
+            }
+        }
+        return new BodyItemsData([.. slots.Values]);
+    }
+
+    private static PlayerItemData Make(PartContent part, PartGrowth growth, SpellReader reader)
+    {
+        int levels = part.Levels ?? growth.Levels;
+        var made = new PlayerItemData
+        {
+            ItemsType = part.Part,
+            itemName = part.Name,
+            itemDesc = part.Description,
+        };
+        for (int level = 0; level < levels; level++)
+        {
+            LevelOverride? other = part.Overrides.FirstOrDefault(o => o.Level == level);
+            int health = other?.Health ?? Grown(part.Health, growth.Health, level);
+            int damage = other?.Damage ?? Grown(part.Damage, growth.Damage, level);
+            made.itemsData.data.Add(
+                new ItemData
+                {
+                    Item = new DropDownMergeItem { Value = MakeItem(part, level, levels - 1, health, damage) },
+                    AdditionalHealthValue = health,
+                    AdditionalDamageValue = damage,
+                    overridePvpStats = other?.HealthPvp is not null,
+                    AdditionalHealthValuePvP = other?.HealthPvp ?? 0,
+                    bodyPart = [new BodyPartData { bodyPart = new DropDownUnitPart { Value = MakeUnitPart(part, level) } }],
+                    spellSettings = part.Spell is { } spell ? reader.Read(spell, level) : default,
+                    useOverrideForPvp = part.PvpSpell is not null,
+                    pvpSpellSettings = part.PvpSpell is { } other2
+                        ? new ItemData.SpellDataRef { value = reader.Read(other2, level) }
+                        : null,
+                }
+            );
+        }
+        return made;
+    }
+
+    private static int Grown(int first, double factor, int level) => (int)Math.Round(first * Math.Pow(factor, level));
+
+    private static BodyItem MakeItem(PartContent part, int level, int maxLevel, int health, int damage) =>
+        new Template(
+            $"{part.Name} {level + 1}",
+            root =>
+            {
+                BodyItem item = root.Add<BodyItem>();
+                item.SetData(part.Part.ToSlotType(), part.Part, level);
+                item.SetMaxLevel(maxLevel);
+                item.Init(health, damage);
+                root.AddChild("Model").Add<Furnishing>().Model = new ModelKey(part.Model, level);
+            }
+        ).Prototype.Require<BodyItem>();
+
+    private static UnitPart MakeUnitPart(PartContent part, int level) =>
+        new Template(
+            $"{part.Name} {level + 1}, worn",
+            root =>
+            {
+                UnitPart worn = root.Add<UnitPart>();
+                worn.Init(part.Part, level);
+                worn.Model = new ModelKey(part.Model, level);
+            }
+        ).Prototype.Require<UnitPart>();
+
+    private static PlayerSkinType SkinOf(PlayerItemType slot) =>
+        slot switch
+        {
+            PlayerItemType.Hands or PlayerItemType.Hands_Meta => PlayerSkinType.hand_left,
+            PlayerItemType.Legs => PlayerSkinType.legs,
+            PlayerItemType.Back => PlayerSkinType.back,
+            PlayerItemType.Torso_Meta => PlayerSkinType.torso,
+            PlayerItemType.Bracelet_Meta => PlayerSkinType.bracelet,
+            PlayerItemType.Necklase_Meta => PlayerSkinType.necklase,
+            _ => PlayerSkinType.head,
+        };
+
+    private static void CheckGrowth(PartGrowth growth)
+    {
+        Require(growth.Levels > 0, "Parts need at least one level.");
+        Require(growth is { Health: >= 1, Damage: >= 1 }, "A merge must not make a part worse.");
+    }
+
+    private static void CheckPart(PartContent part)
+    {
+        Require(part.Levels is null or > 0, "A part needs at least one level.");
+        Require(part.Name.Length > 0, "A part needs a name.");
+        Require(Sculptures.All.Any(sculpture => sculpture.Name == part.Model), $"There is no sculpture '{part.Model}'.");
+        Require(part.Health > 0 || part.IsSkin(), "Only a skin may bring no health.");
+    }
+
+    private static void Require(bool isSo, string otherwise)
+    {
+        if (!isSo)
+            throw new JsonException(otherwise);
+    }
+
+    /// <summary>Skins are worn for their looks alone.</summary>
+    private static bool IsSkin(this PartContent part) =>
+        part.Part != PartType.Torso_Armor && part.Part.ToSlotType() == PlayerItemType.Torso_Meta;
+}

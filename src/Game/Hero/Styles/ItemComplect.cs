@@ -1,0 +1,48 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Game.Merge;
+
+namespace Game.Hero.Styles;
+
+/// <summary>One style of parts, with a merge board of its own.</summary>
+public struct ItemComplect
+{
+    public ItemComplectType type;
+
+    /// <summary>Each style opens with tokens of its own.</summary>
+    public CurrencyPack openCost;
+
+    /// <summary>The first is never locked; the others in the order in which they open.</summary>
+    public PartData[] parts;
+    public VisualInfo visualInfo;
+
+    /// <summary>Worn by the hero on show while the style is closed.</summary>
+    public BodyItemData[] previewDummyParts;
+}
+
+/// <summary>One part of a style.</summary>
+public struct PartData
+{
+    public PartType type;
+    public PositionType positionType;
+
+    /// <summary>The progress at which it opens; 0 for a part that is open from the start.</summary>
+    public int unlockCondition;
+}
+
+/// <summary>A part at a merge level.</summary>
+public struct BodyItemData
+{
+    public PartType type;
+    public int level;
+}
+
+/// <summary>How a style shows itself.</summary>
+public struct VisualInfo
+{
+    public string name;
+
+    /// <summary>What its parts and buttons stand on.</summary>
+    public PanelLook card;
+    public Colour color;
+}

@@ -1,0 +1,75 @@
+using System.Text.Json;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Looks;
+using Game.Merge;
+using Game.Shell;
+
+namespace Game.Hero.Styles;
+
+/// <summary>A style as its content file tells it.</summary>
+public sealed class StyleContent
+{
+    public required ItemComplectType Type { get; init; }
+    public required string Name { get; init; }
+    public required CurrencyType Token { get; init; }
+
+    /// <summary>Tokens that open the style.</summary>
+    public required double Cost { get; init; }
+    public required PartData[] Parts { get; init; }
+    public required BodyItemData[] Preview { get; init; }
+}
+
+/// <summary>Reads the files below "styles/", in the order of the styles' numbers.</summary>
+public static class StylesContent
+{
+    public const string Folder = "styles/";
+
+    public static void Declare(ContentFolder content) => content.Declare<StyleContent>(Folder, Check);
+
+    /// <summary>The running game's styles, read at the first call.</summary>
+    public static ItemComplectsDataAsset Of(GameLoop loop)
+    {
+        if (loop.TryGet<ItemComplectsDataAsset>() is { } known)
+            return known;
+        ItemComplectsDataAsset styles = loop.Install(Load(GameContent.Of(loop)));
+        styles.Initialize();
+        return styles;
+    }
+
+    public static ItemComplectsDataAsset Load(ContentFolder content) =>
+        new([.. content.Keys(Folder).Select(content.Read<StyleContent>).OrderBy(style => style.Type).Select(Make)]);
+
+    private static ItemComplect Make(StyleContent style) =>
+        new()
+        {
+            type = style.Type,
+            openCost = new CurrencyPack(style.Token, style.Cost),
+            parts = style.Parts,
+            previewDummyParts = style.Preview,
+            visualInfo = new VisualInfo
+            {
+                name = style.Name,
+                card = StyleCards.Of(style.Type),
+                color = StyleCards.Of(style.Type).Bottom,
+            },
+        };
+
+    private static void Check(StyleContent style)
+    {
+        Require(style.Token.IsToken(), "A style is opened with tokens.");
+        Require(style.Cost > 0 == (style.Type != ItemComplectType.Monster), "Every style but the first has its price.");
+        Require(style.Parts is [{ unlockCondition: 0 }, ..], "A style's first part is open from the start.");
+        Require(
+            style.Parts.Zip(style.Parts.Skip(1)).All(pair => pair.First.unlockCondition <= pair.Second.unlockCondition),
+            "Parts stand in the order in which they open."
+        );
+        Require(style.Parts.DistinctBy(part => part.type).Count() == style.Parts.Length, "A part is listed twice.");
+    }
+
+    private static void Require(bool isSo, string otherwise)
+    {
+        if (!isSo)
+            throw new JsonException(otherwise);
+    }
+}

@@ -1,0 +1,66 @@
+using Engine.Diagnostics;
+using Engine.Storage;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Styles;
+using Game.Shell;
+
+namespace Game.Tests.Hero;
+
+public class CatalogueTests
+{
+    private static readonly ContentFolder s_content = GameContent.Open();
+
+    [Fact]
+    public void Every_part_can_be_had_at_all_its_levels_and_no_other()
+    {
+        BodyItemsData parts = LoadParts();
+
+        foreach (PartType part in Enum.GetValues<PartType>())
+        {
+            Assert.True(parts.TryGetItemTypeData(part, out PlayerItemData? about));
+            int levels = about.itemsData.data.Count;
+            for (int level = 0; level < levels; level++)
+            {
+                Assert.True(parts.TryGetItem(part, level, out ItemData item) && item.IsValid());
+                Assert.Equal(
+                    (part, level, levels - 1),
+                    (item.Item!.Value!.Type, item.Item.Value.Level, item.Item.Value.MaxLevel)
+                );
+            }
+            Assert.False(parts.HasItem(part, levels) || parts.HasItem(part, -1));
+        }
+    }
+
+    [Fact]
+    public void A_missing_level_is_told_by_its_name()
+    {
+        BodyItemsData parts = LoadParts();
+        var lines = new List<LogLine>();
+        using IDisposable capture = Log.Capture(lines);
+
+        Assert.False(parts.TryGetItem(PartType.Bat, 10, out _));
+        Assert.Equal("Bat->10 not found in BodyItemsData", Assert.Single(lines).Text);
+    }
+
+    [Fact]
+    public void Every_part_but_gear_and_skins_has_its_style_and_a_place_in_it()
+    {
+        ItemComplectsDataAsset styles = StylesContent.Load(s_content);
+        styles.Initialize();
+
+        foreach (PartType part in Enum.GetValues<PartType>())
+        {
+            bool isInStyle = part.ToSlotType() <= PlayerItemType.Back || part.ToSlotType() == PlayerItemType.Hands_Meta;
+            Assert.Equal(isInStyle, part.ToComplectType() != ItemComplectType.Undefined);
+            Assert.Equal(isInStyle, styles.GetSlotPosIndex(part) is >= 0 and < 4);
+        }
+    }
+
+    private static BodyItemsData LoadParts()
+    {
+        BodyItemsData parts = PartsContent.Load(s_content);
+        parts.Initialize();
+        return parts;
+    }
+}
