@@ -1,0 +1,17 @@
+using Game.Shell.Texts;
+
+namespace Game.Tests.Shell;
+
+public sealed class ValueParserTests
+{
+    [Theory]
+    [InlineData(9_999, false, "9999")]
+    [InlineData(1_099, true, "1099")]
+    [InlineData(1_100, true, "1K")]
+    [InlineData(12_345, false, "12K")]
+    [InlineData(5_000_000, false, "5000K")]
+    [InlineData(20_000_000, false, "20M")]
+    [InlineData(5_000_000_000, false, "5B")]
+    public void Large_amounts_are_shortened(float amount, bool shorts, string expected) =>
+        Assert.Equal(expected, ValueParser.Parse(amount, shorts));
+}
