@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Driving;
 
 namespace Playthrough;
@@ -39,6 +40,10 @@ internal sealed class Script(string file, Options options)
                     game.Dispose();
                     game = Start(data);
                 }
+                else if (step.Kind == StepKind.Cut)
+                {
+                    failure = Cut(Path.Combine(data, step.Subject), int.Parse(step.Target, CultureInfo.InvariantCulture));
+                }
                 else
                 {
                     failure = await DoAsync(game, step, lines[i]);
@@ -57,6 +62,15 @@ internal sealed class Script(string file, Options options)
     }
 
     private GameProcess Start(string data) => new(options.Draw, options.Seed, data, _pictures);
+
+    private static string? Cut(string path, int length)
+    {
+        if (!File.Exists(path))
+            return $"There is no file '{path}'.";
+        using FileStream file = File.OpenWrite(path);
+        file.SetLength(length);
+        return null;
+    }
 
     private static async Task<string?> EndAsync(GameProcess game, StepKind how)
     {

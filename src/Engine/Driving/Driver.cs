@@ -88,6 +88,11 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                 break;
             case StepKind.Print:
                 return _handbook.Read(step.Subject);
+            case StepKind.Trouble:
+                if (!RunUntil(() => _error?.Contains(step.Subject, StringComparison.Ordinal) ?? false, step.Seconds))
+                    throw new StepFailedException($"The log tells of no error with '{step.Subject}'.");
+                _error = null;
+                break;
             case StepKind.Expect:
                 string actual = _handbook.Read(step.Subject);
                 if (!step.HoldsFor(actual))

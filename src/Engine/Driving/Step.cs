@@ -16,6 +16,8 @@ public enum StepKind
     Expect,
     Restart,
     Kill,
+    Cut,
+    Trouble,
 }
 
 /// <summary>One line of a playthrough: what the player does next, or what they should see.</summary>
@@ -44,8 +46,10 @@ public sealed record Step(
         picture NAME               save what is on the screen (when drawing)
         print QUERY                show a value
         expect QUERY OP VALUE      fail unless it holds; OP is = != < <= > >= or contains
+        trouble TEXT               until the log tells of an error with these words; any other error fails its step
         restart                    quit properly and start again on the same data
         kill                       end the process hard and start again
+        cut FILE BYTES             leave only so many first bytes of a file of the player's, as a failing disk might
         Empty lines and lines that begin with # are skipped.
         """;
 
@@ -82,8 +86,10 @@ public sealed record Step(
             ),
             "print" when rest != "" => new(StepKind.Print, rest),
             "expect" => ParseExpectation(words),
+            "trouble" when rest != "" => new(StepKind.Trouble, rest, Seconds: Patience),
             "restart" when rest == "" => new(StepKind.Restart),
             "kill" when rest == "" => new(StepKind.Kill),
+            "cut" when words.Length == 3 && int.TryParse(words[2], out _) => new(StepKind.Cut, words[1], words[2]),
             _ => throw new FormatException($"'{line.Trim()}' is no step. Steps are:\n{Help}"),
         };
     }

@@ -1,6 +1,7 @@
 using Game.Shell.Covers;
 using Game.Shell.Phases;
 using Game.Shell.Records;
+using Game.Shell.Saves;
 
 namespace Game.Battle;
 
@@ -22,6 +23,7 @@ internal sealed class YardModule : ASceneModule
     protected override void InitModule(int levelIndex, ABasePhaseData phase, UserCustomData userData)
     {
         _menu = GetAllPhasesByType<AMainMenuPhase>()[0].PhaseIndex;
+        DataPhaseMediator.Instance.Enter(levelIndex, phase, this);
         FirstLoadScreen.Destroy();
         OnReady();
     }

@@ -4,6 +4,7 @@ using Game.Battle;
 using Game.Shell.Covers;
 using Game.Shell.Phases;
 using Game.Shell.Records;
+using Game.Shell.Saves;
 
 namespace Game.Menu;
 
@@ -16,10 +17,18 @@ internal sealed class MenuModule : ACustomSceneModule
 
     public void Construct(Container container) => _container = container;
 
-    public void Fight() => LaunchPhase(GetAllPhasesByType<YardPhase>()[0].PhaseIndex);
+    public void Fight()
+    {
+        int phaseIndex = GetAllPhasesByType<YardPhase>()[0].PhaseIndex;
+        DataPhaseMediator mediator = DataPhaseMediator.Instance;
+        mediator.SurvivorDataSaved.TrackPhaseStart(phaseIndex);
+        mediator.LocationData.PhaseIndex = phaseIndex;
+        LaunchPhase(phaseIndex);
+    }
 
     protected override void InitModule(int levelIndex, ABasePhaseData phase, UserCustomData userData)
     {
+        DataPhaseMediator.Instance.Enter(levelIndex, phase, this);
         FirstLoadScreen.Destroy();
         OnReady();
     }

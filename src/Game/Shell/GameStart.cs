@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Shell.Boot;
 using Game.Shell.Mediation;
+using Game.Shell.Saves;
 
 namespace Game.Shell;
 
@@ -22,7 +23,9 @@ public static class GameStart
         GameScenes.Register(loop, () => new SDK_Installer(GameContent.Open(), data).Initialize());
         loop.Scenes.Load(GameScenes.Boot);
 
-        GeneralQueries.AddTo(loop.Install(new Handbook()), loop);
+        Handbook handbook = loop.Install(new Handbook());
+        GeneralQueries.AddTo(handbook, loop);
+        RecordQueries.AddTo(handbook);
         return new GameRun(loop);
     }
 }

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Running;
 using Game.Shell.Phases;
+using Game.Shell.Saves;
 
 namespace Game.Shell.Composition;
 
@@ -24,9 +25,18 @@ internal sealed class StraelInstaller(GameData gameData) : SerializedSceneInstal
 {
     protected override void InstallBindings()
     {
-        var framework = new Template("Master", root => root.Add<Master>(master => master.GameData = gameData));
+        var framework = new Template(
+            "Master",
+            root =>
+            {
+                root.Add<Master>(master => master.GameData = gameData);
+                root.Add<DataPhaseMediator>();
+            }
+        );
         Container.BindTemplate<Master>(framework, contracts: Contracts.Self);
         Container.Bind<StraelInitProvider>(Contracts.Interfaces);
+        BindFromNew<SavesService>();
+        BindFromNew<SavesServiceV2>();
     }
 }
 

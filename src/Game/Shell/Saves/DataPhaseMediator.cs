@@ -1,0 +1,93 @@
+using Engine.Scenes;
+using Game.Modes.Floors;
+using Game.Shell.Phases;
+using Game.Shell.Records;
+using Game.Toolkit.Utils;
+
+namespace Game.Shell.Saves;
+
+/// <summary>
+/// What scene code knows of the running phase, and how it asks for saves: at once, when a window closes,
+/// or together with others at the end of a countdown.
+/// </summary>
+public sealed class DataPhaseMediator : SingletonBehavior<DataPhaseMediator>
+{
+    private float _countdown;
+    private bool _isSaveRequired;
+    private bool _isSaveQueued;
+
+    public ABasePhaseData? Data { get; set; }
+    public ASceneModule? Module { get; set; }
+
+    /// <summary>-1 until a phase runs.</summary>
+    public int LevelIndex { get; set; } = -1;
+
+    /// <summary>Lets the running phase begin; called by what the player has to finish first.</summary>
+    public Action? StartModule { get; set; }
+
+    /// <summary>From the last run to the menu.</summary>
+    public BackpackContent? bag_content_transported { get; set; }
+
+    /// <summary>A tutorial is walking the player through the part shop.</summary>
+    public bool Tutorial_PartShop { get; set; }
+
+    public LocationCalledData LocationData { get; } = new();
+
+    /// <summary>Seconds within which requests are gathered into one save; 0 saves each at once.</summary>
+    public float AutoSaveDelay { get; set; }
+
+    /// <summary>The live record. Ask each time: it is replaced by every reload.</summary>
+    public SurvivorUserData SurvivorDataSaved =>
+        StraelMaster.GetUserSaveData()?.SurvivorData
+        ?? throw new InvalidOperationException("The player's record isn't read yet.");
+
+    public Master StraelMaster => field ??= Object.Require<Master>();
+
+    /// <summary>A module tells that its phase is the running one now.</summary>
+    public void Enter(int levelIndex, ABasePhaseData data, ASceneModule module)
+    {
+        (LevelIndex, Data, Module) = (levelIndex, data, module);
+        StartModule = module.OnReady;
+    }
+
+    public void RequiredSave()
+    {
+        if (AutoSaveDelay > 0)
+            _isSaveRequired = true;
+        else
+            StraelMaster.Save();
+    }
+
+    /// <param name="placeInQueue">True to save later; false to do it now, if anything was queued.</param>
+    public void RequiredSave(bool placeInQueue)
+    {
+        if (!placeInQueue && _isSaveQueued)
+            StraelMaster.Save();
+        _isSaveQueued = placeInQueue;
+    }
+
+    protected override void EveryFrame()
+    {
+        if (AutoSaveDelay <= 0)
+            return;
+        _countdown += Clock.Delta;
+        if (_countdown < AutoSaveDelay)
+            return;
+        _countdown = 0;
+        SavePending();
+    }
+
+    protected override void WhenQuitting()
+    {
+        _isSaveRequired |= _isSaveQueued;
+        SavePending();
+    }
+
+    private void SavePending()
+    {
+        if (!_isSaveRequired)
+            return;
+        _isSaveRequired = false;
+        StraelMaster.Save();
+    }
+}

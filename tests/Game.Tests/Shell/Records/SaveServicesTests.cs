@@ -1,0 +1,111 @@
+using Engine.Composition;
+using Engine.Diagnostics;
+using Engine.Driving;
+using Engine.Input;
+using Engine.Storage;
+using Engine.Tests.Storage;
+using Game.Shell;
+using Game.Shell.Saves;
+using Orix.Saves;
+
+namespace Game.Tests.Shell.Records;
+
+public sealed class SaveServicesTests : IDisposable
+{
+    private readonly IDisposable _capture = Log.Capture([]);
+    private readonly string _disk = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+    private int _saves;
+
+    public void Dispose()
+    {
+        _capture.Dispose();
+        Directory.Delete(_disk, recursive: true);
+    }
+
+    [Save("Album", "Floors")]
+    private sealed class Album
+    {
+        public int Pages;
+    }
+
+    /// <summary>Plays the whole game from its start to the menu, and closes it after <paramref name="play"/>.</summary>
+    private void Play(Action<GameRun, DataPhaseMediator> play)
+    {
+        using var folder = new DataFolder(_disk);
+        GameRun run = GameStart.Begin(folder, seed: 1);
+        for (int frame = 0; !DataPhaseMediator.HasInstance || DataPhaseMediator.Instance.Module is null; frame++)
+        {
+            Assert.True(frame < 1_000, "The menu never comes.");
+            run.Settle();
+            run.Frame([], 0.05f);
+        }
+        _saves = 0;
+        DataPhaseMediator.Instance.StraelMaster.OnUserDataSaved += () => _saves++;
+        play(run, DataPhaseMediator.Instance);
+        run.Frame([new InputEvent(InputKind.CloseRequested)], 0.05f);
+        run.Loop.Quit();
+    }
+
+    private static void Wait(GameRun run, int seconds)
+    {
+        for (int frame = 0; frame < seconds * 20; frame++)
+            run.Frame([], 0.05f);
+    }
+
+    [Fact]
+    public void Both_kinds_of_records_are_saved_together()
+    {
+        Play(
+            (run, _) =>
+            {
+                Container services = run.Loop.Get<Container>();
+                var saves = services.Resolve<SavesService>();
+                saves.ActualData.SurvivorData.LvlData.WaveCompletedCount = 8;
+                services.Resolve<SavesServiceV2>().GetDataOrDefault<Album>().Pages = 3;
+                saves.SaveCachedData();
+            }
+        );
+        Play(
+            (run, mediator) =>
+            {
+                Assert.Equal(8, mediator.SurvivorDataSaved.LvlData.WaveCompletedCount);
+                Assert.Equal(3, run.Loop.Get<Container>().Resolve<SavesServiceV2>().GetDataOrDefault<Album>().Pages);
+            }
+        );
+    }
+
+    [Fact]
+    public void Requests_are_gathered_into_one_save()
+    {
+        Play(
+            (run, mediator) =>
+            {
+                mediator.RequiredSave();
+                mediator.RequiredSave();
+                Assert.Equal(2, _saves);
+
+                mediator.AutoSaveDelay = 5;
+                for (int i = 0; i < 3; i++)
+                    mediator.RequiredSave();
+                Wait(run, 4);
+                Assert.Equal(2, _saves);
+                Wait(run, 2);
+                Assert.Equal(3, _saves);
+                Wait(run, 6);
+                Assert.Equal(3, _saves);
+
+                mediator.RequiredSave(placeInQueue: false);
+                Assert.Equal(3, _saves);
+                mediator.RequiredSave(placeInQueue: true);
+                mediator.RequiredSave(placeInQueue: false);
+                Assert.Equal(4, _saves);
+            }
+        );
+    }
+
+    [Theory]
+    [InlineData(7, 2)]
+    [InlineData(5, -1)]
+    public void Acts_are_counted_from_one(int phase, int expected) =>
+        Assert.Equal(expected, new LocationCalledData { ActPhaseIndexes = [3, 7], PhaseIndex = phase }.ActNr);
+}
