@@ -1,6 +1,11 @@
 using Engine.Motion;
 using Game.Battle.Lifecycle;
+using Game.Battle.Players;
+using Game.Battle.Running;
 using Game.Battle.Stats;
+using Game.Hero;
+using Game.Shell;
+using Game.Shell.Remote;
 
 namespace Game.Tests.Battle;
 
@@ -70,6 +75,33 @@ public class StatsTests
         _battle.Step(3);
         Assert.Equal(10, Speed);
         Assert.False(_battle.Pool<StatMultChangeByCurve>().Has(_unit));
+    }
+
+    [Fact]
+    public void A_heros_sheet_and_abilities_reach_its_battle_stats()
+    {
+        var data = new PlayerSharedData(_battle.World, Gamemode.Floors);
+        PlayerHero hero = _battle.Scene.Create("Hero").Add<PlayerHero>(made => made.PlayerSharedData = data);
+        _battle.Pool<PlayerMarker>().Add(_unit).playerHero = hero;
+        _battle.Pool<PlayerPassiveMults>().Add(_unit);
+        _battle.Pool<DamageIncrease>().Add(_unit);
+        _battle.Pool<DamageResistance>().Add(_unit);
+        _battle.Pool<DamageChangeByHealthRatio>().Add(_unit).maxDamageMultiplier = 0.5f;
+        _battle.Pool<HealthChangePassive>().Add(_unit).value = 50;
+        _battle.Get<WaveModefiersService>().SetCurrWaveConfig(new WaveConfig { unit = new EntityConfig(9, 0.3f, 9) });
+        var parts = new StatsLayer();
+        data.stats.AddLayer(parts);
+        parts[StatLayerType.Initial, SurvStatType.Hp] = 150;
+        parts[StatLayerType.Percent, SurvStatType.Hp] = 0.2f;
+        parts[StatLayerType.Percent, SurvStatType.PhysicalDmgResist] = 0.1f;
+        _battle.Step();
+        Assert.Equal(240, Health, 0.001);
+
+        _battle.Pool<StatsCurr>().Get(_unit).hp = 120;
+        _battle.Get<StatsAspect>().AddStatsRecalcReq(_unit, reInitHp: false);
+        _battle.Step();
+        Assert.Equal(0.25f, _battle.Pool<DamageIncrease>().Get(_unit).value.physical, 0.001);
+        Assert.Equal(-0.2f, _battle.Pool<DamageResistance>().Get(_unit).value.physical, 0.001);
     }
 
     [Theory]

@@ -40,7 +40,7 @@ public static class BattleSchedule
         Later(13, "EnemiesSpeedChangeSystem"),
         Runs<Add_EffectStatsSystem<StaggerEffect>>(14),
         Runs<Add_StatMultChangeByCurveSystem>(15),
-        Later(16, "Add_PlayerPassiveMultsSystem"),
+        Runs<Add_PlayerPassiveMultsSystem>(16),
         Runs<End_StatsRecalcSystem>(17),
         // World events, and what answers to them.
         Runs<CleanupWEventsSystem>(18),

@@ -39,7 +39,7 @@ public static class MathUtils
         return value;
     }
 
-    private static float ApplyGlobalMult(float value, float mult)
+    public static float ApplyGlobalMult(float value, float mult)
     {
         if (value >= 0)
             return value == 0 ? mult : value * (1 + mult);

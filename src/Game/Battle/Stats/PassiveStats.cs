@@ -1,0 +1,25 @@
+namespace Game.Battle.Stats;
+
+// Abilities of a player that its stats take into account.
+
+public struct DamageChangePassive
+{
+    public DmgMults mults;
+}
+
+public struct DamageResistanceChangePassive
+{
+    public DmgMults mults;
+}
+
+public struct HealthChangePassive
+{
+    public float value;
+}
+
+/// <summary>The less health is left, the harder it hits.</summary>
+public struct DamageChangeByHealthRatio
+{
+    /// <summary>With next to no health; with full health there is nothing to gain.</summary>
+    public float maxDamageMultiplier;
+}
