@@ -3,6 +3,7 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle.Lifecycle;
+using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Signals;
 using Game.Battle.Stats;
@@ -124,7 +125,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void Ten_thousand_come_and_go_without_a_trace()
     {
-        Write("mite", """{ "view": { "points": { "tail": [0, 0, 1] } }, "components": [ { "StatsBase": { "hp": 1 } } ] }""");
+        Write("mite", """{ "view": { "points": { "tail": [0, 0, 1] } }, "components": [ { "RegisterNavAgentRequest": {} } ] }""");
         var log = new List<LogLine>();
         using IDisposable capture = Log.Capture(log);
         TestBattle battle = Open();
@@ -136,7 +137,10 @@ public sealed class TemplateTests : IDisposable
             for (int i = 0; i < 200; i++)
                 battle.Pool<Lifetime>().Add(Spawn(battle, "mite")).value = TestBattle.Delta * (i % 3);
             Assert.Equal(200, pool.ActiveCount);
-            battle.Step(6);
+            battle.Step();
+            Assert.NotEmpty(battle.Get<AgentsAPI>().Simulation.Agents);
+            battle.Step(5);
+            Assert.Empty(battle.Get<AgentsAPI>().Simulation.Agents);
             Assert.Equal(0, pool.ActiveCount);
             Assert.Equal(0, battle.World.AliveCount);
         }
