@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle.Templates;
 using Game.Hero.Catalogue;
+using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Shell.Remote;
 
@@ -19,6 +20,7 @@ public static class GameContent
         EntityTemplates.Declare(content);
         PartsContent.Declare(content);
         StylesContent.Declare(content);
+        HeroContent.Declare(content);
         return content;
     }
 }
