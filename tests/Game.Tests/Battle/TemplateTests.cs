@@ -131,7 +131,6 @@ public sealed class TemplateTests : IDisposable
         TestBattle battle = Open();
         EntityView template = battle.Get<EntityTemplates>().Get("mite");
         ObjectPool pool = battle.Get<ObjectPools>().Of(template.Object.Template!);
-        var found = new List<EntityView>();
         for (int wave = 0; wave < 50; wave++)
         {
             for (int i = 0; i < 200; i++)
@@ -144,9 +143,7 @@ public sealed class TemplateTests : IDisposable
             Assert.Equal(0, pool.ActiveCount);
             Assert.Equal(0, battle.World.AliveCount);
         }
-        foreach (SceneObject root in battle.Scene.Roots)
-            root.Collect(found);
-        Assert.Equal(200, found.Count);
+        Assert.Equal(200, pool.IdleCount);
         Assert.Empty(log);
     }
 

@@ -7,6 +7,7 @@ using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Space;
 using Game.Battle.Stats;
+using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Shell;
@@ -53,6 +54,17 @@ internal sealed class TestField
         int unit = Battle.Create(TRSExtentions.DEFAULT_TRS with { pos = at });
         Battle.Get<StatsAspect>().ApplyTo(unit, ref stats);
         return unit;
+    }
+
+    /// <summary>Stands still and can be found, hit and killed.</summary>
+    public int AddEnemy(Vector3 at, float health)
+    {
+        int enemy = AddUnit(at, new StatsBase { hp = health, bodyRadius = 1 });
+        Battle.Pool<UnitMarker>().Add(enemy);
+        Battle
+            .Get<UnitPhysicsAspect>()
+            .ApplyTo(enemy, Vector2.One, NavOccupationLayer.Unit, NavIgnoreLayer.Unit, PhysicsLayer.Enemy);
+        return enemy;
     }
 
     /// <summary>Runs after the hero, as a component list would say it.</summary>

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Battle.Animations;
+using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Movement;
@@ -28,15 +29,15 @@ public static class ProviderCatalogue
         Of<DefaultAttackLayer>(Plain, COMBAT, "Default Attack Layer"),
         new(Plain, ATTACK, "Bullet penetration (opt.)", "PenetratingBullet"),
         new(Plain, ATTACK, "Damage Area", "DamageArea"),
-        new(Request, ATTACK, "Dash to target", "DashToPointRequest"),
-        new(Plain, ATTACK, "Dash to target (Anim)", "DashToPointAnim"),
-        new(Plain, ATTACK, "Default Attack (Anim)", "DefaultAttackAnim"),
-        new(Request, ATTACK, "Default Attack (Request)", "RunDefaultAttackRequest"),
-        new(Request, ATTACK, "Explosion", "ExplosionRequest"),
-        new(Plain, ATTACK, "Explosion (anim)", "ExplosionVisual"),
-        new(Plain, ATTACK, "Explosion (self destroy tag)", "DestroyOnExplosionTag"),
-        new(Request, ATTACK, "Jump to target", "JumpToTargetRequest"),
-        new(Plain, ATTACK, "Jump to target (Anim)", "JumpToTargetAnim"),
+        Of<DashToPointRequest>(Request, ATTACK, "Dash to target"),
+        Of<DashToPointAnim>(Plain, ATTACK, "Dash to target (Anim)"),
+        Of<DefaultAttackAnim>(Plain, ATTACK, "Default Attack (Anim)"),
+        Of<RunDefaultAttackRequest>(Request, ATTACK, "Default Attack (Request)"),
+        Of<ExplosionRequest>(Request, ATTACK, "Explosion"),
+        Of<ExplosionVisual>(Plain, ATTACK, "Explosion (anim)"),
+        Of<DestroyOnExplosionTag>(Plain, ATTACK, "Explosion (self destroy tag)"),
+        Of<JumpToTargetRequest>(Request, ATTACK, "Jump to target"),
+        Of<JumpToTargetAnim>(Plain, ATTACK, "Jump to target (Anim)"),
         Of<NoSelfDamage>(Plain, ATTACK, "No Self Damage (opt.)"),
         new(Plain, ATTACK, "Shoot multiple", "MultipleShot"),
         new(Event, ATTACK, "Shoot multiple (Event)", "MultipleShotEvent"),
@@ -106,7 +107,7 @@ public static class ProviderCatalogue
         new(Plain, LOOT, "Collectables collector", "CollectablesCollector"),
         new(Plain, LOOT, "Drop Area Override", "DropAreaOverride"),
         Of<DropCollectableRequest>(Request, LOOT, "Drop Collectable Request"),
-        new(Plain, LOOT, "Has Collectable Container Tag", "HasCollectableContainerTag"),
+        Of<HasCollectableContainerTag>(Plain, LOOT, "Has Collectable Container Tag"),
         new(Event, LOOT, "Spawn Bonus (event)", "SpawnBonusEvent"),
         new(Plain, LOOT, "SpecialDrop", "CollectableContainer:SpecialDrop"),
         new(Container, OTHER, "InteractableTimer", "InteractableTimer"),

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
 using Game.Battle.Navigation;
 using Game.Battle.Players;
 using Game.Battle.Signals;
@@ -12,6 +13,7 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Hero;
+using Game.Looks;
 using Game.Shell;
 
 namespace Game.Battle.Running;
@@ -32,6 +34,8 @@ public static class BattleServices
         }
     );
 
+    private static readonly int[] s_orbTiers = [10, 5, 1];
+
     public static void Bind(Container container, Scene scene, Gamemode mode)
     {
         container.BindInstance(new CurrentGamemode(mode), Contracts.Self);
@@ -49,6 +53,9 @@ public static class BattleServices
         container.Bind<BattleStatisticsService>();
         container.Bind<PreparePoolsService>();
         container.Bind<FloatingTextPool>();
+        container.BindInstance(new ExpWaveService(s_orbTiers), Contracts.Self);
+        container.BindInstance(FloatingTexts.Damage(), Contracts.Self);
+        container.Bind<EnemyHealthBarDB>(Contracts.Self);
         container.Bind<EcsStartupService>();
 
         // The clock first, then whoever leads the battle, then the battle.

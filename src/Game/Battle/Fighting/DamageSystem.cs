@@ -1,0 +1,125 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Places;
+using Game.Battle.Players;
+using Game.Battle.Space;
+using Game.Battle.Stats;
+using Game.Battle.Views;
+
+namespace Game.Battle.Fighting;
+
+/// <summary>The one place where attacks cost health. Whatever hurts raises an attack event and leaves the rest to it.</summary>
+public sealed class DamageSystem(
+    World world,
+    EventBus events,
+    EcsPhysics physicsService,
+    ObjectPools pools,
+    StatsAspect stats,
+    LESFeedbacksAspect feedbacks,
+    FloatingTextPreset damageTextPreset
+) : ISystem
+{
+    /// <summary>What all damage begins with: without any modifier an attack takes twice what it names.</summary>
+    public static readonly DmgMults DEFAULT_DAMAGE_MULTS = new() { physical = 1 };
+
+    private const int TextsMadeAhead = 500;
+
+    private readonly Pool<NoSelfDamage> _noSelfDamage = world.Pool<NoSelfDamage>();
+    private readonly Pool<FatalDamaged> _fatalDamaged = world.Pool<FatalDamaged>();
+    private readonly Pool<PlayerMarker> _players = world.Pool<PlayerMarker>();
+    private readonly Pool<ShieldExplosive> _shields = world.Pool<ShieldExplosive>();
+    private readonly Pool<TRS> _places = world.Pool<TRS>();
+
+    public void Init() => pools.Of(damageTextPreset.prefab.Object.Template!).Prewarm(TextsMadeAhead);
+
+    /// <summary>A shield that bursts here attacks in the next step: its event comes after the pass began.</summary>
+    public void Run()
+    {
+        foreach (ref AttackCircleEvent attack in events.Take<AttackCircleEvent>())
+        foreach (int target in physicsService.OverlapCircle(attack.layer, attack.pos, attack.radius))
+            Hit(attack.atkData, target, attack.pos);
+
+        foreach (ref AttackBoxEvent attack in events.Take<AttackBoxEvent>())
+        {
+            Vector2 center = attack.bounds.Center;
+            foreach (int target in physicsService.OverlapBox(attack.layer, attack.bounds))
+                Hit(attack.atkData, target, new Vector3(center.X, 0, center.Y));
+        }
+
+        foreach (ref AttackSingleTargetEvent attack in events.Take<AttackSingleTargetEvent>())
+            if (world.TryUnpack(attack.target, out int target))
+                Hit(attack.atkData, target, PlaceOf(attack.atkData.from));
+    }
+
+    /// <returns>Whether nothing is left of its health.</returns>
+    public bool ApplyDamageToEntity(in AttackData attack, int target)
+    {
+        if (stats.ImmortalTag.Has(target) || !stats.Curr.Has(target))
+            return false;
+        if (_noSelfDamage.Has(target) && world.TryUnpack(attack.from, out int attacker) && attacker == target)
+            return false;
+        if (_shields.TryAbsorbHit(target, world, events))
+            return false;
+        float damage = GetDamageAfterIncreaseAndReductionsEffects(attack, target);
+        if (damage == 0)
+            return false;
+
+        ref StatsCurr current = ref stats.Curr.Get(target);
+        current.hp -= damage;
+        stats.HealthChangedTag.GetOrAdd(target);
+        if (!attack.disableFloatingText)
+            ShowDamageText(target, damage);
+        ShowDamageFeedback(target, attack.damageType);
+        return current.hp <= 0;
+    }
+
+    public float GetDamageAfterIncreaseAndReductionsEffects(in AttackData attack, int target)
+    {
+        float modifier = DEFAULT_DAMAGE_MULTS.physical;
+        if (world.TryUnpack(attack.from, out int attacker) && stats.DamageIncrease.Has(attacker))
+            modifier += stats.DamageIncrease.Get(attacker).value.physical;
+        if (stats.DamageResistance.Has(target))
+            modifier -= stats.DamageResistance.Get(target).value.physical;
+        float maxHealth = stats.MaxHealth.Has(target) ? stats.MaxHealth.Get(target).value : 0;
+        float damage = attack.damage + maxHealth * attack.damageInPercents;
+        return modifier >= 0 ? (1 + modifier) * damage : damage / (1 - modifier);
+    }
+
+    public void ShowDamageText(int entity, float damage)
+    {
+        if (!_players.Has(entity))
+            events.New<FloatingTextEvent>().CreateFrom(damageTextPreset, PlaceOf(entity) ?? default).AppendNum(damage);
+    }
+
+    public void ShowDamageFeedback(int entity, DamageType type)
+    {
+        if (type.TryConvertToEvent(out SurvivorFeedbacksEnemiesDamage feedback))
+            feedbacks.InvokeEvent(entity, feedback);
+    }
+
+    public void AddFatalDamageComp(int entity, UnitDeadAnimPreset.Type deadType, Entity from, Vector3 direction) =>
+        _fatalDamaged.Set(
+            entity,
+            new FatalDamaged
+            {
+                deadType = deadType,
+                fromEntity = from,
+                fromDirMagnitude = direction,
+            }
+        );
+
+    /// <param name="origin">Where the blow comes from, if that is known.</param>
+    private void Hit(in AttackData attack, int target, Vector3? origin)
+    {
+        // Queries answer from the step's start: a target may have gone since.
+        if (!world.IsAlive(target) || !ApplyDamageToEntity(attack, target))
+            return;
+        Vector3 direction = attack.customDmgDirection ?? (PlaceOf(target) - origin) ?? default;
+        AddFatalDamageComp(target, attack.deadAnimType, attack.from, direction);
+    }
+
+    private Vector3? PlaceOf(Entity packed) => world.TryUnpack(packed, out int entity) ? PlaceOf(entity) : null;
+
+    private Vector3? PlaceOf(int entity) => _places.Has(entity) ? _places.Get(entity).pos : null;
+}

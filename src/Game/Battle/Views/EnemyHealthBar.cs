@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Providers;
+using Game.Battle.Stats;
+using Game.Toolkit.LocalEvents;
+
+namespace Game.Battle.Views;
+
+/// <summary>The bar above an enemy that was hurt.</summary>
+public sealed class EnemyHealthBar : Component, IEntityView, IViewHealthRefreshable
+{
+    private Bar _viewHealth = null!;
+
+    public bool IsPrefab => Object.Scene is null;
+    public Transform transform => Transform;
+    public Transform? ModelTransform => null;
+    public EntityComponentsProvider? ComponentsProvider => null;
+    public LESAggregator? LESAggregator => null;
+    public SurvACBinder? ACBinder => null;
+    public Animator? Animator => null;
+
+    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale)
+    {
+        SceneObject copy = pools.Take(Object.Template!, position: pos, rotation: rot);
+        copy.Transform.LocalScale = scale;
+        return copy.Require<EnemyHealthBar>();
+    }
+
+    public void ReturnToPool()
+    {
+        if (!IsDestroyed)
+            ObjectPools.Return(Object);
+    }
+
+    public void UpdateView(float previousValue, float currentValue, float startValue) =>
+        _viewHealth.Value = startValue > 0 ? currentValue / startValue : 0;
+
+    public void Initialize(bool resetScale, float startValue) { }
+
+    public void SetVisibility(bool isVisible, bool applyInstant, bool isPlayer) { }
+
+    protected override void WhenCreated() => _viewHealth = Object.Require<Bar>();
+}
+
+public sealed class EnemyHealthBarDB
+{
+    private readonly Template _template = new(
+        "Enemy health bar",
+        root =>
+        {
+            root.Add<Bar>();
+            root.Add<EnemyHealthBar>();
+        }
+    );
+
+    public EnemyHealthBar GetHealthBar() => _template.Prototype.Require<EnemyHealthBar>();
+}

@@ -1,0 +1,32 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Views;
+
+namespace Game.Looks;
+
+/// <summary>Texts that fly up from the battle.</summary>
+public static class FloatingTexts
+{
+    public static FloatingTextPreset Damage() =>
+        new(
+            Build("Damage number", new TextLook(2.2f) { Thickness = 0.25f }),
+            duration: 0.7f,
+            yCurve: Curve.Straight((0, 2), (0.25f, 5), (1, 7)),
+            colorGradient: new Gradient((0, Colour.White), (0.6f, Colour.White), (1, Colour.White.WithOpacity(0)))
+        );
+
+    private static EntityView Build(string name, TextLook look)
+    {
+        var template = new Template(
+            name,
+            root =>
+            {
+                root.Add<EntityView>();
+                root.Add<FloatingTextView>().textMesh = root.Add<WorldText>(text => text.Look = look);
+            }
+        );
+        return template.Prototype.Require<EntityView>();
+    }
+}
