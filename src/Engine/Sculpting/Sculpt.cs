@@ -23,6 +23,12 @@ public sealed class Sculpt(Skeleton skeleton)
     internal IReadOnlyList<Lump> Lumps => _lumps;
     internal Skeleton Skeleton => skeleton;
 
+    /// <summary>
+    /// Above 1 flattens more of the roundness, for models of many small pieces that would take too many triangles otherwise.
+    /// Unlike larger cells it never frays what is thin.
+    /// </summary>
+    public float Thrift { get; set; } = 1;
+
     /// <summary>The piece being worked on, for decals to lie on.</summary>
     public Lump Last => _current ?? throw new InvalidOperationException("Start a Lump before adding shapes.");
 

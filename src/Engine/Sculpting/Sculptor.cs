@@ -62,7 +62,7 @@ public sealed class Sculptor
             surface.Colours[corner] = Skin.ColourAt(lump, surface.Points[corner]) | Skin.Pack(0, 0, 0, open);
         }
         bool touchesDecal = lump.Host is not null || _clay.Lumps.Any(other => other.Host == lump);
-        float tolerance = Tolerance * surface.Cell;
+        float tolerance = Tolerance * surface.Cell * _clay.Thrift;
         Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance, tolerance) : tolerance);
         Append(lump, skin, surface);
     }
