@@ -15,17 +15,30 @@ public static class Sculptures
         Part("monster-head", Monster.Head, 3),
         Part("monster-hands", Monster.Paws, 3),
         Part("monster-legs", Monster.Feet, 3),
-        Part("monster-back", Monster.Tentacles, 3),
+        Merged("monster-cyclops-head", Cyclops.Head),
+        Merged("monster-fist-hands", Fists.Hands),
+        Merged("monster-spider-legs", Spider.Legs),
+        Merged("monster-back", Tentacles.Back),
         Part("robot-body", Body.Of(Palette.Orange, Palette.Cream)),
         Part("robot-head", Robot.Head, 3),
-        Part("robot-hands", Robot.Cannons, 3),
+        Merged("robot-speaker-head", Loudspeaker.Head),
+        Merged("robot-laser-head", Furnace.Head),
+        Merged("robot-hands", Robot.Cannons),
+        Merged("robot-jetpack-legs", Jetpack.Legs),
         Part("robot-legs", Robot.Tracks, 3),
-        Part("robot-back", Robot.Rockets, 3),
+        Merged("robot-back", Robot.Rockets),
         Part("skull-body", Body.Of(Palette.Grape, Palette.Violet)),
-        Part("skull-head", Skull.Head, 3),
+        Merged("skull-head", Skull.Head),
         Part("skull-hands", Skull.Hands, 3),
         Part("skull-legs", Skull.GhostTail, 3),
         Part("skull-back", Skull.BackWings, 3),
+        Merged("skull-scythe-hands", Scythes.Hands),
+        Merged("skull-tail-legs", BoneTails.Legs),
+        Merged("skull-fan-back", BoneFans.Back),
+        Merged("gun-pistol-hands", Guns.Pistol),
+        Merged("gun-smg-hands", Guns.MachinePistol),
+        Merged("gun-shotgun-hands", Guns.Shotgun),
+        Merged("gun-rail-hands", Guns.Railgun),
         Part("sweet-body", Body.Of(Palette.Pink, Palette.Cream)),
         Part("sweet-head", Sweet.Head, 3),
         Part("sweet-hands", Sweet.Hands, 3),
@@ -57,4 +70,17 @@ public static class Sculptures
 
     private static Sculpture Part(string name, Action<Sculpt, int> shape, int levels = 1) =>
         new(name, shape, Skeletons.Hero) { Levels = levels };
+
+    /// <summary>A part that players merge: it keeps changing up to the last level.</summary>
+    private static Sculpture Merged(string name, Action<Sculpt, int> shape)
+    {
+        (float x, float y, float z) = name[(name.LastIndexOf('-') + 1)..] switch
+        {
+            "head" => (0, .95f, 0),
+            "hands" => (.62f, .54f, .12f),
+            "back" => (0, .74f, -.2f),
+            _ => (0f, 0f, 0f),
+        };
+        return Part(name, Merit.Growing(shape, x, y, z), Merit.Levels);
+    }
 }

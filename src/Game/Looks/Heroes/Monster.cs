@@ -80,47 +80,4 @@ internal static class Monster
                 s.Lump(i == 0 ? Leaf : Gold, .02f, .024f, .6f)
                     .Cone(.30f, .12f + i * .09f, .04f, .07f, .46f + i * .02f, .20f + i * .12f, .02f, .012f);
         });
-
-    private static void Mace(Sculpt s, Vector3 middle)
-    {
-        s.Bone("wave7L").Lump(Gold, .03f, .024f, .9f, metal: .5f).Ball(middle.X, middle.Y, middle.Z, .095f);
-        for (int i = 0; i < 6; i++)
-        {
-            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 6);
-            s.Cone(middle, .05f, middle + new Vector3(sine, cosine, .2f) * .19f, .01f);
-        }
-    }
-
-    public static void Tentacles(Sculpt s, int level) =>
-        s.Sym(() =>
-        {
-            var (start, bend, end) = (
-                new Vector3(.08f, .80f, -.2f),
-                new Vector3(.95f, .62f, -.55f),
-                new Vector3(.90f, 1.32f, -.25f)
-            );
-            s.Bone("back").Lump(Violet, .03f, .036f).Bend(start, bend, end, .10f, .035f, 8, "waveL");
-            for (int i = 0; i < 5; i++)
-            {
-                float along = .42f + i * .13f;
-                float radius = .10f - .065f * along;
-                Vector3 sucker = Sculpt.Along(start, bend, end, along) + new Vector3(-.75f, .1f, .6f) * radius;
-                s.Bone($"wave{(int)(along * 8)}L").Lump(Pink, 0, .014f).Ball(sucker.X, sucker.Y, sucker.Z, radius * .52f);
-            }
-            if (level == 0)
-                return;
-            if (level > 1)
-                Mace(s, end);
-            s.Bone("back")
-                .Lump(Violet, .03f, .036f)
-                .Bend(
-                    new Vector3(.06f, .66f, -.2f),
-                    new Vector3(.70f, .30f, -.6f),
-                    new Vector3(.98f, .62f, -.3f),
-                    .085f,
-                    .03f,
-                    4,
-                    "wavebL"
-                );
-        });
 }

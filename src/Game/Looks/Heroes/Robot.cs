@@ -56,10 +56,11 @@ internal static class Robot
     public static void Cannons(Sculpt s, int level) =>
         s.Sym(() =>
         {
-            bool isRich = level > 1;
-            int trim = isRich ? Light : Sun;
+            int step = Merit.Step(level);
+            bool isRich = step > 1;
+            int trim = isRich ? Merit.Trim(level, Light) : Sun;
             s.Bone("handL").Lump(isRich ? Violet : Orange, .03f, .032f, .6f).Ball(.64f, .52f, .12f, .155f);
-            Barrel(s, .67f, .47f, .145f, .15f + .03f * level, trim, isRich);
+            Barrel(s, .67f, .47f, .145f, .15f + .03f * step, trim, isRich);
             if (level > 0)
             {
                 Barrel(s, .82f, .62f, .08f, .17f, trim, isRich);
@@ -72,21 +73,17 @@ internal static class Robot
                     .Cone(.80f, .52f, .05f, .055f, 1.02f, .58f, -.02f, .01f)
                     .Cone(.70f, .38f, .02f, .055f, .78f, .17f, -.06f, .01f);
             }
+            if (step > 2)
+            {
+                Barrel(s, .93f, .44f, .075f, .20f, trim, isRich);
+                Barrel(s, .47f, .46f, .075f, .20f, trim, isRich);
+            }
+            s.At(.64f, .52f, .10f, 60, 0, 0, 1, () => Merit.Crown(s, level, .17f, .16f));
             s.Lump(Light, 0, .016f, .3f, .9f).Ball(.655f, .66f, .14f, .035f, .028f, .07f);
         });
 
     private static void Barrel(Sculpt s, float x, float y, float radius, float length, int trim, bool isRich) =>
-        s.At(x, y, .16f, 96, 6, 0, 1, () => Tube(s, radius, length, trim, isRich));
-
-    private static void Tube(Sculpt s, float radius, float length, int trim, bool isRich)
-    {
-        float muzzle = length * 2;
-        s.Lump(Iron, .01f, .028f, .7f, metal: .6f)
-            .Can(0, length, 0, radius * .84f, length, radius, .025f)
-            .Can(0, muzzle, 0, radius * .62f, .08f, radius * .62f, .01f, op: Op.Cut);
-        s.Lump(trim, .01f, .02f, .5f, isRich ? .7f : 0).Ring(0, muzzle - .02f, 0, radius * .93f, radius * .22f);
-        s.Lump(Screen, .01f, .024f, .3f).Ball(0, muzzle - .07f, 0, radius * .66f, .03f, radius * .66f);
-    }
+        s.At(x, y, .16f, 96, 6, 0, 1, () => Barrels.Tube(s, radius, length, trim, isRich));
 
     public static void Tracks(Sculpt s, int level)
     {
@@ -124,11 +121,14 @@ internal static class Robot
         s.Sym(() =>
         {
             s.Bone("back");
-            Rocket(s, Cream, Coral);
+            s.At(.20f, .06f, 0, 0, 0, -8, 1, () => Rocket(s, Cream, Coral));
             if (level > 0)
-                s.At(.42f, .10f, .02f, 0, 0, -16, .68f, () => Rocket(s, Sun, Violet));
+                s.At(.60f, .06f, .02f, 0, 0, -24, .68f, () => Rocket(s, Sun, Violet));
             if (level > 1)
-                s.At(.36f, .52f, .02f, 0, 0, -34, .62f, () => Rocket(s, Gold, Sky));
+                s.At(.50f, .58f, .02f, 0, 0, -40, .62f, () => Rocket(s, Gold, Sky));
+            if (level > 2)
+                s.At(.36f, 1.08f, -.02f, 0, 0, -10, .66f, () => Rocket(s, Cream, Rose));
+            s.At(.72f, .90f, -.34f, 0, 0, -22, 1, () => Merit.Crown(s, level, .15f, .10f));
         });
 
     private static void Rocket(Sculpt s, int body, int tip)

@@ -61,6 +61,12 @@ internal static class Skull
             s.Sym(() => s.Lump(Gold, .01f, .022f, .8f, metal: .7f).Cone(.24f, 1.80f, .08f, .07f, .36f, 2.08f, .04f, .012f));
         if (level > 1)
             s.Sym(() => s.Lump(Ghost, .03f, .024f, .2f, .8f).Cone(.45f, 1.66f, -.02f, .085f, .66f, 1.98f, -.06f, .012f));
+        if (level > 2)
+            s.Sym(() =>
+                s.Lump(Palette.Bone, .03f, .022f, .6f)
+                    .Bend(new(.50f, 1.36f, 0), new(.98f, 1.30f, .02f), new(.86f, 1.68f, .16f), .11f, .018f, 6)
+            );
+        s.At(0, 1.88f, -.12f, -16, 0, 0, 1, () => Merit.Crown(s, level, .24f));
     }
 
     public static void Hands(Sculpt s, int level) =>
