@@ -8,7 +8,6 @@ namespace Game.Battle.Providers;
 public static class CompUtils<T>
     where T : struct
 {
-    public static readonly bool IS_OVERRIDE = Is<IOtherComponentModify>();
     public static readonly bool IS_EVENT = Is<IEventReplicant>();
     public static readonly bool HAS_COMPS_PROVIDER = Is<IContainsComponentProvider>();
 

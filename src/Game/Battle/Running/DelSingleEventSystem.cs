@@ -2,14 +2,6 @@ using Engine.Worlds;
 
 namespace Game.Battle.Running;
 
-public sealed class DelEventsSystem<T>(EventBus events) : ISystem
-    where T : struct
-{
-    private readonly EventQueue<T> _queue = events.Queue<T>();
-
-    public void Run() => _queue.Clear();
-}
-
 public sealed class DelSingleEventSystem<T>(EventBus events) : ISystem
     where T : struct
 {
