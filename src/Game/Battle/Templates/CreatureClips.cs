@@ -4,7 +4,7 @@ using Game.Battle.Views;
 namespace Game.Battle.Templates;
 
 /// <summary>What every creature can play, and the names by which battle data asks for it.</summary>
-internal static class CreatureClips
+public static class CreatureClips
 {
     public static readonly SurvACBinder Binder = new(
         "Creatures",
