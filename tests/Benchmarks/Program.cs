@@ -1,7 +1,16 @@
 using Benchmarks;
 
 // Add yours here: a small class that names its cases.
-IBenchmark[] benchmarks = [new EntityLoops(), new EntityChanges(), new Queries(), new Avoidance(), new WorldStep(), new Baking()];
+IBenchmark[] benchmarks =
+[
+    new EntityLoops(),
+    new EntityChanges(),
+    new Queries(),
+    new Avoidance(),
+    new WorldStep(),
+    new BattleStep(),
+    new Baking(),
+];
 
 IBenchmark[] chosen = args.Length == 0 ? benchmarks : [.. benchmarks.Where(benchmark => args.Contains(benchmark.Name))];
 string[] unknown = [.. args.Where(name => !benchmarks.Any(benchmark => benchmark.Name == name))];

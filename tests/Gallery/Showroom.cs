@@ -117,6 +117,7 @@ internal static class Showroom
                 shown = (shown + step) % exhibits.Count;
                 room = SetUp();
             }
+            room.Loop.GetOrCreate<InputState>().BeginFrame(events);
             room.Loop.RunFrame((float)Stopwatch.GetElapsedTime(last).TotalSeconds);
             last = Stopwatch.GetTimestamp();
             (picture.Width, picture.Height) = (window.Width, window.Height);

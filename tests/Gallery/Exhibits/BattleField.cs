@@ -29,14 +29,14 @@ internal sealed class BattleField
     private const int WallRow = 4;
     private const float Tile = 2 * Scale;
     private const int Chasers = 50;
-    private const float DoorTime = 16;
+    private const float DoorTime = 30;
     private const float HingeX = -0.76f;
     private const float JambX = 4.4f;
 
     public static readonly Exhibit[] All =
     [
-        new("battle/field", room => new BattleField(room, showsOverlay: false), 3, 9, 19) { Width = 1200, Height = 1200 },
-        new("battle/field-overlay", room => new BattleField(room, showsOverlay: true), 3, 9, 19) { Width = 1200, Height = 1200 },
+        new("battle/field", room => new BattleField(room, showsOverlay: false), 2, 12, 32) { Width = 1200, Height = 1200 },
+        new("battle/field-overlay", room => new BattleField(room, showsOverlay: true), 2, 12, 32) { Width = 1200, Height = 1200 },
     ];
 
     private static readonly Vector2 s_half = new Vector2(Columns, Rows) * Tile / 2;
@@ -197,7 +197,7 @@ internal sealed class BattleField
         private const float OpenAngle = -1.7f;
 
         private bool _isShut = true;
-        private float _time = 12;
+        private float _time = 27;
         private float _angle;
 
         public float Period { get; set; }

@@ -10,7 +10,12 @@ using Game.Battle.Views;
 
 namespace Game.Battle.Movement;
 
-public sealed class MoveToTargetSystem(World world, TimeService timeService, WorldObjectAspect aspectWorldObject) : ISystem
+public sealed class MoveToTargetSystem(
+    World world,
+    TimeService timeService,
+    WorldObjectAspect aspectWorldObject,
+    WaysToPlayer ways
+) : ISystem
 {
     private readonly Pool<MoveToTarget> _movements = world.Pool<MoveToTarget>();
     private readonly Pool<NavAgent> _agents = world.Pool<NavAgent>();
@@ -28,16 +33,19 @@ public sealed class MoveToTargetSystem(World world, TimeService timeService, Wor
 
     public void Run()
     {
+        ways.Refresh();
         foreach (int entity in _entities)
         {
             if (!aspectWorldObject.HasValidTarget(entity, out int target, HealthUtils.MIN_HP) || !_places.Has(target))
                 continue;
             MoveToTarget movement = _movements.Get(entity);
+            ref TRS place = ref _places.Get(entity);
+            Vector3 goal = _places.Get(target).pos;
             Walk.Towards(
                 ref _agents.Get(entity),
-                ref _places.Get(entity),
-                _places.Get(target).pos,
-                movement.arriveDist,
+                ref place,
+                ways.GetNextPoint(place.pos, target, goal),
+                isAway: Vector3.Distance(place.pos, goal) > movement.arriveDist,
                 movement.rotateDegreesPerSecond,
                 _stats.Get(entity).moveSpeed,
                 timeService.deltaTime
@@ -87,7 +95,7 @@ public sealed class MoveToPointIfNoTargetSystem(World world, TimeService timeSer
             ref _agents.Get(entity),
             ref place,
             movement.point,
-            movement.arriveDist,
+            isAway: true,
             movement.rotateDegreesPerSecond,
             _stats.Get(entity).moveSpeed,
             timeService.deltaTime
@@ -130,13 +138,12 @@ internal static class Walk
         ref NavAgent walker,
         ref TRS place,
         Vector3 goal,
-        float arriveDist,
+        bool isAway,
         float rotateDegreesPerSecond,
         float moveSpeed,
         float deltaTime
     )
     {
-        bool isAway = Vector3.Distance(place.pos, goal) > arriveDist;
         if (rotateDegreesPerSecond != 0)
         {
             place.RotateTowardsY(goal, rotateDegreesPerSecond * deltaTime);

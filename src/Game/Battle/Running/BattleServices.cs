@@ -24,7 +24,7 @@ public static class BattleServices
     private static readonly NavMovementSettings s_crowdTuning = new(
         new NavMovementData
         {
-            maxAddBodyRadius = 0.8f,
+            maxAddBodyRadius = 0.3f,
             minApplyDistance = 10,
             maxApplyDistance = 40,
             increaseBodyRadiusSpeed = 0.1f,
@@ -71,6 +71,7 @@ public static class BattleServices
         container.Bind<EcsPhysics>(Contracts.Self);
         container.Bind<LevelBoundsService>(Contracts.Self);
         container.Bind<AgentsAPI>();
+        container.Bind<WaysToPlayer>(Contracts.Self);
         container.BindInstance(s_crowdTuning, Contracts.Self);
     }
 
