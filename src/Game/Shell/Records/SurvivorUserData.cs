@@ -4,7 +4,7 @@ using Game.Merge;
 using Game.Modes.Floors;
 using Game.Modes.PvP;
 using Game.Screens;
-using Game.Shell.Saves.Binary;
+using Game.Toolkit.Binary;
 using Game.Tutorials;
 
 namespace Game.Shell.Records;

@@ -1,26 +1,24 @@
-using System.Formats.Nrbf;
 using Game.Shell.Records;
-using Game.Shell.Saves.Binary;
+using Game.Toolkit.Binary;
 
 namespace Game.Shell.Saves;
 
-/// <summary>The format of the framework's files. Reading decodes data; it never makes a type that a file names.</summary>
+/// <summary>Turns the framework's records into the bytes of their files and back.</summary>
 internal static class BinarySerializer
 {
-    public static byte[] Serialize(object record) => RecordWriter.Write(record);
+    private static readonly RecordFormat s_format = new(
+        RecordNames.All,
+        "Game, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null"
+    );
+
+    public static byte[] Serialize(object record) => s_format.Write(record);
 
     public static T Deserialize<T>(byte[] data)
-        where T : class => (T)RecordReader.Read(Decode(data), typeof(T))!;
+        where T : class => s_format.Read<T>(data);
 
     /// <param name="isWhole">False when a part was there but couldn't be read and is new now.</param>
     public static UserCustomData DeserializeUser(byte[] data, out bool isWhole) =>
-        UserRecordReader.Read(Decode(data), out isWhole);
+        UserRecordReader.Read(RecordFormat.Decode(data), s_format, out isWhole);
 
     public static UserCustomData Clone(UserCustomData record) => DeserializeUser(Serialize(record), out _);
-
-    private static ClassRecord Decode(byte[] data)
-    {
-        using var stream = new MemoryStream(data);
-        return NrbfDecoder.DecodeClassRecord(stream);
-    }
 }

@@ -146,6 +146,23 @@ public sealed class UserFileTests : IDisposable
     }
 
     [Fact]
+    public void Bytes_that_went_bad_never_keep_the_game_from_starting()
+    {
+        byte[] good = new ReferenceFormat().Write(FilledRecord.Make());
+        var chance = new Random(1);
+        for (int i = 0; i < 500; i++)
+        {
+            _disk = new BreakingDisk();
+            byte[] bad = [.. good];
+            for (int k = chance.Next(3); k >= 0; k--)
+                bad[chance.Next(bad.Length)] = (byte)chance.Next(256);
+            this[UserFile] = bad;
+            Assert.NotNull(Load().SurvivorData.Heroes);
+            Assert.Contains(_disk.Content.Values, bad.SequenceEqual);
+        }
+    }
+
+    [Fact]
     public void A_newer_version_is_read()
     {
         this[UserFile] = new ReferenceFormat { Version = 5 }.Write(FilledRecord.Make());

@@ -1,8 +1,9 @@
 using System.Formats.Nrbf;
 using Engine.Diagnostics;
 using Game.Shell.Records;
+using Game.Toolkit.Binary;
 
-namespace Game.Shell.Saves.Binary;
+namespace Game.Shell.Saves;
 
 /// <summary>Reads the player's record part by part, so that one damaged part doesn't take the others with it.</summary>
 internal static class UserRecordReader
@@ -10,9 +11,9 @@ internal static class UserRecordReader
     private const uint OldestVersion = 4;
 
     /// <param name="isWhole">False when a part was there but couldn't be read and is new now.</param>
-    public static UserCustomData Read(ClassRecord root, out bool isWhole)
+    public static UserCustomData Read(ClassRecord root, RecordFormat format, out bool isWhole)
     {
-        if (root.TypeName.FullName != RecordNames.Of(typeof(UserCustomData)))
+        if (root.TypeName.FullName != RecordNames.All[typeof(UserCustomData)])
             throw new InvalidDataException($"It holds a {root.TypeName.FullName}.");
         ClassRecord? stored = root.GetClassRecord(nameof(UserCustomData.SurvivorData));
         if (stored is null || !stored.MemberNames.Any())
@@ -27,7 +28,7 @@ internal static class UserRecordReader
                 continue;
             try
             {
-                if (RecordReader.Read(stored.GetRawValue(field.Name), field.Info.FieldType) is { } part)
+                if (format.Read(stored.GetRawValue(field.Name), field.Info.FieldType) is { } part)
                     field.Info.SetValue(result, part);
             }
             // Damage inside a part shows in as many ways as there are parts.

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Game.Hero;
 using Game.Menu;
 using Game.Merge;
@@ -8,7 +7,7 @@ using Game.Screens;
 using Game.Shell.Records;
 using Game.Tutorials;
 
-namespace Game.Shell.Saves.Binary;
+namespace Game.Shell.Saves;
 
 /// <summary>
 /// The names that players' files know the record types by. They stand whatever a type is called today, so a class may move
@@ -16,7 +15,7 @@ namespace Game.Shell.Saves.Binary;
 /// </summary>
 internal static class RecordNames
 {
-    private static readonly Dictionary<Type, string> s_names = new()
+    public static readonly IReadOnlyDictionary<Type, string> All = new Dictionary<Type, string>
     {
         [typeof(PhaseData)] = "StraelFramework.Managers.DataManaging.PhaseData",
         [typeof(PhaseDataFlags)] = "StraelFramework.Managers.DataManaging.PhaseDataFlags",
@@ -59,9 +58,4 @@ internal static class RecordNames
         [typeof(ItemComplectType)] = "ItemComplectType",
         [typeof(PartType)] = "PartType",
     };
-
-    public static bool TryGet(Type type, [NotNullWhen(true)] out string? name) => s_names.TryGetValue(type, out name);
-
-    public static string Of(Type type) =>
-        TryGet(type, out string? name) ? name : throw new NotSupportedException($"{type} has no name in saved files.");
 }

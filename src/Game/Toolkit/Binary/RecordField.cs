@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 
-namespace Game.Shell.Saves.Binary;
+namespace Game.Toolkit.Binary;
 
 /// <summary>A field of a record type under its stored name.</summary>
 internal sealed record RecordField(string Name, FieldInfo Info)

@@ -1,15 +1,15 @@
 using System.Collections;
 using System.Formats.Nrbf;
 
-namespace Game.Shell.Saves.Binary;
+namespace Game.Toolkit.Binary;
 
 /// <summary>
 /// Builds records from decoded data. The game's own types say what is looked for, so a file can't make anything else.
 /// A member that is missing or empty keeps the value of a new record; one of another kind is an error.
 /// </summary>
-internal static class RecordReader
+internal sealed class RecordReader(IReadOnlyDictionary<Type, string> names)
 {
-    public static object? Read(object? stored, Type type)
+    public object? Read(object? stored, Type type)
     {
         if (stored is null)
             return null;
@@ -18,7 +18,7 @@ internal static class RecordReader
             return stored.GetType() == type ? stored : throw Unexpected(stored, type);
         if (stored is not ClassRecord record)
             throw Unexpected(stored, type);
-        if (RecordNames.TryGet(type, out string? name) && record.TypeName.FullName != name)
+        if (names.TryGetValue(type, out string? name) && record.TypeName.FullName != name)
             throw Unexpected(stored, type);
         if (type.IsEnum)
             return Enum.ToObject(type, record.GetInt32("value__"));
@@ -30,7 +30,7 @@ internal static class RecordReader
         return kind == typeof(HashSet<>) ? ReadSet(record, type) : ReadFields(record, type);
     }
 
-    private static object ReadFields(ClassRecord record, Type type)
+    private object ReadFields(ClassRecord record, Type type)
     {
         object result = Activator.CreateInstance(type, nonPublic: true)!;
         foreach (RecordField field in RecordField.Of(type))
@@ -44,7 +44,7 @@ internal static class RecordReader
         return result;
     }
 
-    private static IList ReadList(ClassRecord record, Type type)
+    private IList ReadList(ClassRecord record, Type type)
     {
         var list = (IList)Activator.CreateInstance(type)!;
         // The array has room to grow at its end.
@@ -54,20 +54,20 @@ internal static class RecordReader
         return list.Count == count ? list : throw new InvalidDataException($"A list of {count} holds only {list.Count} things.");
     }
 
-    private static IDictionary ReadMap(ClassRecord record, Type type)
+    private IDictionary ReadMap(ClassRecord record, Type type)
     {
         var map = (IDictionary)Activator.CreateInstance(type)!;
         Type pair = typeof(KeyValuePair<,>).MakeGenericType(type.GetGenericArguments());
         RecordField[] fields = RecordField.Of(pair);
         foreach (object? item in ReadElements(record, "KeyValuePairs", pair))
-            map.Add(
-                fields[0].Info.GetValue(item) ?? throw new InvalidDataException("A key is missing."),
-                fields[1].Info.GetValue(item)
-            );
+            map.Add(Part(fields[0], item), Part(fields[1], item));
         return map;
+
+        static object Part(RecordField field, object? pair) =>
+            field.Info.GetValue(pair) ?? throw new InvalidDataException($"A {field.Name} of a map is missing.");
     }
 
-    private static object ReadSet(ClassRecord record, Type type)
+    private object ReadSet(ClassRecord record, Type type)
     {
         Type element = type.GetGenericArguments()[0];
         var items = new ArrayList();
@@ -76,7 +76,7 @@ internal static class RecordReader
         return Activator.CreateInstance(type, items.ToArray(element))!;
     }
 
-    private static IEnumerable<object?> ReadElements(ClassRecord record, string name, Type element, int count = int.MaxValue)
+    private IEnumerable<object?> ReadElements(ClassRecord record, string name, Type element, int count = int.MaxValue)
     {
         // Empty maps and sets are stored without the member.
         if (!record.HasMember(name) || record.GetArrayRecord(name) is not { } array)

@@ -1,4 +1,4 @@
-namespace Game.Shell.Saves.Binary;
+namespace Game.Toolkit.Binary;
 
 /// <summary>The name that players' files know a field by, where it isn't the field's own.</summary>
 [AttributeUsage(AttributeTargets.Field)]

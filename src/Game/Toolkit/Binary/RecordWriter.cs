@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game.Shell.Saves.Binary;
+namespace Game.Toolkit.Binary;
 
 /// <summary>
 /// Writes a record and all it holds in the published binary record format (MS-NRBF). Values stand where they are used;
@@ -11,12 +11,13 @@ internal sealed class RecordWriter
     private const int OwnLibraryId = 1;
     private const int SetLibraryId = 2;
 
+    private readonly RecordFormat _format;
     private readonly BinaryWriter _out;
     private readonly Queue<(int Id, object Value)> _waiting = new();
     private readonly Dictionary<Type, (StoredType Type, int FirstId)> _described = [];
     private int _lastId = SetLibraryId;
 
-    private RecordWriter(BinaryWriter output) => _out = output;
+    private RecordWriter(RecordFormat format, BinaryWriter output) => (_format, _out) = (format, output);
 
     private enum Mark : byte
     {
@@ -43,11 +44,11 @@ internal sealed class RecordWriter
         ArrayOfPrimitives = 7,
     }
 
-    public static byte[] Write(object record)
+    public static byte[] Write(object record, RecordFormat format)
     {
         using var bytes = new MemoryStream();
         using var output = new BinaryWriter(bytes, Encoding.UTF8);
-        new RecordWriter(output).WriteAll(record);
+        new RecordWriter(format, output).WriteAll(record);
         return bytes.ToArray();
     }
 
@@ -57,8 +58,8 @@ internal sealed class RecordWriter
         Put(Mark.Header);
         foreach (int number in (ReadOnlySpan<int>)[rootId, -1, 1, 0])
             _out.Write(number);
-        PutLibrary(OwnLibraryId, StoredType.OwnLibrary);
-        PutLibrary(SetLibraryId, StoredType.SetLibrary);
+        PutLibrary(OwnLibraryId, _format.Library);
+        PutLibrary(SetLibraryId, RecordFormat.SetLibrary);
         _waiting.Enqueue((rootId, root));
         while (_waiting.TryDequeue(out (int Id, object Value) next))
         {
@@ -88,28 +89,28 @@ internal sealed class RecordWriter
         else
         {
             known = _described[value.GetType()] = (StoredType.Of(value.GetType()), id);
-            Describe(id, known.Type);
+            Describe(id, value.GetType(), known.Type.Members);
         }
         object?[] values = known.Type.ValuesOf(value);
         for (int i = 0; i < values.Length; i++)
             WriteMember(values[i], known.Type.Members[i].Type);
     }
 
-    private void Describe(int id, StoredType type)
+    private void Describe(int id, Type type, (string Name, Type Type)[] members)
     {
-        bool isOfSystem = type.Library != StoredType.OwnLibrary && type.Library != StoredType.SetLibrary;
+        bool isOfSystem = _format.IsOfSystem(type);
         Put(isOfSystem ? Mark.ObjectOfSystemType : Mark.Object);
         _out.Write(id);
-        _out.Write(type.Name);
-        _out.Write(type.Members.Length);
-        foreach ((string name, _) in type.Members)
+        _out.Write(_format.NameOf(type));
+        _out.Write(members.Length);
+        foreach ((string name, _) in members)
             _out.Write(name);
-        foreach ((_, Type member) in type.Members)
+        foreach ((_, Type member) in members)
             _out.Write((byte)KindOf(member));
-        foreach ((_, Type member) in type.Members)
+        foreach ((_, Type member) in members)
             WriteDetails(member);
         if (!isOfSystem)
-            _out.Write(IdOf(type.Library));
+            _out.Write(LibraryIdOf(type));
     }
 
     private void WriteArray(int id, Array array)
@@ -181,6 +182,9 @@ internal sealed class RecordWriter
             case float number:
                 _out.Write(number);
                 break;
+            case long number:
+                _out.Write(number);
+                break;
             case uint number:
                 _out.Write(number);
                 break;
@@ -200,20 +204,20 @@ internal sealed class RecordWriter
                 _out.Write(CodeOf(type.GetElementType()!));
                 break;
             case Kind.SystemType:
-                _out.Write(StoredType.NameOf(type));
+                _out.Write(_format.NameOf(type));
                 break;
             case Kind.OwnType:
-                _out.Write(StoredType.NameOf(type));
-                _out.Write(IdOf(StoredType.LibraryOf(type)));
+                _out.Write(_format.NameOf(type));
+                _out.Write(LibraryIdOf(type));
                 break;
         }
     }
 
     private void Put(Mark mark) => _out.Write((byte)mark);
 
-    private static int IdOf(string library) => library == StoredType.OwnLibrary ? OwnLibraryId : SetLibraryId;
+    private int LibraryIdOf(Type type) => _format.LibraryOf(type) == RecordFormat.SetLibrary ? SetLibraryId : OwnLibraryId;
 
-    private static Kind KindOf(Type type)
+    private Kind KindOf(Type type)
     {
         if (type.IsPrimitive)
             return Kind.Primitive;
@@ -223,7 +227,7 @@ internal sealed class RecordWriter
             return Kind.Anything;
         if (type.IsArray && type.GetElementType()!.IsPrimitive)
             return Kind.ArrayOfPrimitives;
-        return StoredType.IsOfSystem(type) ? Kind.SystemType : Kind.OwnType;
+        return _format.IsOfSystem(type) ? Kind.SystemType : Kind.OwnType;
     }
 
     private static byte CodeOf(Type type) =>
@@ -232,6 +236,7 @@ internal sealed class RecordWriter
             TypeCode.Boolean => 1,
             TypeCode.Double => 6,
             TypeCode.Int32 => 8,
+            TypeCode.Int64 => 9,
             TypeCode.Single => 11,
             TypeCode.UInt32 => 15,
             _ => throw new NotSupportedException($"{type} has no place in saved files."),
