@@ -1,8 +1,12 @@
 using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Sculpting;
 using Engine.Storage;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Styles;
+using Game.Looks;
+using Game.Merge.Infos;
 using Game.Shell;
 
 namespace Game.Tests.Hero;
@@ -55,6 +59,20 @@ public class CatalogueTests
             Assert.Equal(isInStyle, part.ToComplectType() != ItemComplectType.Undefined);
             Assert.Equal(isInStyle, styles.GetSlotPosIndex(part) is >= 0 and < 4);
         }
+    }
+
+    [Fact]
+    public void A_part_has_a_picture_for_each_of_its_levels()
+    {
+        var loop = new GameLoop();
+        using var library = new ModelLibrary(Sculptures.All);
+        loop.Install(library);
+        PartItemToInfoDB infos = PartInfosContent.Of(loop);
+
+        Assert.NotNull(infos.GetIcon(PartType.Bat, 9));
+        Assert.Null(infos.GetIcon(PartType.Bat, 10));
+        Assert.Null(infos.GetIcon(PartType.Bat, -1));
+        Assert.Equal(Enum.GetValues<PartType>().Length, infos.AllHeaders.Count);
     }
 
     private static BodyItemsData LoadParts()

@@ -1,0 +1,25 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Looks;
+using Game.Toolkit.Debugging;
+
+namespace Game.Merge.Infos;
+
+/// <summary>The pictures of one part, by its level.</summary>
+public sealed class PartIconsDB(PartIconsData data)
+{
+    public PartIconsData Data => data;
+}
+
+public sealed class PartIconsData(IReadOnlyList<IconData> icons)
+{
+    public IReadOnlyList<IconData> Icons => icons;
+}
+
+public readonly record struct IconData(ModelKey Model)
+{
+    public Surface SlotIcon => PartIcons.Of(GameLoop.Current).Get(Model);
+}
+
+public sealed class DropDownIconsData : SerializedDropDownFlat<PartIconsDB>;

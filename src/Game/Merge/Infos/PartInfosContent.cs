@@ -1,0 +1,67 @@
+using System.Globalization;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Engine.Storage;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Shell;
+
+namespace Game.Merge.Infos;
+
+/// <summary>Takes the pictures and texts of parts from where the parts themselves are described.</summary>
+public static class PartInfosContent
+{
+    // An empty slot shows the kind of limb it waits for.
+    private static readonly SlotInfo[] s_slots =
+    [
+        Slot(PlayerItemType.Head, "monster-head"),
+        Slot(PlayerItemType.Hands, "monster-hands"),
+        Slot(PlayerItemType.Legs, "monster-legs"),
+        Slot(PlayerItemType.Back, "monster-back"),
+        Slot(PlayerItemType.Hands_Meta, "monster-hands"),
+        Slot(PlayerItemType.Torso_Meta, "monster-body"),
+    ];
+
+    /// <summary>The running game's, read at the first call.</summary>
+    public static PartItemToInfoDB Of(GameLoop loop)
+    {
+        if (loop.TryGet<PartItemToInfoDB>() is { } known)
+            return known;
+        PartItemToInfoDB infos = loop.Install(Load(GameContent.Of(loop), PartsContent.Of(loop)));
+        infos.Initialize();
+        return infos;
+    }
+
+    public static PartItemToInfoDB Load(ContentFolder content, BodyItemsData parts) =>
+        new([.. content.Keys(PartsContent.Folder).Select(key => Describe(content.Read<PartContent>(key), parts))], s_slots);
+
+    private static ItemToInfo Describe(PartContent part, BodyItemsData parts)
+    {
+        var icons = new List<IconData>();
+        var upgrades = new List<UpgradeInfo>();
+        for (int level = 0; parts.HasItem(part.Part, level); level++)
+        {
+            parts.TryGetItem(part.Part, level, out ItemData item);
+            icons.Add(new IconData(new ModelKey(part.Model, level)));
+            upgrades.Add(new UpgradeInfo(level, Boast(item)));
+        }
+        return new ItemToInfo
+        {
+            item = new PartItem(part.Part, 0),
+            data = new DropDownIconsData { Value = new PartIconsDB(new PartIconsData(icons)) },
+            spriteAsset = icons[0],
+            itemName = part.Name,
+            descrition = part.Description,
+            upgrades = [.. upgrades],
+        };
+    }
+
+    private static string Boast(in ItemData item)
+    {
+        string health = item.AdditionalHealthValue.ToString(CultureInfo.InvariantCulture);
+        string damage = item.AdditionalDamageValue.ToString(CultureInfo.InvariantCulture);
+        return item.AdditionalDamageValue > 0 ? $"+{health} health, {damage} damage" : $"+{health} health";
+    }
+
+    private static SlotInfo Slot(PlayerItemType slot, string model) => new(slot, new IconData(new ModelKey(model)));
+}
