@@ -4,6 +4,7 @@ using Game.Battle.Templates;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Menu.Popups;
 using Game.Shell.Remote;
 
 namespace Game.Shell;
@@ -18,6 +19,7 @@ public static class GameContent
         var content = new ContentFolder(ContentFolder.BesideProgram);
         RemoteContent.Declare(content);
         EntityTemplates.Declare(content);
+        PopupsCollection.Declare(content);
         PartsContent.Declare(content);
         StylesContent.Declare(content);
         HeroContent.Declare(content);

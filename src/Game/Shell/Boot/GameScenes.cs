@@ -3,6 +3,7 @@ using Engine.Sculpting;
 using Game.Battle;
 using Game.Looks;
 using Game.Menu;
+using Game.Menu.Popups;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
 
@@ -43,7 +44,12 @@ internal static class GameScenes
     {
         GameLoop loop = scene.Loop;
         loop.Install(
-            loop.Lasting.Compose(new CoreServicesInstaller(), new StraelInstaller(GamePhases.Create()), new InitOrdersInstaller())
+            loop.Lasting.Compose(
+                new CoreServicesInstaller(),
+                new PopupsInstaller(loop),
+                new StraelInstaller(GamePhases.Create()),
+                new InitOrdersInstaller()
+            )
         );
     }
 }

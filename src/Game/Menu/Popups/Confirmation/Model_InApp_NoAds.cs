@@ -1,0 +1,30 @@
+using Engine.Interface;
+using Game.Toolkit.Texts;
+
+namespace Game.Menu.Popups.Confirmation;
+
+/// <summary>Offers to remove all advertisements, with some money on top.</summary>
+public sealed class Model_InApp_NoAds : Model
+{
+    private const char Amount = '#';
+
+    public Label? RewardField { get; set; }
+
+    /// <summary>With {#} for the amount.</summary>
+    public string RewardMess { get; set; } = "+{#}";
+
+    public override void Show(
+        string title,
+        string mess,
+        string confirmTitle,
+        string declineTitle,
+        Action? onConfirm,
+        Action? onDecline,
+        IConfirmationData? additionalData
+    )
+    {
+        if (additionalData is ConfirmationInAppNoAddsData offer)
+            RewardField.AppendFormat(RewardMess, offer.SoftReward.amount, ShortNumFormat.Truncate, char1: Amount).End();
+        AssignData(title, mess, confirmTitle, declineTitle, onConfirm, onDecline);
+    }
+}

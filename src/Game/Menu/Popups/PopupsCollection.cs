@@ -1,0 +1,40 @@
+using System.Text.Json;
+using Engine.Storage;
+
+namespace Game.Menu.Popups;
+
+/// <summary>What each popup says, how it looks and how long it stays. Written in content/popups.json.</summary>
+public sealed record PopupsCollection(
+    IReadOnlyDictionary<ConfirmationPreset, ConfirmationData> Confirmations,
+    IReadOnlyDictionary<CountDownerConfirmationPreset, CountDownerConfirmationData> CountDownerConfirmations,
+    IReadOnlyDictionary<NotificationPreset, MessData> Notifications,
+    IReadOnlyDictionary<AutoNotificationPreset, AutoCloseMessData> AutoNotifications,
+    IReadOnlyDictionary<BattleNotificationPreset, BattleInformData> WaveNotifications,
+    IReadOnlyDictionary<RewardPreset, RewardsData> RewardNotifications,
+    IReadOnlyDictionary<UnlockerItems, UnlockItemData> UnlockerItems,
+    IReadOnlyDictionary<UnlockerPreset, UnlockData> Unlockers
+)
+{
+    private const string File = "popups";
+
+    public static void Declare(ContentFolder content) => content.Declare<PopupsCollection>(File, Check);
+
+    public static PopupsCollection Of(ContentFolder content) => content.Read<PopupsCollection>(File);
+
+    private static void Check(PopupsCollection popups)
+    {
+        foreach ((AutoNotificationPreset preset, AutoCloseMessData note) in popups.AutoNotifications)
+            RequireTime(preset, note.timeOnScreen);
+        foreach ((BattleNotificationPreset preset, BattleInformData banner) in popups.WaveNotifications)
+            RequireTime(preset, banner.timeOnScreen);
+        foreach ((CountDownerConfirmationPreset preset, CountDownerConfirmationData question) in popups.CountDownerConfirmations)
+            RequireTime(preset, question.TimeLife);
+    }
+
+    private static void RequireTime<T>(T preset, float seconds)
+        where T : struct, Enum
+    {
+        if (seconds <= 0)
+            throw new JsonException($"{preset} needs some time to be read.");
+    }
+}

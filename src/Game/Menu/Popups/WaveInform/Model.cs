@@ -1,0 +1,43 @@
+using Engine.Diagnostics;
+using Game.Menu.Popups.Informers;
+
+namespace Game.Menu.Popups.WaveInform;
+
+/// <summary>Hands each piece of news to the banner that is made for it. The popup is open as long as any banner can be seen.</summary>
+public sealed class Model : AbaseModel
+{
+    public Dictionary<BattleNotificationPreset, AWaveInformer> Presets { get; } = [];
+
+    public override void Init()
+    {
+        foreach (AWaveInformer informer in Presets.Values)
+        {
+            informer.Close();
+            informer.Closed = CloseIfEmpty;
+        }
+    }
+
+    public void Show(BattleNotificationPreset presetType, IDataInformer? data, float timeOnScreen)
+    {
+        if (data is not null && Presets.TryGetValue(presetType, out AWaveInformer? informer))
+        {
+            informer.ApplyData(data, timeOnScreen);
+            return;
+        }
+        Log.Error($"No banner can show {presetType}.");
+        CloseIfEmpty();
+    }
+
+    public override void OnLeft()
+    {
+        foreach (AWaveInformer informer in Presets.Values)
+            if (informer.Object.ActiveSelf)
+                informer.Close();
+    }
+
+    private void CloseIfEmpty()
+    {
+        if (!Presets.Values.Any(informer => informer.Object.ActiveSelf))
+            OnDone?.Invoke();
+    }
+}
