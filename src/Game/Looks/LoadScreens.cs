@@ -7,7 +7,7 @@ using Game.Shell.Covers;
 namespace Game.Looks;
 
 /// <summary>What the player sees between the scenes.</summary>
-internal static class LoadScreens
+public static class LoadScreens
 {
     private const int FirstLayer = 1000;
 

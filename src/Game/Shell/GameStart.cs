@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Shell.Boot;
 using Game.Shell.Mediation;
+using Game.Shell.Phases;
 using Game.Shell.Saves;
 
 namespace Game.Shell;
@@ -26,6 +27,7 @@ public static class GameStart
         Handbook handbook = loop.Install(new Handbook());
         GeneralQueries.AddTo(handbook, loop);
         RecordQueries.AddTo(handbook);
+        PhaseQueries.AddTo(handbook, loop);
         return new GameRun(loop);
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Shell.Boot;
 /// Brings everything up behind the first load screen: the mediation, the models that are always needed, the initial scene.
 /// That one comes to life last, so that it finds the tunable records final.
 /// </summary>
-internal sealed class Bootstrap : Component
+public sealed class Bootstrap : Component
 {
     private const int PatienceMilliseconds = 10_000;
 

@@ -6,7 +6,7 @@ namespace Game.Shell.Phases;
 /// <summary>
 /// Says which phase a level plays. Levels count on for ever; past the end of the list the reusable phases come round again.
 /// </summary>
-internal sealed class LevelOrder
+public sealed class LevelOrder
 {
     private readonly bool _useRandomizer;
     private readonly int[] _reusable;

@@ -1,0 +1,129 @@
+using Engine.Composition;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Engine.Sound;
+using Engine.Storage;
+using Game.Looks.Sounds;
+using Game.Shell.Audio;
+using Game.Shell.Composition;
+using Game.Shell.Covers;
+using Game.Shell.Phases;
+using Game.Shell.Records;
+
+namespace Game.Tests.Shell.Phases;
+
+/// <summary>Empty phases A, B and C round the real framework, and a diary of what it does.</summary>
+internal sealed class PhaseGame : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+    private DataFolder _data;
+
+    public PhaseGame(bool manualSaveOnly = false)
+    {
+        _data = new DataFolder(_folder);
+        Start(manualSaveOnly);
+    }
+
+    public GameLoop Loop { get; private set; } = null!;
+    public Master Master { get; private set; } = null!;
+    public Module Playing { get; private set; } = null!;
+
+    /// <summary>Scenes and end screens as they came.</summary>
+    public List<string> Seen { get; } = [];
+    public int Saves { get; set; }
+    public bool BreaksNext { get; set; }
+
+    public void Restart()
+    {
+        Loop.Quit();
+        _data.Dispose();
+        _data = new DataFolder(_folder);
+        Start(false);
+    }
+
+    public void Run(float seconds)
+    {
+        for (int i = 0; i < seconds * 20; i++)
+            Loop.RunFrame(0.05f);
+    }
+
+    public void Dispose()
+    {
+        Loop.Quit();
+        _data.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private void Start(bool manualSaveOnly)
+    {
+        Loop = new GameLoop();
+        Loop.Install(_data);
+        Loop.Install(new ModelLibrary([]));
+        Tweens.Install(Loop);
+        Loop.Install(new AudioManager(new GameSounds(new SoundMixer()), new Preferences(_data)));
+        Loop.Hook(GameLoop.Phase.EndOfFrame, 100, _data.Queue.HandOutResults);
+        // A attaches its module through its container, the others wait to be asked for theirs.
+        Loop.Scenes.Register("A", scene => scene.Compose(new InitStraelSceneCtrlWithInjectInstaller(AddModule(scene))));
+        Loop.Scenes.Register("B", scene => AddModule(scene));
+        Loop.Scenes.Register("C", scene => AddModule(scene));
+        Loop.Scenes.Register("between", _ => { });
+        Loop.Scenes.Loaded += scene => Seen.Add(scene.Name);
+        var data = new GameData
+        {
+            TransitionScene = "between",
+            ManualSaveOnly = manualSaveOnly,
+            Phases = new Game.Shell.Phases.Phases
+            {
+                AppFirstLaunchIndex = 1,
+                AppNextLaunchIndex = 2,
+                Levels = [new Entry("A"), new Entry("B"), new Entry("C")],
+            },
+            Screens = new Dictionary<PhaseScreenType, Template>
+            {
+                [PhaseScreenType.Win] = Screen("win"),
+                [PhaseScreenType.Lose] = Screen("lose"),
+            },
+        };
+        Master = Loop.Lasting.Create("Master").Add<Master>(master => master.GameData = data);
+        Container services = Loop.Install(new Container(Loop.Lasting));
+        services.BindInstance(Master, Contracts.Self);
+        Master.OnUserDataSaved += () => Saves++;
+        Run(3);
+    }
+
+    private Module AddModule(Scene scene) => Playing = scene.Create("Module").Add<Module>(module => module.IsBroken = BreaksNext);
+
+    private Template Screen(string name) => new(name, root => root.Add<EndScreen>(screen => screen.Shown = () => Seen.Add(name)));
+
+    private sealed class Entry(string scene) : ABasePhaseData
+    {
+        public override string __GameScene => scene;
+    }
+
+    /// <summary>The player leaves it at once.</summary>
+    private sealed class EndScreen : AGameScreen
+    {
+        public Action Shown { get; set; } = null!;
+
+        public override void Activate(object?[] data)
+        {
+            Shown();
+            OnDeactivate();
+        }
+    }
+
+    internal sealed class Module : ASceneModule
+    {
+        public int Level { get; private set; }
+        public bool IsBroken { get; set; }
+
+        protected override void InitModule(int levelIndex, ABasePhaseData phase, UserCustomData userData)
+        {
+            Level = levelIndex;
+            if (IsBroken)
+                throw new InvalidOperationException("broken");
+            OnReady();
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Engine.Interface;
+using Game.Shell.Phases;
+using Game.Shell.Records;
+
+namespace Game.Tests.Shell.Phases;
+
+public sealed class PhaseTests
+{
+    // Each begins in phase B, level 1.
+    [Theory]
+    [InlineData(EndModuleType.Pass, -1, "between C", 2, 1, false)]
+    [InlineData(EndModuleType.Pass, 0, "between A", 0, 1, false)]
+    [InlineData(EndModuleType.Pass, 7, "between C", 2, 1, false)]
+    [InlineData(EndModuleType.LaunchPhase, 0, "between A", 0, 1, false)]
+    [InlineData(EndModuleType.Restart, -1, "between B", 1, 0, true)]
+    [InlineData(EndModuleType.Restart, 0, "between B", 1, 0, true)]
+    [InlineData(EndModuleType.Lose, -1, "between lose between B", 1, 0, true)]
+    [InlineData(EndModuleType.Lose, 0, "between lose A", 0, 0, true)]
+    [InlineData(EndModuleType.LoseShowModal, -1, "lose between B", 1, 0, true)]
+    [InlineData(EndModuleType.LoseShowModal, 2, "lose between C", 2, 0, true)]
+    [InlineData(EndModuleType.Win, -1, "between win C", 2, 1, false)]
+    [InlineData(EndModuleType.Win, 0, "between win A", 0, 1, false)]
+    [InlineData(EndModuleType.WinShowModal, -1, "win between C", 2, 1, false)]
+    [InlineData(EndModuleType.WinShowModal, 0, "win between A", 0, 1, false)]
+    [InlineData(EndModuleType.None, 0, "", 1, 0, false)]
+    [InlineData(EndModuleType.Pass, -2, "", 1, 0, false)]
+    public void A_phase_ends_as_its_module_says(EndModuleType end, int next, string seen, int level, int saves, bool isReloaded)
+    {
+        using var game = new PhaseGame();
+        Assert.Equal(1, game.Playing.Level);
+        UserCustomData before = game.Master.GetUserSaveData()!;
+        before.SurvivorData.Heroes.PvpRate = 77;
+        game.Seen.Clear();
+
+        game.Playing.EndModuleAndLoadPhaseByIndex(end, next);
+        game.Run(5);
+
+        Assert.Equal(seen, string.Join(' ', game.Seen));
+        Assert.Equal((level, saves), (game.Playing.Level, game.Saves));
+        Assert.Equal(level, game.Master.GetCurrentPhaseIndex());
+        UserCustomData after = game.Master.GetUserSaveData()!;
+        Assert.Equal(isReloaded, after != before);
+        Assert.Equal(isReloaded ? 0 : 77, after.SurvivorData.Heroes.PvpRate);
+        Assert.Equal(seen.Length > 0 ? 1 : -1, game.Master.GetPreviousPhaseIndex());
+    }
+
+    [Fact]
+    public void A_framework_that_saves_only_when_asked_leaves_a_pass_unsaved()
+    {
+        using var game = new PhaseGame(manualSaveOnly: true);
+        game.Playing.SaveUserProgress();
+        game.Playing.EndModule(EndModuleType.Pass);
+        game.Run(5);
+        Assert.Equal(0, game.Saves);
+        game.Master.Save();
+        Assert.Equal(1, game.Saves);
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(2, 20)]
+    public void A_module_that_never_gets_ready_is_admitted(int level, float patience)
+    {
+        using var game = new PhaseGame { BreaksNext = true };
+        game.Playing.LaunchPhase(level);
+        game.Run(patience);
+        Assert.True(new ScreenReader(Stage.Of(game.Loop)).Shows("Close the game"));
+    }
+
+    [Fact]
+    public void Later_launches_begin_elsewhere_with_what_was_saved()
+    {
+        using var game = new PhaseGame();
+        game.Master.GetUserSaveData()!.SurvivorData.Heroes.PvpRate = 77;
+        game.Playing.EndModuleAndLoadPhaseByIndex(EndModuleType.Pass, 0);
+        game.Run(5);
+        game.Restart();
+        Assert.Equal((2, 2), (game.Playing.Level, game.Master.GetAppLaunchAmount()));
+        Assert.Equal(77, game.Master.GetUserSaveData()!.SurvivorData.Heroes.PvpRate);
+    }
+
+    [Fact]
+    public void A_module_switches_sound_and_haptics_through_the_framework()
+    {
+        using var game = new PhaseGame();
+        Assert.Equal((true, SwitcherType.On), (game.Playing.SoundsOn, game.Playing.VibroFlag));
+        (game.Playing.SoundsOn, game.Playing.VibroFlag) = (false, SwitcherType.Off);
+        game.Restart();
+        Assert.Equal((false, SwitcherType.Off), (game.Playing.SoundsOn, game.Playing.VibroFlag));
+    }
+}
