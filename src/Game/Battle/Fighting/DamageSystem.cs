@@ -83,7 +83,7 @@ public sealed class DamageSystem(
             modifier -= stats.DamageResistance.Get(target).value.physical;
         float maxHealth = stats.MaxHealth.Has(target) ? stats.MaxHealth.Get(target).value : 0;
         float damage = attack.damage + maxHealth * attack.damageInPercents;
-        return modifier >= 0 ? (1 + modifier) * damage : damage / (1 - modifier);
+        return MathUtils.ApplyPosOrNegModifier(damage, modifier);
     }
 
     public void ShowDamageText(int entity, float damage)

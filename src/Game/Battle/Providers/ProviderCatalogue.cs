@@ -7,6 +7,7 @@ using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Players;
+using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Stats;
@@ -27,8 +28,8 @@ public static class ProviderCatalogue
     public static readonly IReadOnlyList<CatalogueEntry> All =
     [
         Of<DefaultAttackLayer>(Plain, COMBAT, "Default Attack Layer"),
-        new(Plain, ATTACK, "Bullet penetration (opt.)", "PenetratingBullet"),
-        new(Plain, ATTACK, "Damage Area", "DamageArea"),
+        Of<PenetratingBullet>(Plain, ATTACK, "Bullet penetration (opt.)"),
+        Of<DamageArea>(Plain, ATTACK, "Damage Area"),
         Of<DashToPointRequest>(Request, ATTACK, "Dash to target"),
         Of<DashToPointAnim>(Plain, ATTACK, "Dash to target (Anim)"),
         Of<DefaultAttackAnim>(Plain, ATTACK, "Default Attack (Anim)"),
@@ -39,12 +40,12 @@ public static class ProviderCatalogue
         Of<JumpToTargetRequest>(Request, ATTACK, "Jump to target"),
         Of<JumpToTargetAnim>(Plain, ATTACK, "Jump to target (Anim)"),
         Of<NoSelfDamage>(Plain, ATTACK, "No Self Damage (opt.)"),
-        new(Plain, ATTACK, "Shoot multiple", "MultipleShot"),
-        new(Event, ATTACK, "Shoot multiple (Event)", "MultipleShotEvent"),
-        new(Plain, ATTACK, "Shot forward", "ShootForward"),
-        new(Override, ATTACK, "Shot forward (override)", "ShootForwardOverride"),
-        new(Event, ATTACK, "Spawn dmg area on my pos (Event)", "SpawnDamageAreaEvent"),
-        new(Plain, ATTACK, "Spiky body", "SpikyBody"),
+        Of<MultipleShot>(Plain, ATTACK, "Shoot multiple"),
+        Of<MultipleShotEvent>(Event, ATTACK, "Shoot multiple (Event)"),
+        Of<ShootForward>(Plain, ATTACK, "Shot forward"),
+        Of<ShootForwardOverride>(Override, ATTACK, "Shot forward (override)"),
+        Of<SpawnDamageAreaEvent>(Event, ATTACK, "Spawn dmg area on my pos (Event)"),
+        Of<SpikyBody>(Plain, ATTACK, "Spiky body"),
         new(Event, DMG_ZONE_INDICATOR, "Damage Zone (Circle)", "SpawnCircleAreaEffectEvent"),
         new(Event, DMG_ZONE_INDICATOR, "Damage Zone (Line)", "SpawnMultLineAreaEffectEvent"),
         Of<MoveAroundTarget>(Plain, MOVEMENT, "Move Around Target"),
@@ -85,7 +86,7 @@ public static class ProviderCatalogue
         Of<PlayerFirstMove>(Plain, PLAYER, "First move trigger"),
         Of<JoystickInput>(Plain, PLAYER, "Joystick Input"),
         Of<PlayerDetectTargets>(Plain, PLAYER, "Player Detect Targets"),
-        new(Plain, PLAYER, "Recieve dmg from spiky bodies", "PlayerGetDamageFromSpiky"),
+        Of<PlayerGetDamageFromSpiky>(Plain, PLAYER, "Recieve dmg from spiky bodies"),
         new(Plain, REF, "RichText", "RichTextRef"),
         Of<SMB_CreateRequest>(Request, SMB, "SMB Create Request"),
         Of<SMB_NextStepByTime>(Plain, SMB, "SMB Next step by timer"),

@@ -5,6 +5,7 @@ using Game.Battle.Loot;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Players;
+using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Stats;
@@ -86,23 +87,23 @@ public static class BattleSchedule
         Runs<RotateAnimSystem>(53),
         Runs<PlayerDetectSystem>(54),
         Runs<PlayerAbilitiesSystem>(55),
-        Later(56, "PlayerDamageByUnitBodiesSystem"),
+        Runs<PlayerDamageByUnitBodiesSystem>(56),
         Runs<ExplosionVisualSystem>(57),
         Runs<ExplosionRequestSystem>(58),
-        Later(59, "ShootForwardSystem"),
-        Later(60, "ShootingInRadiusSystem"),
-        Later(61, "SpawnRocketSystem"),
-        Later(62, "RocketMovementSystem"),
-        Later(63, "SpawnAutoBulletSystem"),
-        Later(64, "AutoBulletMovementSystem"),
-        Later(65, "PhysicsBulletMovementSystem"),
-        Later(66, "SpawnPhysicsBulletSystem"),
-        Later(67, "SpawnBoomerangBulletSystem"),
-        Later(68, "BoomerangBulletMovementSystem"),
-        Later(69, "DamageAreaSystem"),
-        Later(70, "SpawnDamageAreaSystem"),
-        Later(71, "SpawnElectroArcBulletSystem"),
-        Later(72, "ElectroArcSystem"),
+        Runs<ShootForwardSystem>(59),
+        Runs<ShootingInRadiusSystem>(60),
+        Runs<SpawnRocketSystem>(61),
+        Runs<RocketMovementSystem>(62),
+        Runs<SpawnAutoBulletSystem>(63),
+        Runs<AutoBulletMovementSystem>(64),
+        Runs<PhysicsBulletMovementSystem>(65),
+        Runs<SpawnPhysicsBulletSystem>(66),
+        Runs<SpawnBoomerangBulletSystem>(67),
+        Runs<BoomerangBulletMovementSystem>(68),
+        Runs<DamageAreaSystem>(69),
+        Runs<SpawnDamageAreaSystem>(70),
+        Runs<SpawnElectroArcBulletSystem>(71),
+        Runs<ElectroArcSystem>(72),
         Runs<RunDefaultAttackRequestSystem>(73),
         Runs<DefaultAttackSystem>(74),
         Runs<JumpToTargetRequestSystem>(75),

@@ -5,6 +5,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Navigation;
 using Game.Battle.Players;
+using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Stats;
@@ -86,6 +87,7 @@ public static class BattleServices
         container.Bind<LESFeedbacksAspect>(Contracts.Self);
         container.Bind<AnimatorAspect>(Contracts.Self);
         container.Bind<DestroyAspect>(Contracts.Self);
+        container.Bind<BulletAspect>(Contracts.Self);
         container.Bind<EffectsAspect>(Contracts.Self);
         container.Bind<StatsAspect>(Contracts.Self);
         container.Bind<SMBAspect>(Contracts.Self);

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Places;
+using Game.Battle.Running;
+using Game.Battle.Signals;
+using Game.Battle.Space;
+using Game.Battle.Stats;
+using Game.Battle.Views;
+using Game.Toolkit.Utils;
+
+namespace Game.Battle.Shots;
+
+/// <summary>A line that ties its target to the shooter and hurts it as long as it holds.</summary>
+public struct ElectroArc
+{
+    public Line? line;
+    public float cooldown;
+    public float timeleft;
+    public Entity target;
+}
+
+public struct SpawnElectroBulletEvent : IEventReplicant
+{
+    /// <summary>A view with a <see cref="Line"/>.</summary>
+    public IEntityView? originBullet;
+
+    /// <summary>The part of the shooter where the arc begins.</summary>
+    public Transform? spawnpoint;
+    public Entity? target;
+    public StatsCurr stats;
+    public float lifetime;
+    public float cooldown;
+    public Entity fromEntity;
+}
+
+public sealed class SpawnElectroArcBulletSystem(World world, EventBus events, BulletAspect bullets, WorldObjectAspect objects)
+    : ISystem
+{
+    private readonly Pool<ElectroArc> _arcs = world.Pool<ElectroArc>();
+
+    public void Run()
+    {
+        foreach (ref SpawnElectroBulletEvent shot in events.Take<SpawnElectroBulletEvent>())
+            if (shot.target is { } target && shot.spawnpoint is { } start)
+                Spawn(shot, target, start);
+    }
+
+    private void Spawn(in SpawnElectroBulletEvent shot, Entity target, Transform start)
+    {
+        int arc = world.Create();
+        IEntityView? view = bullets.CreateBullet(
+            arc,
+            shot.originBullet,
+            start.Position,
+            Quaternion.Identity,
+            shot.lifetime,
+            shot.fromEntity,
+            1
+        );
+        if (view is null)
+            return;
+        bullets.ApplyStats(arc, UnsafeUtils.Cast<StatsCurr, StatsBase>(shot.stats));
+        objects.TransformRef.Get(arc).value = start;
+        objects.Static.GetOrAdd(arc);
+        _arcs.Add(arc) = new ElectroArc
+        {
+            line = view.transform.Object.GetInChildren<Line>(),
+            cooldown = shot.cooldown,
+            target = target,
+        };
+    }
+}
+
+public sealed class ElectroArcSystem(
+    World world,
+    EventBus events,
+    TimeService time,
+    BulletAspect bullets,
+    WorldObjectAspect objects,
+    DestroyAspect destroy
+) : ISystem
+{
+    private readonly Pool<ElectroArc> _arcs = world.Pool<ElectroArc>();
+    private readonly Filter _burning = world
+        .Filter<ElectroArc>()
+        .With<Ref<Transform>>()
+        .With<ProjectileMarker>()
+        .Without<DestroyTag>()
+        .Build();
+
+    public void Run()
+    {
+        if (!(time.deltaTime > 0))
+            return;
+        foreach (int entity in _burning)
+        {
+            ref ElectroArc arc = ref _arcs.Get(entity);
+            Transform? start = objects.TransformRef.Get(entity).value;
+            if (!world.TryUnpack(arc.target, out int target) || start is null || !start.Object.Exists())
+            {
+                destroy.SoftKill(entity);
+                continue;
+            }
+            arc.line?.Span(start.Position, PlaceOf(target));
+            arc.timeleft -= time.deltaTime;
+            if (arc.timeleft > 0)
+                continue;
+            arc.timeleft += arc.cooldown;
+            events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+            {
+                atkData = new AttackData
+                {
+                    from = bullets.GetOwnerOrSelf(entity),
+                    damageType = DamageType.Electric,
+                    damage = objects.StatsCurr.Has(entity) ? objects.StatsCurr.Get(entity).damage : 0,
+                },
+                target = arc.target,
+            };
+        }
+    }
+
+    /// <summary>Where it is seen, which may be off its place while it hops or hovers.</summary>
+    private Vector3 PlaceOf(int target)
+    {
+        if (objects.PoolableView.Has(target) && objects.PoolableView.Get(target).value?.ModelTransform is { } model)
+            return model.Position;
+        return objects.TRS.Has(target) ? objects.TRS.Get(target).pos : default;
+    }
+}
