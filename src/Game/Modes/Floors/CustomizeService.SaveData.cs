@@ -1,9 +1,12 @@
+using Orix.Saves;
+
 namespace Game.Modes.Floors;
 
 public sealed partial class CustomizeService
 {
     /// <summary>Pets and body skins by their keys.</summary>
     [Serializable]
+    [Save("CustomizeTab", "MainMenu")]
     public sealed class SaveData
     {
         public Dictionary<string, ItemSaveData> itemIDToData = [];
