@@ -230,6 +230,7 @@ public sealed class Sculpt(Skeleton skeleton)
     )
     {
         string boneBefore = _boneName;
+        float joinBefore = _join;
         Vector3 from = start;
         for (int i = 0; i < segments; i++)
         {
@@ -243,7 +244,10 @@ public sealed class Sculpt(Skeleton skeleton)
             }
             Cone(from, float.Lerp(radius, endRadius, (float)i / segments), to, float.Lerp(radius, endRadius, done));
             from = to;
+            // Only the root flows into the piece: a soft join between segments would swell at every joint.
+            _join = MathF.Min(_join, endRadius * .2f);
         }
+        _join = joinBefore;
         return Bone(boneBefore);
     }
 
