@@ -20,7 +20,10 @@ internal static class ModelExhibits
 
     private static void ShowLevels(Room room, Sculpture sculpture)
     {
-        ModelMesh[] levels = [.. Enumerable.Range(0, sculpture.Levels).Select(level => Models.Get(sculpture.Name, level))];
+        ModelMesh[] levels =
+        [
+            .. Enumerable.Range(0, Math.Min(sculpture.Levels, 4)).Select(level => Models.Get(sculpture.Name, level)),
+        ];
         Vector3 size = levels[^1].Bounds.High - levels[^1].Bounds.Low;
         float apart = size.X * 1.25f;
         float reach = MathF.Max(apart * levels.Length, size.Y * 2.6f);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Sculpting;
 using Game.Looks;
+using Game.Looks.Heroes;
 
 namespace Gallery.Exhibits;
 
@@ -22,6 +23,7 @@ internal static class PartExhibits
                 Height = style.Count() * Cell,
             }),
         new("parts/worn", ShowWorn) { Width = 1500, Height = 1100 },
+        new("parts/cast", ShowCast) { Width = 1500, Height = 1240 },
     ];
 
     private static readonly string[][] s_outfits =
@@ -70,6 +72,21 @@ internal static class PartExhibits
                 : isPair ? PartPictures.OfOneSide(mesh)
                 : PartPictures.Of(mesh);
             icon.Size = new Vector2(0.94f);
+        }
+    }
+
+    /// <summary>The ten heroes as they are born, from the front and as the battle shows them.</summary>
+    private static void ShowCast(Room room)
+    {
+        room.Look(new Vector3(0, 0, 100), Vector3.Zero, 2 * MathF.Atan(2.07f / 100) * 180 / MathF.PI);
+        for (int i = 0; i < Cast.All.Count; i++)
+        for (int view = 0; view < 2; view++)
+        {
+            ModelMesh[] meshes = Models.Get(Cast.All[i].Parts.Select(part => new ModelKey(part)));
+            Sprite figure = room.Scene.Create("Figure").Add<Sprite>();
+            figure.Transform.Position = new Vector3(i % 5 - 2, 1.5f - i / 5 * 2 - view, 0);
+            figure.Picture = new ModelSurface(512, 512, meshes, null, view * 15, view == 0 ? 8 : 45);
+            figure.Size = new Vector2(1.0f);
         }
     }
 }

@@ -22,10 +22,12 @@ internal static class Merit
         {
             // Levels bring pieces, and small pieces are never seen close.
             s.Thrift = 2 + 1.2f * Step(level);
-            float size = 1 + .025f * (level - Step(level));
-            float shift = 1 - size;
-            s.At(x * shift, y * shift, z * shift, 0, 0, 0, size, () => shape(s, level));
+            Sized(shape, 1 + .025f * (level - Step(level)), x, y, z)(s, level);
         };
+
+    /// <summary>Scales a shape about a point that stays where it is.</summary>
+    public static Action<Sculpt, int> Sized(Action<Sculpt, int> shape, float size, float x, float y, float z) =>
+        (s, level) => s.At(x * (1 - size), y * (1 - size), z * (1 - size), 0, 0, 0, size, () => shape(s, level));
 
     /// <summary>The accent of a part turns to gold with its crown.</summary>
     public static int Trim(int level, int colour) => level > LastShape ? Gold : colour;

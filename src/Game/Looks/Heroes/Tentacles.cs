@@ -11,14 +11,14 @@ internal static class Tentacles
         s.Sym(() =>
         {
             int step = Merit.Step(level);
-            Arm(s, new(.06f, .82f, -.2f), new(.98f, .52f, -.5f), new(.93f, 1.36f, -.22f), .15f, 5, "waveL");
+            Arm(s, new(.06f, .82f, -.2f), new(.98f, .52f, -.5f), new(.93f, 1.36f, -.22f), .15f, 7, "waveL");
             if (step > 0)
-                Arm(s, new(.06f, .66f, -.2f), new(.75f, .16f, -.6f), new(1.10f, .70f, -.22f), .125f, 3, "wavebL");
+                Arm(s, new(.06f, .66f, -.2f), new(.75f, .16f, -.6f), new(1.10f, .70f, -.22f), .125f, 4, "wavebL");
             if (step > 1)
-                Arm(s, new(.04f, .94f, -.24f), new(.62f, 1.05f, -.6f), new(.60f, 1.86f, -.34f), .125f, 3, "wavecL");
+                Arm(s, new(.04f, .94f, -.24f), new(.62f, 1.05f, -.6f), new(.60f, 1.86f, -.34f), .125f, 4, "wavecL");
             if (step > 2)
-                s.Bone("wave4L").At(.93f, 1.36f, -.22f, 0, 0, 0, 1, () => Mace(s));
-            s.Bone("wave2L").At(.735f, .78f, -.37f, 0, 0, -35, 1, () => Merit.Crown(s, level, .125f, .10f));
+                s.Bone("wave6L").At(.93f, 1.36f, -.22f, 0, 0, 0, 1, () => Mace(s));
+            s.Bone("wave3L").At(.735f, .78f, -.37f, 0, 0, -35, 1, () => Merit.Crown(s, level, .125f, .10f));
         });
 
     private static void Arm(Sculpt s, Vector3 start, Vector3 bend, Vector3 end, float radius, int segments, string chain)
