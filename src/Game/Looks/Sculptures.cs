@@ -36,9 +36,9 @@ public static class Sculptures
         Merged("skull-tail-legs", BoneTails.Legs),
         Merged("skull-fan-back", BoneFans.Back),
         Merged("gun-pistol-hands", Guns.Pistol),
-        Merged("gun-smg-hands", Guns.MachinePistol),
-        Merged("gun-shotgun-hands", Guns.Shotgun),
-        Merged("gun-rail-hands", Guns.Railgun),
+        Merged("gun-smg-hat", Guns.MachinePistol),
+        Merged("gun-shotgun-knees", Guns.Shotgun),
+        Merged("gun-rail-shoulders", Guns.Railgun),
         Part("sweet-body", Body.Of(Palette.Pink, Palette.Cream)),
         Part("sweet-head", Sweet.Head, 3),
         Part("sweet-hands", Sweet.Hands, 3),
@@ -112,7 +112,8 @@ public static class Sculptures
         {
             "head" => (0, .95f, 0),
             "hands" => (.62f, .54f, .12f),
-            "back" => (0, .74f, -.2f),
+            "hat" => (0, 1.8f, 0),
+            "back" or "shoulders" => (0, .74f, -.2f),
             _ => (0f, 0f, 0f),
         };
         return Part(name, Merit.Growing(shape, x, y, z), Merit.Levels);

@@ -86,9 +86,7 @@ internal static class MenuExhibit
         foreach ((string model, int level, PanelLook look) in s_cards)
         {
             SceneObject card = board.AddButton(model, look, 0, 0).Object;
-            bool isPair = model is "robot-hands" or "monster-hands" or "skull-back";
-            ModelMesh mesh = InterfaceExhibits.Model(model, level);
-            Surface picture = isPair ? PartPictures.OfOneSide(mesh) : PartPictures.Of(mesh);
+            Surface picture = PartPictures.Of(InterfaceExhibits.Model(model, level));
             card.AddImage(picture, 194).Object.Require<Rect>().At(0, 10);
             SceneObject badge = card.AddPanel("Level", Style.Badge, 62, 58).PinTo(1, 0).At(-3, 9).Object;
             badge.AddLabel($"{level + 1}", Style.Number with { Size = 42 }).Object.Require<Rect>().Stretch(0, 0, 0, 5);

@@ -30,10 +30,10 @@ internal static class PartExhibits
     [
         ["monster-cyclops-head", "monster-fist-hands", "monster-spider-legs", "monster-back"],
         ["robot-speaker-head", "robot-hands", "robot-legs", "robot-back"],
-        ["robot-laser-head", "gun-shotgun-hands", "robot-jetpack-legs", "robot-back"],
+        ["robot-laser-head", "robot-hands", "robot-jetpack-legs", "robot-back"],
         ["skull-head", "skull-scythe-hands", "skull-tail-legs", "skull-fan-back"],
         ["monster-head", "gun-pistol-hands", "monster-legs", "monster-back"],
-        ["robot-head", "gun-rail-hands", "monster-legs", "skull-fan-back"],
+        ["robot-head", "gun-pistol-hands", "monster-legs", "gun-smg-hat", "gun-shotgun-knees", "gun-rail-shoulders"],
     ];
 
     /// <summary>Whole outfits from the front, grown ones in the second row, and from the battle's camera in the third.</summary>
@@ -67,9 +67,8 @@ internal static class PartExhibits
             bool isPair = parts[row].Name.EndsWith("-hands", StringComparison.Ordinal);
             Sprite icon = room.Scene.Create("Icon").Add<Sprite>();
             icon.Transform.Position = new Vector3(column - (columns - 1) / 2f, (parts.Length - 1) / 2f - row, 0);
-            icon.Picture =
-                isFromAbove ? new ModelSurface(256, 256, [isPair ? MeshHalf.Left(mesh) : mesh], null, 0, 45)
-                : isPair ? PartPictures.OfOneSide(mesh)
+            icon.Picture = isFromAbove
+                ? new ModelSurface(256, 256, [isPair ? MeshHalf.Left(mesh) : mesh], null, 0, 45)
                 : PartPictures.Of(mesh);
             icon.Size = new Vector2(0.94f);
         }

@@ -5,7 +5,8 @@ namespace Game.Looks.Heroes;
 
 /// <summary>
 /// Living guns: each has eyes on top, where the player looks from, and an outline of its own.
-/// They are shaped with the muzzle towards +Z and the hand around the origin.
+/// They are shaped with the muzzle towards +Z and the hand around the origin. Each rides somewhere else on the hero, so
+/// that all four can be worn together.
 /// </summary>
 internal static class Guns
 {
@@ -15,13 +16,23 @@ internal static class Guns
     public static void Pistol(Sculpt s, int level) => Hold(s, level, step => Chick(s, step, Merit.Trim(level, Sun)));
 
     /// <summary>A long-snouted crocodile that has swallowed its magazines.</summary>
-    public static void MachinePistol(Sculpt s, int level) => Hold(s, level, step => Crocodile(s, step, Merit.Trim(level, Sun)));
+    public static void MachinePistol(Sculpt s, int level) =>
+        s.Bone("head")
+            .At(0, 1.93f, .02f, -10, 0, 0, 1.3f, () => Saddle(s, level, step => Crocodile(s, step, Merit.Trim(level, Sun))));
 
     /// <summary>A boar of wood and iron with trumpets for a snout.</summary>
-    public static void Shotgun(Sculpt s, int level) => Hold(s, level, step => Boar(s, step, Merit.Trim(level, Sun)));
+    public static void Shotgun(Sculpt s, int level) =>
+        s.Sym(() =>
+            s.Bone("footL")
+                .At(.43f, .24f, .06f, -8, 34, 0, .85f, () => Saddle(s, level, step => Boar(s, step, Merit.Trim(level, Sun))))
+        );
 
     /// <summary>Two rails with a storm between them. It gains fins, coils and a third rail.</summary>
-    public static void Railgun(Sculpt s, int level) => Hold(s, level, step => Stag(s, step, Merit.Trim(level, Sun)));
+    public static void Railgun(Sculpt s, int level) =>
+        s.Sym(() =>
+            s.Bone("back")
+                .At(.68f, .98f, -.10f, -12, 24, 0, .9f, () => Saddle(s, level, step => Stag(s, step, Merit.Trim(level, Sun))))
+        );
 
     private static void Chick(Sculpt s, int step, int trim)
     {
@@ -132,6 +143,14 @@ internal static class Guns
             build(Merit.Step(level));
             s.At(0, .09f, -.15f, -90, 0, 0, 1, () => Merit.Crown(s, level, .18f, .14f));
         }
+    }
+
+    /// <summary>What a gun sits on where there is no hand.</summary>
+    private static void Saddle(Sculpt s, int level, Action<int> build)
+    {
+        s.Lump(Iron, .03f, .028f, .4f).Ball(0, -.06f, -.02f, .15f, .09f, .17f);
+        build(Merit.Step(level));
+        s.At(0, .09f, -.15f, -90, 0, 0, 1, () => Merit.Crown(s, level, .18f, .14f));
     }
 
     private static void Barrel(Sculpt s, float x, float y, float z, float radius, float halfLength, int trim) =>

@@ -19,7 +19,7 @@ public sealed class PartIconsData(IReadOnlyList<IconData> icons)
 
 public readonly record struct IconData(ModelKey Model)
 {
-    public Surface SlotIcon => PartIcons.Of(GameLoop.Current).Get(Model);
+    public Surface SlotIcon => PartPictures.Of(GameLoop.Current).Get(Model);
 }
 
 public sealed class DropDownIconsData : SerializedDropDownFlat<PartIconsDB>;
