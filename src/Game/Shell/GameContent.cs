@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Battle.Templates;
+using Game.Battle.Running;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
@@ -18,8 +18,8 @@ public static class GameContent
     {
         var content = new ContentFolder(ContentFolder.BesideProgram);
         RemoteContent.Declare(content);
-        EntityTemplates.Declare(content);
         PopupsCollection.Declare(content);
+        BattleServices.Declare(content);
         PartsContent.Declare(content);
         StylesContent.Declare(content);
         HeroContent.Declare(content);

@@ -5,6 +5,7 @@ using Engine.Storage;
 using Game.Battle.Lifecycle;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
+using Game.Battle.Running;
 using Game.Battle.Signals;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
@@ -157,7 +158,13 @@ public sealed class TemplateTests : IDisposable
     private TestBattle Open()
     {
         if (_loop.TryGet<ContentFolder>() is null)
-            EntityTemplates.Declare(_loop.Install(new ContentFolder(_folder)));
+        {
+            // The test's own entities, among all else that a battle reads.
+            Directory.CreateDirectory(Path.Combine(_folder, "battle"));
+            foreach (string file in Directory.GetFiles(Path.Combine(ContentFolder.BesideProgram, "battle")))
+                File.Copy(file, Path.Combine(_folder, "battle", Path.GetFileName(file)));
+            BattleServices.Declare(_loop.Install(new ContentFolder(_folder)));
+        }
         return new TestBattle(loop: _loop);
     }
 

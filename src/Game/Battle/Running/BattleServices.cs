@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
@@ -22,29 +23,26 @@ namespace Game.Battle.Running;
 /// <summary>What every battle needs, whatever is played. A mode adds its own before the container is built.</summary>
 public static class BattleServices
 {
-    private static readonly NavMovementSettings s_crowdTuning = new(
-        new NavMovementData
-        {
-            maxAddBodyRadius = 0.3f,
-            minApplyDistance = 10,
-            maxApplyDistance = 40,
-            increaseBodyRadiusSpeed = 0.1f,
-            decreaseBodyRadiusSpeed = 0.1f,
-            timeHorizon = 0.5f,
-            timeHorizonObst = 1,
-        }
-    );
+    private const string CrowdTuning = "battle/crowd";
 
     private static readonly int[] s_orbTiers = [10, 5, 1];
 
+    public static void Declare(ContentFolder content)
+    {
+        EntityTemplates.Declare(content);
+        content.Declare<NavMovementSettings>(CrowdTuning);
+    }
+
     public static void Bind(Container container, Scene scene, Gamemode mode)
     {
+        ContentFolder content = GameContent.Of(scene.Loop);
         container.BindInstance(new CurrentGamemode(mode), Contracts.Self);
         container.BindInstance(new World(), Contracts.Self);
         container.BindInstance(new EventBus(), Contracts.Self);
         container.BindInstance(new ObjectPools(scene), Contracts.Self);
-        container.BindInstance(new EntityTemplates(GameContent.Of(scene.Loop)), Contracts.Self);
+        container.BindInstance(new EntityTemplates(content), Contracts.Self);
         container.BindInstance(scene.Loop.Chance, Contracts.Self);
+        container.BindInstance(content.Read<NavMovementSettings>(CrowdTuning), Contracts.Self);
         BindSpace(container);
         BindAspects(container);
 
@@ -73,7 +71,6 @@ public static class BattleServices
         container.Bind<LevelBoundsService>(Contracts.Self);
         container.Bind<AgentsAPI>();
         container.Bind<WaysToPlayer>(Contracts.Self);
-        container.BindInstance(s_crowdTuning, Contracts.Self);
     }
 
     /// <summary>Bundles of pools, shared by the systems that need them.</summary>
