@@ -69,10 +69,13 @@ public ref struct Markup(ReadOnlySpan<char> text, float size)
         ReadOnlySpan<char> value = equals < 0 ? default : tag[(equals + 1)..].Trim().Trim('"');
         if (Is(name, "br") || Is(name, "br/"))
             return MarkupKind.Break;
-        if (Is(name, "sprite") && int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int number))
+        if (
+            Is(name, "sprite") && int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)
+        )
         {
+            // A negative one stands for none.
             Value = number;
-            return MarkupKind.Sprite;
+            return number < 0 ? MarkupKind.End : MarkupKind.Sprite;
         }
         if (Is(name, "color") && TryColour(value, out Colour colour))
         {

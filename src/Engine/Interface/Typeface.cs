@@ -41,6 +41,8 @@ public sealed unsafe class Typeface
         if (_letters.TryGetValue(codePoint, out Letter? known))
             return known;
         int glyph = StbTrueType.stbtt_FindGlyphIndex(_font, codePoint);
+        if (glyph == 0 && codePoint == '→')
+            return _letters[codePoint] = Borrow(Icons.Arrow);
         int advance;
         int bearing;
         StbTrueType.stbtt_GetGlyphHMetrics(_font, glyph, &advance, &bearing);
@@ -88,5 +90,22 @@ public sealed unsafe class Typeface
         if (!_icons.TryGetValue(icon, out Letter? letter))
             _icons[icon] = letter = icon.Render(Letters);
         return letter;
+    }
+
+    /// <summary>The font has no such letter, so an icon stands in, as high as a capital.</summary>
+    private Letter Borrow(Icon icon)
+    {
+        const float Height = 0.7f;
+        var middle = new Vector2(Height * 0.5f + 0.09f, -0.26f);
+        Letter drawn = Draw(icon);
+        return new Letter
+        {
+            Advance = Height + 0.18f,
+            IsDrawn = true,
+            Min = drawn.Min * Height + middle,
+            Max = drawn.Max * Height + middle,
+            Source = drawn.Source,
+            Page = drawn.Page,
+        };
     }
 }

@@ -259,4 +259,39 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(["start Customizer", "done Customizer"], _heard[5..]);
         Assert.False(IsOpen);
     }
+
+    [Fact]
+    public void Checks_hold_the_player_up_only_as_long_as_they_must()
+    {
+        InternetConnection connection = _loop.GetOrCreate<InternetConnection>();
+        connection.IsConnected = false;
+        PopupsService.ShowNotification("", "", DesignType.Custom_internetVerifier);
+        Press("Try again");
+        Run(1);
+        Assert.True(IsOpen);
+        connection.IsConnected = true;
+        Press("Try again");
+        Run(0.5f);
+        Assert.False(IsOpen);
+
+        // No advertisement ever comes.
+        PopupsService.ShowNotification("", "", DesignType.Custom_forceInterstitial);
+        Run(5);
+        Assert.True(IsOpen);
+        Run(7);
+        Assert.False(IsOpen);
+    }
+
+    [Theory]
+    [InlineData(90, "1:30")]
+    [InlineData(120, "2")]
+    [InlineData(3605, "60:05")]
+    public void A_break_is_told_in_minutes(int seconds, string expected)
+    {
+        _popups.ShowConfirmation(ConfirmationPreset.InterstitialsPause, null, null, new IntsPauseTime(seconds));
+        var labels = new List<Label>();
+        _root.Collect(labels, includeInactive: false);
+        Assert.Contains(labels, label => label.Text == $"Play without ads for {expected} minutes?");
+        Assert.Contains(labels, label => label.Text == $"{expected} mins");
+    }
 }

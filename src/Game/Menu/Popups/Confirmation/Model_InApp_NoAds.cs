@@ -24,7 +24,9 @@ public sealed class Model_InApp_NoAds : Model
     )
     {
         if (additionalData is ConfirmationInAppNoAddsData offer)
-            RewardField.AppendFormat(RewardMess, offer.SoftReward.amount, ShortNumFormat.Truncate, char1: Amount).End();
+            RewardField
+                .AppendFormat(RewardMess, offer.SoftReward.amount, numFormat: ShortNumFormat.Truncate, char1: Amount)
+                .End();
         AssignData(title, mess, confirmTitle, declineTitle, onConfirm, onDecline);
     }
 }
