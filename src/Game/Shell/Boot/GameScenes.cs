@@ -4,6 +4,7 @@ using Game.Battle;
 using Game.Looks;
 using Game.Menu;
 using Game.Menu.Popups;
+using Game.Screens;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
 
@@ -45,6 +46,7 @@ internal static class GameScenes
         GameLoop loop = scene.Loop;
         loop.Install(
             loop.Lasting.Compose(
+                new ResourcesBinderInstaller([new ChannelsCollection()]),
                 new CoreServicesInstaller(),
                 new PopupsInstaller(loop),
                 new StraelInstaller(GamePhases.Create()),

@@ -51,7 +51,7 @@ public sealed class BlackCover : EBehaviour
         {
             _coverImg.Enabled = true;
             Fade(
-                s_clear,
+                _coverImg.Tint,
                 Colour.Black,
                 duration,
                 Ease.OutSine,
@@ -66,9 +66,10 @@ public sealed class BlackCover : EBehaviour
 
     public void Hide(float duration)
     {
+        // No longer on from its first moment: a phase that ends while the cover still fades must be covered anew.
+        IsOn = false;
         if (_customCover is not null)
         {
-            IsOn = false;
             _customCover.Hide(() => End(null));
             return;
         }
@@ -80,7 +81,6 @@ public sealed class BlackCover : EBehaviour
             () =>
             {
                 _coverImg.Enabled = false;
-                IsOn = false;
                 End(null);
             }
         );

@@ -56,6 +56,21 @@ public sealed class PhaseTests
         Assert.Equal(1, game.Saves);
     }
 
+    [Fact]
+    public void A_phase_that_ends_while_the_cover_still_fades_is_covered_before_it_goes()
+    {
+        using var game = new PhaseGame();
+        game.Playing.LaunchPhase(2);
+        while (game.Playing.Level != 2)
+            game.Run(0.05f);
+        game.Seen.Clear();
+        game.Playing.LaunchPhase(0);
+        game.Run(0.3f);
+        Assert.Empty(game.Seen);
+        game.Run(3);
+        Assert.Equal(["between", "A"], game.Seen);
+    }
+
     [Theory]
     [InlineData(0, 3)]
     [InlineData(2, 20)]

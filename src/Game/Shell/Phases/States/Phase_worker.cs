@@ -1,6 +1,5 @@
-using System.Collections;
 using Engine.Diagnostics;
-using Engine.Scenes;
+using Engine.Motion;
 using Game.Shell.Mediation;
 using Game.Shell.Observer;
 
@@ -15,7 +14,7 @@ internal sealed class Phase_worker(PhaserObj owner, GameData gameData) : APhaseT
     private readonly ABasePhaseData[] _levels = gameData.Phases!.Levels;
     private int _currLevelIndex;
     private bool _flag_anal_trackAppLoadedCalled;
-    private bool _isReady;
+    private Tween _patience;
 
     public bool IsBattle { get; private set; }
 
@@ -25,12 +24,13 @@ internal sealed class Phase_worker(PhaserObj owner, GameData gameData) : APhaseT
         var initData = (Pack)pack.Parameters[0]!;
         _currLevelIndex = (int)initData.Parameters[0]!;
         IsBattle = ((ABasePhaseData)initData.Parameters[1]!).__IsBattleable;
-        _isReady = false;
-        StateOwner.StartRoutine(WatchOver(_currLevelIndex));
+        _patience = StateOwner.Loop.Get<Tweens>().Wait(PatienceSeconds, AdmitTrouble).InRealTime();
         InjectPhaseData(pack.Parameters[1] as ASceneModule, initData);
         if (gameData.Anal_lvlStarted)
             Varnel.trackLevelStarted(_currLevelIndex);
     }
+
+    protected override void Disabled() => _patience.Kill();
 
     // Whoever brings the module along also initialises it; a scene without such a service is asked for its module.
     private void InjectPhaseData(ASceneModule? module, Pack initData)
@@ -106,7 +106,7 @@ internal sealed class Phase_worker(PhaserObj owner, GameData gameData) : APhaseT
 
     private void BeginPlay()
     {
-        _isReady = true;
+        _patience.Kill();
         StateOwner.HideTrouble();
         EndTransition();
         if (!_flag_anal_trackAppLoadedCalled)
@@ -132,12 +132,9 @@ internal sealed class Phase_worker(PhaserObj owner, GameData gameData) : APhaseT
         GotoState<Phase_unload>(new Pack(how == EndModuleType.LaunchPhase ? EndModuleType.Pass : how, next, data));
     }
 
-    private IEnumerator WatchOver(int level)
+    private void AdmitTrouble()
     {
-        yield return new WaitRealSeconds(PatienceSeconds);
-        if (_isReady || StateOwner.CurrentState != this || level != _currLevelIndex)
-            yield break;
-        Log.Error($"The module of level {level} has not become ready.");
+        Log.Error($"The module of level {_currLevelIndex} has not become ready.");
         StateOwner.ShowTrouble();
     }
 }
