@@ -7,8 +7,11 @@ using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Running;
+using Game.Battle.Shots;
 using Game.Battle.Space;
 using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Battle.Views;
 using Game.Hero;
 using Game.Shell;
 
@@ -28,6 +31,9 @@ internal sealed class BattleStep : IBenchmark
     {
         yield return new Case("200 units", Fill(200));
         yield return new Case("1000 units", Fill(1000), GoalMilliseconds: 8);
+        Action fight = Fill(300);
+        Arm();
+        yield return new Case("300 enemies and 500 bullets", fight, GoalMilliseconds: 4);
     }
 
     private Action Fill(int units)
@@ -65,6 +71,33 @@ internal sealed class BattleStep : IBenchmark
         };
     }
 
+    /// <summary>The horde shoots at the hero and he shoots back all round; nobody dies, so that the numbers stay.</summary>
+    private void Arm()
+    {
+        EntityView shot = new Template("Shot", root => root.Add<EntityView>()).Prototype.Require<EntityView>();
+        Pool<StatsCurr> stats = _world.Pool<StatsCurr>();
+        foreach (int fighter in _world.Filter<StatsCurr>().Build())
+        {
+            bool isHero = _world.Pool<PlayerMarker>().Has(fighter);
+            _world.Pool<DefaultAttackLayer>().Add(fighter).value = isHero ? PhysicsLayer.Enemy : PhysicsLayer.Player;
+            _world.Pool<StatsBase>().Get(fighter).hp = 1e9f;
+            stats.Get(fighter).hp = 1e9f;
+            _world.Pool<MultipleShot>().Add(fighter) = new MultipleShot
+            {
+                bulletPrefab = shot,
+                shotCount = MultipleShot.Endless,
+                bulletsCount = isHero ? 20 : 1,
+                fireRadius = isHero ? 342 : 0,
+                fireDelay = isHero ? 0.2f : 0.65f,
+                fireTimeLeft = fighter * 0.0025f,
+                damage = 1,
+                flyDistance = 40,
+                flySpeed = new Vector2(30, 40),
+                scale = Vector2.One,
+            };
+        }
+    }
+
     private PlayerHero AddHero(GameLoop loop)
     {
         PlayerHero hero = loop.Lasting.Create("Hero").Add<PlayerHero>();
@@ -78,7 +111,7 @@ internal sealed class BattleStep : IBenchmark
             }
         );
         hero.PlayerSharedData = new PlayerSharedData(_world, Gamemode.Floors) { playerEntity = _world.Pack(entity) };
-        _world.Pool<Game.Battle.Views.Ref<Transform>>().Add(entity).value = hero.Transform;
+        _world.Pool<Ref<Transform>>().Add(entity).value = hero.Transform;
         _world.Pool<PlayerMarker>().Add(entity).playerHero = hero;
         _world.Pool<PlayerDetectTargets>().Add(entity) = new() { detectRadius = 30, maxTargetDiffByY = 5 };
         _battle.Resolve<UnitPhysicsAspect>().CreateAgentForPlayer(entity);
