@@ -1,9 +1,11 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.Json.Serialization;
 
 namespace Engine.Drawing;
 
 /// <summary>Red, green, blue and opacity from 0 to 1, as a painter would mix them (not premultiplied, not linear).</summary>
+[JsonConverter(typeof(ColourJson))]
 public readonly record struct Colour(float R, float G, float B, float A = 1)
 {
     public static readonly Colour White = new(1, 1, 1);

@@ -5,6 +5,8 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Worlds;
 using Game.Battle.Running;
+using Game.Battle.Shots;
+using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Shell;
@@ -16,7 +18,11 @@ internal static class BattleExhibits
 {
     private const float Spacing = 14;
 
-    public static readonly Exhibit[] All = [new("battle/entities", ShowEntities, 0.2f, 1) { Width = 1200 }];
+    public static readonly Exhibit[] All =
+    [
+        new("battle/entities", ShowEntities, 0.2f, 1) { Width = 1200 },
+        new("battle/shots", ShowShots, 0.5f, 1) { Width = 1200 },
+    ];
 
     /// <summary>One of every file below "entities/", side by side.</summary>
     private static void ShowEntities(Room room)
@@ -37,6 +43,60 @@ internal static class BattleExhibits
                     new Vector3(i % columns * Spacing - half, 0, i / columns * Spacing - half),
                     Quaternion.Identity
                 );
+    }
+
+    /// <summary>Each kind of shot on its way from one creature to another.</summary>
+    private static void ShowShots(Room room)
+    {
+        Container container = OpenBattle(room, Gamemode.Floors);
+        room.AddFloor(70);
+        room.Look(new Vector3(0, 48, 52), Vector3.Zero, 30);
+        var world = container.Resolve<World>();
+        var events = container.Resolve<EventBus>();
+        var templates = container.Resolve<EntityTemplates>();
+        int shooter = AddCreature(container, "creatures/mushroom", new Vector3(-20, 0, 0));
+        int target = AddCreature(container, "creatures/bat", new Vector3(20, 0, 0));
+        world.Pool<MultipleShot>().Add(shooter) = new MultipleShot
+        {
+            bulletPrefab = templates.Get("shots/spit"),
+            shotCount = MultipleShot.Endless,
+            bulletsCount = 9,
+            fireRadius = 320,
+            fireDelay = 0.35f,
+            flyDistance = 40,
+            flySpeed = new Vector2(22),
+            scale = new Vector2(0.8f),
+        };
+        for (int i = 0; i < 5; i++)
+            events.New<SpawnRocketEvent>() = new SpawnRocketEvent
+            {
+                originBullet = templates.Get("shots/ember"),
+                startPoint = new Vector3(-20, 3, 0),
+                flyDuration = 0.7f + i * 0.25f,
+                flyPower = 14,
+                targetPosition = new Vector3(20, 0, -12 + i * 4),
+                fromEntity = world.Pack(shooter),
+            };
+        SceneObject muzzle = room.Scene.Create("Muzzle");
+        muzzle.Transform.Position = new Vector3(-18, 4, 0);
+        events.New<SpawnElectroBulletEvent>() = new SpawnElectroBulletEvent
+        {
+            originBullet = templates.Get("shots/spark"),
+            spawnpoint = muzzle.Transform,
+            target = world.Pack(target),
+            lifetime = 3,
+            cooldown = 1,
+            fromEntity = world.Pack(shooter),
+        };
+    }
+
+    private static int AddCreature(Container container, string name, Vector3 at)
+    {
+        int entity = container.Resolve<World>().Create();
+        EntityView template = container.Resolve<EntityTemplates>().Get(name);
+        container.Resolve<WorldObjectAspect>().CreateView(entity, template, at, Quaternion.Identity);
+        container.Resolve<StatsAspect>().ApplyTo(entity);
+        return entity;
     }
 
     internal static Container OpenBattle(Room room, Gamemode mode)

@@ -104,7 +104,8 @@ public sealed class ElectroArcSystem(
                 destroy.SoftKill(entity);
                 continue;
             }
-            arc.line?.Span(start.Position, PlaceOf(target));
+            if (arc.line is { } line)
+                Draw(line, start.Position, PlaceOf(target));
             arc.timeleft -= time.deltaTime;
             if (arc.timeleft > 0)
                 continue;
@@ -122,11 +123,29 @@ public sealed class ElectroArcSystem(
         }
     }
 
+    /// <summary>Jagged, and never twice the same way.</summary>
+    private void Draw(Line line, Vector3 from, Vector3 to)
+    {
+        const int bends = 9;
+        const float width = 1.5f;
+        const float changesPerSecond = 16;
+        var flicker = MathF.Floor(time.timeSinceCreated * changesPerSecond);
+        Vector3 across = MathfEx.LookDirectionXZNormalized(from, to);
+        across = new Vector3(-across.Z, 0.5f, across.X) * width;
+        line.Points.Clear();
+        for (int i = 0; i <= bends; i++)
+        {
+            float swing = i is 0 or bends ? 0 : MathF.Sin(i * 2.4f + flicker * 5.1f);
+            line.Points.Add(Vector3.Lerp(from, to, i / (float)bends) + across * swing);
+        }
+    }
+
     /// <summary>Where it is seen, which may be off its place while it hops or hovers.</summary>
     private Vector3 PlaceOf(int target)
     {
+        Vector3 middle = Vector3.UnitY * (objects.StatsCurr.Has(target) ? objects.StatsCurr.Get(target).bodyRadius : 0);
         if (objects.PoolableView.Has(target) && objects.PoolableView.Get(target).value?.ModelTransform is { } model)
-            return model.Position;
-        return objects.TRS.Has(target) ? objects.TRS.Get(target).pos : default;
+            return model.Position + middle;
+        return objects.TRS.Has(target) ? objects.TRS.Get(target).pos + middle : default;
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using Game.Looks.Things;
 
 namespace Game.Battle.Templates;
 
@@ -32,6 +33,9 @@ public sealed class ViewData
 
     /// <summary>A single model that stands still.</summary>
     public string? Model { get; set; }
+
+    /// <summary>Something that is shot.</summary>
+    public ShotLook? Shot { get; set; }
 
     /// <summary>Below 1 it has fewer triangles, for what comes in crowds.</summary>
     public float Detail { get; set; } = 1;

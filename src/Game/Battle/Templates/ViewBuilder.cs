@@ -5,6 +5,7 @@ using Engine.Sculpting;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Looks;
+using Game.Looks.Things;
 using Game.Toolkit.LocalEvents;
 
 namespace Game.Battle.Templates;
@@ -18,7 +19,7 @@ internal static class ViewBuilder
         view.LESAggregator = root.Add<LESAggregator>();
         foreach ((string name, Vector3 at) in data.Points)
             root.AddChild(name).Transform.LocalPosition = at;
-        if (data.Model is null && data.Body.Length == 0)
+        if (data.Model is null && data.Shot is null && data.Body.Length == 0)
             return view;
 
         SceneObject model = root.AddChild("model");
@@ -26,6 +27,8 @@ internal static class ViewBuilder
         view.ModelTransform = model.Transform;
         if (data.Model is { } still)
             model.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(still, 0, data.Detail));
+        if (data.Shot is { } shot)
+            ShotFigure.AddTo(model, shot);
         if (data.Body.Length > 0)
             AddBody(view, model, data);
         return view;

@@ -21,18 +21,10 @@ public sealed class EnemyHealthBar : Component, IEntityView, IViewHealthRefresha
     public SurvACBinder? ACBinder => null;
     public Animator? Animator => null;
 
-    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale)
-    {
-        SceneObject copy = pools.Take(Object.Template!, position: pos, rotation: rot);
-        copy.Transform.LocalScale = scale;
-        return copy.Require<EnemyHealthBar>();
-    }
+    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale) =>
+        ViewCopies.Take(pools, this, pos, rot, scale);
 
-    public void ReturnToPool()
-    {
-        if (!IsDestroyed)
-            ObjectPools.Return(Object);
-    }
+    public void ReturnToPool() => ViewCopies.Return(this);
 
     public void UpdateView(float previousValue, float currentValue, float startValue) =>
         _viewHealth.Value = startValue > 0 ? currentValue / startValue : 0;

@@ -21,24 +21,10 @@ public sealed class EntityView : Component, IEntityView
     public SurvACBinder? ACBinder { get; set; }
     public Animator? Animator { get; set; }
 
-    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale)
-    {
-        Template template = Object.Template ?? throw new InvalidOperationException($"'{Object.Name}' is no template.");
-        SceneObject copy = pools.Take(template, position: pos, rotation: rot);
-        copy.Transform.LocalScale = scale;
-        return copy.Require<EntityView>();
-    }
+    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale) =>
+        ViewCopies.Take(pools, this, pos, rot, scale);
 
-    /// <summary>One that came from no pool, such as a part of a larger view, is just switched off.</summary>
-    public void ReturnToPool()
-    {
-        if (IsDestroyed)
-            return;
-        if (Object.Pool is null)
-            Object.ActiveSelf = false;
-        else
-            ObjectPools.Return(Object);
-    }
+    public void ReturnToPool() => ViewCopies.Return(this);
 
     protected override void WhenCreated()
     {

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Animations;
+using Game.Battle.Providers;
+using Game.Toolkit.LocalEvents;
+
+namespace Game.Battle.Views;
+
+/// <summary>Ground that is about to hurt, or does: a circle or a line. A copy is as large as it is scaled.</summary>
+public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
+{
+    public enum Type
+    {
+        Circle = 0,
+        Line = 1,
+    }
+
+    public Type type { get; private set; }
+    public bool IsPrefab => Object.Scene is null;
+    public Transform transform => Transform;
+    public Transform? ModelTransform => null;
+    public EntityComponentsProvider? ComponentsProvider => null;
+    public LESAggregator? LESAggregator => null;
+    public SurvACBinder? ACBinder => null;
+    public Animator? Animator => null;
+
+    private Line? line { get; set; }
+    private Sprite? circle { get; set; }
+
+    public Colour Color
+    {
+        get => circle?.Colour ?? line!.Colour;
+        set
+        {
+            if (circle is not null)
+                circle.Colour = value;
+            else
+                line!.Colour = value;
+        }
+    }
+
+    /// <summary>Templates for it: a disc of radius 1, or a line that <see cref="RefreshLine"/> stretches.</summary>
+    public static DamageAreaEffect CreateTemplate(Type type, Colour colour)
+    {
+        var template = new Template(
+            $"Damage area ({type})",
+            root =>
+            {
+                var area = root.Add<DamageAreaEffect>();
+                area.type = type;
+                if (type == Type.Line)
+                    area.line = root.Add<Line>(line => line.IsFlat = true);
+                else
+                    area.circle = root.Add<Sprite>(disc => (disc.Facing, disc.Size) = (SpriteFacing.Floor, new Vector2(2)));
+                area.Color = colour;
+            }
+        );
+        return template.Prototype.Require<DamageAreaEffect>();
+    }
+
+    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale) =>
+        ViewCopies.Take(pools, this, pos, rot, scale);
+
+    public void ReturnToPool() => ViewCopies.Return(this);
+
+    public void SetAlpha(float alpha) => Color = Color.WithOpacity(alpha);
+
+    /// <summary>Both ends count from its own place. A circle has none.</summary>
+    public void RefreshLine(Vector3 from, Vector3 to, float width)
+    {
+        if (line is null)
+            return;
+        line.Span(Transform.LocalPosition + from, Transform.LocalPosition + to);
+        line.Width = width;
+    }
+}
