@@ -12,6 +12,7 @@ internal static class MotionExhibits
 {
     private const float Step = 1 / 60f;
 
+    private static readonly string[] s_slots = ["body", "head", "hands", "legs", "back"];
     private static readonly Dictionary<string, ModelMesh[]> s_bodies = [];
 
     public static readonly Exhibit[] All =
@@ -24,6 +25,9 @@ internal static class MotionExhibits
         Gait("hop", "mushroom", Bodies.Hopping, 2, 0.085f),
         Gait("scuttle", "spider", Bodies.ManyLegged, 1.6f, 0.05f),
         Gait("slither", "skull", Bodies.Slithering, 2, 0.12f),
+        Gait("spider-legs", "monster-body+monster-head+monster-fist-hands+monster-spider-legs", Bodies.ManyLegged, 1.6f, 0.05f),
+        Gait("jetpack", "robot-body+robot-speaker-head+robot-hands+robot-jetpack-legs", Bodies.Floating, 2, 0.2f),
+        Gait("bone-tail", "skull-body+skull-head+skull-scythe-hands+skull-tail-legs+skull-fan-back", Bodies.Slithering, 2, 0.12f),
         Act("attack", 0.1f),
         Act("hit", 0.1f),
         Act("death", 0.12f),
@@ -92,14 +96,15 @@ internal static class MotionExhibits
         animator.Gaze.Target = new Vector3(3, 0.5f, 3);
     }
 
-    /// <summary>A creature, or a hero put together from the parts that begin with its name.</summary>
+    /// <summary>A creature, a hero put together from the plain parts of its style, or the parts named one by one with a plus between.</summary>
     private static Animator AddBody(Room room, string name)
     {
         if (!s_bodies.TryGetValue(name, out ModelMesh[]? meshes))
         {
+            string[] names = name.Contains('+') ? name.Split('+') : [name, .. s_slots.Select(slot => $"{name}-{slot}")];
             IEnumerable<Sculpture> parts = Sculptures
                 .All.Append(new Sculpture("spider", ShapeSpider))
-                .Where(part => part.Name == name || part.Name.StartsWith(name + "-", StringComparison.Ordinal));
+                .Where(part => names.Contains(part.Name));
             s_bodies[name] = meshes = [.. parts.Select(part => Sculptor.Bake(part, 0, 0.6f))];
         }
         ModelView view = room.Show(meshes);

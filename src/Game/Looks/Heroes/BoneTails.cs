@@ -13,7 +13,7 @@ internal static class BoneTails
         s.Bone("hips").Lump(Palette.Bone, .05f, .034f).Ball(0, .44f, 0, .31f, .12f, .27f);
         s.Sym(() => s.Join(.05f).Ball(.26f, .46f, .04f, .12f, .15f, .12f, 0, 0, -25));
         s.Lump(Grape, .02f, .028f).Ball(0, .42f, .25f, .10f, .08f, .06f);
-        Tail(s, new(0, .38f, 0), new(-.12f, -.18f, .12f), new(.56f, .12f, .08f), .155f, 7, "waveq");
+        Tail(s, new(-.06f, .40f, .02f), new(-.34f, -.22f, .30f), new(.86f, .34f, .20f), .15f, 9, "waveq");
         if (step > 0)
             Tail(s, new(-.16f, .36f, -.06f), new(-.74f, -.10f, .05f), new(-.72f, .52f, .02f), .10f, 6, "wavet");
         if (step > 1)
@@ -32,12 +32,13 @@ internal static class BoneTails
             float size = radius * (1 - .45f * along);
             Vector3 at = Sculpt.Along(start, bend, end, along);
             Vector3 heading = Vector3.Normalize(Sculpt.Along(start, bend, end, along + .05f) - at);
-            // Spikes stand on the outside of the curve, where they show.
-            Vector3 outside = Vector3.Normalize(Vector3.Cross(heading, Vector3.UnitZ) + new Vector3(0, 0, .5f));
+            // Spikes stand up and away from the hero, where they show.
+            var away = new Vector3(MathF.Sign(end.X), 1, .6f);
+            Vector3 outside = Vector3.Normalize(away - heading * Vector3.Dot(away, heading));
             s.Bone($"{chain}{i}")
                 .Lump(Palette.Bone, .02f, .024f)
                 .Cone(at - heading * size * .28f, size, at + heading * size * .28f, size * .94f)
-                .Cone(at, size * .5f, at + outside * size * 1.75f, size * .16f);
+                .Cone(at, size * .5f, at + outside * size * 2f, size * .16f);
         }
         Vector3 point = end + Vector3.Normalize(end - bend) * radius * 2.1f;
         s.Bone($"{chain}{count - 1}").Lump(Ghost, .02f, .022f, .6f, .5f).Cone(end, radius * .85f, point, .014f);

@@ -32,8 +32,12 @@ internal static class Spider
         var knee = new Vector3(.55f - MathF.Abs(forward) * .05f, .52f + step * .03f, forward * .34f);
         var foot = new Vector3(.74f - MathF.Abs(forward) * .10f, .04f, forward * .58f);
         string bone = $"leg{number}L";
-        s.Joint(bone, "hips", root.X, root.Y, root.Z).Bone(bone);
-        s.Lump(Grape, .02f, .026f).Cone(root, .075f, knee, .058f).Cone(knee, .07f, Vector3.Lerp(knee, foot, .5f), .055f);
+        string shin = $"foot{number}L";
+        s.Joint(bone, "hips", root.X, root.Y, root.Z).Joint(shin, bone, knee.X, knee.Y, knee.Z).Bone(bone);
+        s.Lump(Grape, .02f, .026f)
+            .Cone(root, .075f, knee, .058f)
+            .Bone(shin)
+            .Cone(knee, .07f, Vector3.Lerp(knee, foot, .5f), .055f);
         s.Lump(Orange, .01f, .024f).Cone(Vector3.Lerp(knee, foot, .42f), .064f, Vector3.Lerp(knee, foot, .58f), .058f);
         s.Lump(Cream, .01f, .022f, .6f).Cone(Vector3.Lerp(knee, foot, .6f), .054f, foot, .02f);
         if (step > 1)
