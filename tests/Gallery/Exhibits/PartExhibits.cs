@@ -1,8 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Sculpting;
+using Game.Hero.Roster;
 using Game.Looks;
-using Game.Looks.Heroes;
+using Game.Shell;
 
 namespace Gallery.Exhibits;
 
@@ -78,10 +79,11 @@ internal static class PartExhibits
     private static void ShowCast(Room room)
     {
         room.Look(new Vector3(0, 0, 100), Vector3.Zero, 2 * MathF.Atan(2.07f / 100) * 180 / MathF.PI);
-        for (int i = 0; i < Cast.All.Count; i++)
+        IReadOnlyList<HeroContent> heroes = HeroContent.ReadAll(GameContent.Of(room.Loop));
+        for (int i = 0; i < heroes.Count; i++)
         for (int view = 0; view < 2; view++)
         {
-            ModelMesh[] meshes = Models.Get(Cast.All[i].Parts.Select(part => new ModelKey(part)));
+            ModelMesh[] meshes = Models.Get(heroes[i].Limbs.Select(part => new ModelKey(part)));
             Sprite figure = room.Scene.Create("Figure").Add<Sprite>();
             figure.Transform.Position = new Vector3(i % 5 - 2, 1.5f - i / 5 * 2 - view, 0);
             figure.Picture = new ModelSurface(512, 512, meshes, null, view * 15, view == 0 ? 8 : 45);

@@ -13,6 +13,12 @@ public sealed class UnitPart : Component
     /// <summary>The sculpture that takes the place of the default limb.</summary>
     public ModelKey Model { get; set; }
 
+    /// <summary>Where on the body it is; a part of the same limb takes its place.</summary>
+    public string Limb => Model.Name[(Model.Name.LastIndexOf('-') + 1)..];
+
+    /// <summary>Counts where the part is the legs.</summary>
+    public Gait Gait { get; set; }
+
     public void Init(PartType partType, int level) => (PartType, Level) = (partType, level);
 
     public void SetLevel(int level) => Level = level;

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Hero.Assembly;
 
 namespace Game.Hero.Catalogue;
 
@@ -11,6 +12,9 @@ public sealed class PartContent
 
     /// <summary>The sculpture's name; what stands behind its last dash is the limb that it replaces.</summary>
     public required string Model { get; init; }
+
+    /// <summary>How legs carry the hero.</summary>
+    public Gait Gait { get; init; }
 
     /// <summary>At the first level.</summary>
     public required int Health { get; init; }

@@ -115,7 +115,7 @@ public static class PartsContent
             {
                 UnitPart worn = root.Add<UnitPart>();
                 worn.Init(part.Part, level);
-                worn.Model = new ModelKey(part.Model, level);
+                (worn.Model, worn.Gait) = (new ModelKey(part.Model, level), part.Gait);
             }
         ).Prototype.Require<UnitPart>();
 
