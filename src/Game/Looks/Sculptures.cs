@@ -100,6 +100,8 @@ public static class Sculptures
         new("token", Prizes.Token),
         new("gem", Prizes.Gem),
         new("heart", Prizes.Heart),
+        new("spark", Marks.Spark),
+        new("spawn-mark", Marks.Spawn),
     ];
 
     private static Sculpture Part(string name, Action<Sculpt, int> shape, int levels = 1) =>

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle.Running;
+using Game.Battle.Waves;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
@@ -23,6 +24,7 @@ public static class GameContent
         PartsContent.Declare(content);
         StylesContent.Declare(content);
         HeroContent.Declare(content);
+        ExpProgressData.Declare(content);
         return content;
     }
 }

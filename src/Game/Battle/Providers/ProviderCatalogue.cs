@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Battle.Animations;
+using Game.Battle.Behaviours;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
@@ -10,6 +11,7 @@ using Game.Battle.Players;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
+using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
@@ -69,7 +71,7 @@ public static class ProviderCatalogue
         new(Plain, PASSIVE_ABILITIES_VISUAL, "Passive Ability Collectable View", "PassiveAbilityCollectableView"),
         Of<FindPlayerTarget>(Plain, TARGETING, "Find Player Target"),
         Of<ConvertToUnitRequest>(Request, UNIT_SPAWN, "Convert To Unit Request"),
-        new(Plain, UNIT_SPAWN, "Divide", "DivideEnemy"),
+        Of<DivideEnemy>(Plain, UNIT_SPAWN, "Divide"),
         Of<DivideOnDeathTag>(Plain, UNIT_SPAWN, "Divide on death (Allow)"),
         new(Plain, ENTITY, "Color Button", "CallbackOnTrigger"),
         Of<AddCompsOnDeath>(Container, ADD_COMPS_ON, "On death (events only)"),
@@ -96,7 +98,7 @@ public static class ProviderCatalogue
         Of<StatsBaseOverride>(Override, STATS, "Stats - initial (override)"),
         Of<SpawnBossAreaRequest>(Request, LEVEL, "Boss arena converter"),
         Of<DestroyIfOutOfArenaTag>(Plain, LEVEL, "Destroy Out Of Arena Tag"),
-        new(Plain, LEVEL, "Door Marker", "DoorMarker"),
+        Of<DoorMarker>(Plain, LEVEL, "Door Marker"),
         new(Plain, LEVEL, "Elevator", "Elevator"),
         new(Plain, LEVEL, "Platform Win Condition", "PlatformWinCondition"),
         Of<RegisterNavObstacleRequest>(Request, LEVEL, "Register Nav Obstacle Request"),
@@ -105,12 +107,12 @@ public static class ProviderCatalogue
         new(Plain, LEVEL, "Teleport", "Teleport"),
         new(Request, LOOT, "Choice Chest To Open Request", "ChoiceChestToOpenRequest"),
         new(Override, LOOT, "Choice Chest To Open Request (Override)", "ChoiceChestToOpenRequestOverride"),
-        new(Plain, LOOT, "Collectables collector", "CollectablesCollector"),
-        new(Plain, LOOT, "Drop Area Override", "DropAreaOverride"),
+        Of<CollectablesCollector>(Plain, LOOT, "Collectables collector"),
+        Of<DropAreaOverride>(Plain, LOOT, "Drop Area Override"),
         Of<DropCollectableRequest>(Request, LOOT, "Drop Collectable Request"),
         Of<HasCollectableContainerTag>(Plain, LOOT, "Has Collectable Container Tag"),
         new(Event, LOOT, "Spawn Bonus (event)", "SpawnBonusEvent"),
-        new(Plain, LOOT, "SpecialDrop", "CollectableContainer:SpecialDrop"),
+        Of<CollectableContainer<SpecialDrop>>(Plain, LOOT, "SpecialDrop", "CollectableContainer:SpecialDrop"),
         new(Container, OTHER, "InteractableTimer", "InteractableTimer"),
         new(Plain, OTHER, "InteractWithTimers", "InteractWithTimers"),
         new(Container, OTHER, "LevelLaserGun", "LevelLaserGun"),

@@ -1,4 +1,5 @@
 using Game.Battle.Animations;
+using Game.Battle.Behaviours;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
@@ -8,6 +9,7 @@ using Game.Battle.Players;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
+using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Shell;
@@ -31,8 +33,8 @@ public static class BattleSchedule
         Later(2, "PlayerSpawnSystem"),
         Later(3, "ChoiceChestToOpenConverterSystem"),
         Later(4, "SpawnBakedEntitiesSystem"),
-        Later(5, "BossWaveSystem").OnlyIn(Gamemode.Survivor),
-        Later(6, "UnitSpawnSystem"),
+        Runs<BossWaveSystem>(5).OnlyIn(Gamemode.Survivor),
+        Runs<UnitSpawnSystem>(6),
         Later(7, "SpawnPassiveAbilitiesSystem"),
         Later(8, "CollectPassiveAbilitiesSystem"),
         Later(9, "SetupPassiveAbilityFromPresetSystem"),
@@ -49,14 +51,14 @@ public static class BattleSchedule
         Runs<CreateWEventListenerRequestSystem>(19),
         Runs<ProcessWEventsSystem>(20),
         Later(21, "AnimationSequenceSystem"),
-        Later(22, "LockDoorSystem"),
+        Runs<LockDoorSystem>(22),
         Later(23, "ColorButtonSystem"),
         Later(24, "LevelLaserGunSystem"),
         Later(25, "DisableCameraSystem"),
-        Later(26, "FindPlayerTargetSystem"),
-        Later(27, "SMB_CreateRequestSystem"),
-        Later(28, "SMB_NextStepByTimeSystem"),
-        Later(29, "SMB_EntitySystem"),
+        Runs<FindPlayerTargetSystem>(26),
+        Runs<SMB_CreateRequestSystem>(27),
+        Runs<SMB_NextStepByTimeSystem>(28),
+        Runs<SMB_EntitySystem>(29),
         Runs<RefreshCameraBoundsSystem>(30).OnlyIn(Gamemode.Floors),
         Later(31, "LevelBoundsSystem").OnlyIn(Gamemode.Survivor),
         Later(32, "LevelChunksSystem").OnlyIn(Gamemode.Survivor),
@@ -73,10 +75,10 @@ public static class BattleSchedule
         Runs<MoveForwardSystem>(41),
         Later(42, "PlayerMoveAnimationSystem"),
         Later(43, "PlayerFirstMoveSystem"),
-        Later(44, "GuardBehaviorSystem"),
+        Runs<GuardBehaviorSystem>(44),
         Runs<MoveToPointIfNoTargetSystem>(45),
         Runs<DestroyIfOutOfArenaTagSystem>(46),
-        Later(47, "TeleportIfOutOfArenaTagSystem"),
+        Runs<TeleportIfOutOfArenaTagSystem>(47),
         Runs<NavMovementSystem>(48),
         // Everyone's place as the queries see it.
         Runs<ConvertRaycastCollidersSystem>(49),
@@ -129,19 +131,19 @@ public static class BattleSchedule
         Later(93, "InteractWithTimersSystem"),
         Later(94, "ChoiceChestToOpenSystem"),
         Later(95, "InteractableTimerSystem"),
-        Later(96, "CollectablesCollectorSystem"),
-        Later(97, "ProcessPickUpEventsSystem"),
-        Later(98, "TriggerCollectableEffectSystem"),
-        Later(99, "DropFromContainerOnDeadSystem"),
+        Runs<CollectablesCollectorSystem>(96),
+        Runs<ProcessPickUpEventsSystem>(97),
+        Runs<TriggerCollectableEffectSystem>(98),
+        Runs<DropFromContainerOnDeadSystem>(99),
         Later(100, "SpawnBonusSystem"),
         Later(101, "Magnet_CollectableSystem"),
         Later(102, "Bomb_CollectableSystem"),
         Later(103, "Heal_CollectableSystem"),
         Later(104, "Box_CollectableSystem"),
-        Later(105, "SpecialDrop_CollectableSystem"),
-        Later(106, "BodyItemDrop_CollectableSystem"),
-        Later(107, "HeroShard_CollectableSystem"),
-        Later(108, "Orb_CollectableSystem"),
+        Runs<SpecialDrop_CollectableSystem>(105),
+        Runs<BodyItemDrop_CollectableSystem>(106),
+        Runs<HeroShard_CollectableSystem>(107),
+        Runs<Orb_CollectableSystem>(108),
         Later(109, "SetupHealthVampireFromKilledEntitieSystem"),
         Later(110, "SetupDamageResistanceChangePassiveSystem"),
         Later(111, "SetupHealthChangePassiveSystem"),
@@ -152,18 +154,18 @@ public static class BattleSchedule
         Removes<TriggerCollectableEffectRequest>(116),
         Removes<DropCollectableRequest>(117),
         Later(118, "SpawnFloatingTextSystem"),
-        Later(119, "AddCompsOnTargetOutOfRangeSystem"),
-        Later(120, "AddCompsOnTargetInRangeSystem"),
-        Later(121, "AddCompsOnTimerEndSystem"),
-        Later(122, "AddCompsOnDeathSystem"),
-        Later(123, "EnemyDivideSystem"),
-        Later(124, "KillAllOrbsSystem"),
+        Runs<AddCompsOnTargetOutOfRangeSystem>(119),
+        Runs<AddCompsOnTargetInRangeSystem>(120),
+        Runs<AddCompsOnTimerEndSystem>(121),
+        Runs<AddCompsOnDeathSystem>(122),
+        Runs<EnemyDivideSystem>(123),
+        Runs<KillAllOrbsSystem>(124),
         Later(125, "KillAllBonusesSystem"),
         Later(126, "KillAllBonusesInBoxesSystem"),
         Later(127, "HealthVampireFromKilledEntitiesSystem"),
         Later(128, "DamageChangeByHealthRatioSystem"),
         // The way out: last reactions, then views and memory go back, then the entity goes.
-        Later(129, "DoLESDeadEventOnDestroySystem"),
+        Runs<DoLESDeadEventOnDestroySystem>(129),
         Runs<UnitDestroySystem>(130),
         Later(131, "AnimDeadEffectSystem"),
         Later(132, "SetupAnimDeadSystem"),
@@ -207,7 +209,7 @@ public static class BattleSchedule
         Runs<PositionAsOwnerSystem>(169),
         Runs<TeleportToOwnerIfOutOfRangeSystem>(170),
         Later(171, "RefreshLineRendererStateSystem"),
-        Later(172, "SpawningCollectableAnimationSystem"),
+        Runs<SpawningCollectableAnimationSystem>(172),
         // The crowd plans its next step.
         Runs<NavMovementScheduleSystem>(173),
         // Once a frame.

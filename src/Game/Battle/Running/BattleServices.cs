@@ -9,6 +9,7 @@ using Game.Battle.Players;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
+using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
@@ -17,6 +18,7 @@ using Game.Battle.Waves;
 using Game.Hero;
 using Game.Looks;
 using Game.Shell;
+using Game.Shell.Saves;
 
 namespace Game.Battle.Running;
 
@@ -24,8 +26,6 @@ namespace Game.Battle.Running;
 public static class BattleServices
 {
     private const string CrowdTuning = "battle/crowd";
-
-    private static readonly int[] s_orbTiers = [10, 5, 1];
 
     public static void Declare(ContentFolder content)
     {
@@ -52,7 +52,8 @@ public static class BattleServices
         container.Bind<BattleStatisticsService>();
         container.Bind<PreparePoolsService>();
         container.Bind<FloatingTextPool>();
-        container.BindInstance(new ExpWaveService(s_orbTiers), Contracts.Self);
+        BindLoot(container);
+        BindSpawning(container);
         container.BindInstance(FloatingTexts.Damage(), Contracts.Self);
         container.Bind<EnemyHealthBarDB>(Contracts.Self);
         container.Bind<EcsStartupService>();
@@ -71,6 +72,26 @@ public static class BattleServices
         container.Bind<LevelBoundsService>(Contracts.Self);
         container.Bind<AgentsAPI>();
         container.Bind<WaysToPlayer>(Contracts.Self);
+    }
+
+    /// <summary>What falls out of the fallen, and who counts it.</summary>
+    private static void BindLoot(Container container)
+    {
+        CollectableData data = LootViews.Collectables();
+        container.BindInstance(data, Contracts.Self);
+        container.BindInstance(new ExpWaveService(data.OrbData.orbTiers.Select(tier => tier.exp)), Contracts.Self);
+        container.Bind<CollectableFactory>(Contracts.Self);
+        container.Bind<CollectableAspect>(Contracts.Self);
+        container.Bind<RunRecord>(Contracts.Self);
+    }
+
+    /// <summary>Who comes, and where.</summary>
+    private static void BindSpawning(Container container)
+    {
+        container.BindInstance(new SpawnMarkersDB(LootViews.SpawnMarker()), Contracts.Self);
+        container.Bind<UnitFactory>(Contracts.Self);
+        container.Bind<SpawnBuffer>(Contracts.Self);
+        container.Bind<WaveSpawners>(Contracts.Self);
     }
 
     /// <summary>Bundles of pools, shared by the systems that need them.</summary>

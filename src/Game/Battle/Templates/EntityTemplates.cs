@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle.Providers;
@@ -51,6 +52,20 @@ public sealed class EntityTemplates
         {
             _prefabs.Remove(name);
             throw;
+        }
+    }
+
+    /// <summary>For the middle of a battle, which goes on without what is broken.</summary>
+    public EntityView? Find(string name)
+    {
+        try
+        {
+            return Get(name);
+        }
+        catch (ContentException e)
+        {
+            Log.Error($"The entity '{name}' can't be used.", e);
+            return null;
         }
     }
 

@@ -1,4 +1,5 @@
 using Engine.Worlds;
+using Game.Battle.Loot;
 using Game.Battle.Providers;
 
 namespace Game.Battle.Units;
@@ -21,6 +22,7 @@ public struct UnitSetupSettings
     /// <summary>Gets the unit into its list of spawned ones.</summary>
     public Entity? writeResultToEntity;
     public UnitFlags flags;
+    public UnitDropData? dropData;
 
     /// <summary>Applied after the view's own.</summary>
     public EntityComponentsProvider? overrideComps;

@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine.Worlds;
+using Game.Battle.Loot;
 using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Signals;
+using Game.Battle.Spawning;
 using Game.Battle.Views;
 
 namespace Game.Battle.Units;
@@ -33,4 +35,13 @@ public struct SpawnBakedEnemiesEvent : IEventReplicant
     public Quaternion[]? rotations;
     public UnitFlags[]? flags;
     public EntityComponentsProvider?[]? overrideProviders;
+    public UnitDropData?[]? dropData;
+}
+
+/// <summary>Units that come together round one point.</summary>
+public struct SpawnUnitPackEvent : IEventReplicant
+{
+    public IEntityView? prefab;
+    public PointsGenerator.SpawnArgs spawnArgs;
+    public EntityComponentsProvider? overrideComps;
 }

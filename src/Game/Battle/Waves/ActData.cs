@@ -1,4 +1,5 @@
 using Game.Battle.Space;
+using Game.Merge;
 
 namespace Game.Battle.Waves;
 
@@ -9,6 +10,9 @@ public sealed record ActData
 
     /// <summary>Experience that was not picked up comes again with later units.</summary>
     public bool UseExpDebt { get; init; }
+
+    /// <summary>Money that every orb brings along.</summary>
+    public CurrencyPack EachOrbCReward { get; init; }
     public NavMovementSettings? NavSettings { get; init; }
     public CameraPresetType DefaultSubWaveCamPreset { get; init; }
     public BattleNotificationPreset DefaultWaveStartNotification { get; init; }

@@ -1,3 +1,8 @@
+using System.Text.Json;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Shell;
+
 namespace Game.Battle.Waves;
 
 public enum RewardType
@@ -15,6 +20,11 @@ public sealed record LevelExpData(int Exp, RewardType[]? Rewards = null);
 public sealed record ExpProgressData(RewardType[] DefaultLvlUpRewards, LevelExpData[] LevelExp)
 {
     private const int None = -1;
+    private const string File = "hero-levels";
+
+    public static void Declare(ContentFolder content) => content.Declare<ExpProgressData>(File, Check);
+
+    public static ExpProgressData Of(GameLoop loop) => GameContent.Of(loop).Read<ExpProgressData>(File);
 
     public int ExpToLevel(int exp)
     {
@@ -47,6 +57,12 @@ public sealed record ExpProgressData(RewardType[] DefaultLvlUpRewards, LevelExpD
     /// <summary>For reaching a level, from 2 on.</summary>
     public RewardType[] GetLevelUpRewards(int level) =>
         LevelExp.Length == 0 ? [] : LevelExp[Math.Clamp(level - 2, 0, LevelExp.Length - 1)].Rewards ?? DefaultLvlUpRewards;
+
+    private static void Check(ExpProgressData data)
+    {
+        if (data.LevelExp.Length == 0 || data.LevelExp.Any(level => level.Exp <= 0))
+            throw new JsonException("There must be levels, and each must take some experience.");
+    }
 
     private int FindLevel(int exp, out int rest)
     {

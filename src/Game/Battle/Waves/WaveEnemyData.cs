@@ -1,3 +1,4 @@
+using Game.Battle.Loot;
 using Game.Battle.Space;
 
 namespace Game.Battle.Waves;
@@ -16,4 +17,5 @@ public sealed record WaveEnemyData
     /// <summary>The most that live at once.</summary>
     public required int maxOnScene { get; init; }
     public float speedMult { get; init; } = 1;
+    public UnitDropData? specialReward { get; init; }
 }

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle;
+using Game.Battle.Waves;
 using Game.Looks;
 using Game.Menu;
 using Game.Menu.Popups;
@@ -50,6 +51,7 @@ internal static class GameScenes
                 new CoreServicesInstaller(),
                 new PopupsInstaller(loop),
                 new StraelInstaller(GamePhases.Create()),
+                new RunInstaller(ExpProgressData.Of(loop)),
                 new InitOrdersInstaller()
             )
         );

@@ -3,6 +3,8 @@ using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Running;
+using Game.Battle.Waves;
+using Game.Screens;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
 
@@ -37,6 +39,17 @@ internal sealed class StraelInstaller(GameData gameData) : SerializedSceneInstal
         Container.Bind<StraelInitProvider>(Contracts.Interfaces);
         BindFromNew<SavesService>();
         BindFromNew<SavesServiceV2>();
+    }
+}
+
+/// <summary>What a run gathers, over all its battles.</summary>
+internal sealed class RunInstaller(ExpProgressData levels) : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        BindFromInstance(levels);
+        BindFromNew<RunRecord>();
+        BindFromNew<ExpService>();
     }
 }
 

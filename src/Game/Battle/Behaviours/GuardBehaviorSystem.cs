@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Movement;
+using Game.Battle.Navigation;
+using Game.Battle.Places;
+using Game.Battle.Running;
+using Game.Battle.Units;
+using Game.Battle.Views;
+
+namespace Game.Battle.Behaviours;
+
+/// <summary>Lets guards wake up when someone comes close to their post, and walk back when they have lost them.</summary>
+public sealed class GuardBehaviorSystem(
+    World world,
+    TimeService time,
+    WorldObjectAspect objects,
+    UnitBehaviorAspect behavior,
+    LESFeedbacksAspect feedbacks
+) : ISystem
+{
+    private const float LeastHealth = 1e-4f;
+
+    private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
+    private readonly Pool<MoveToPointIfNoTarget> _ways = world.Pool<MoveToPointIfNoTarget>();
+    private readonly Filter _units = world.Filter<GuardBehavior>().With<TRS>().With<NavAgent>().Without<DestroyTag>().Build();
+
+    public void Run()
+    {
+        foreach (int unit in _units)
+        {
+            ref GuardBehavior guard = ref _guards.Get(unit);
+            bool? before = guard.isTargetDetected;
+            if (before is null || (before is true && IsTargetLost(unit, ref guard)))
+            {
+                objects.TargetEntity.Remove(unit);
+                guard.isTargetDetected = false;
+            }
+            if (before is not true)
+                TryDetectNewTarget(unit, ref guard);
+            if (guard.isTargetDetected != before)
+                OnChanged(unit, guard);
+        }
+    }
+
+    private void OnChanged(int unit, in GuardBehavior guard)
+    {
+        if (guard.isTargetDetected is true)
+        {
+            behavior.Enable(unit);
+            feedbacks.InvokeEvent(unit, SurvUnitFeedback.OnTargetAcquired);
+            return;
+        }
+        behavior.Disable(unit);
+        GoToOriginPosition(unit, guard);
+        feedbacks.InvokeEvent(unit, SurvUnitFeedback.OnTargetLost);
+    }
+
+    private bool IsTargetLost(int unit, ref GuardBehavior guard)
+    {
+        if (!objects.HasValidTarget(unit, out int target, LeastHealth))
+            return true;
+        if (guard.guardLostTargetType == GuardLostTargetType.Distance)
+            return !IsTargetInRange(target, guard, guard.lostTargetDistance);
+        if (IsTargetInRange(target, guard, guard.triggerDistance))
+        {
+            guard.lostTargetTimeLeft = guard.lostTargetTime;
+            return false;
+        }
+        guard.lostTargetTimeLeft -= time.deltaTime;
+        return !(guard.lostTargetTimeLeft > 0);
+    }
+
+    private void TryDetectNewTarget(int unit, ref GuardBehavior guard)
+    {
+        if (
+            !objects.IsValidTarget(guard.targetEntity, out int target, LeastHealth)
+            || !IsTargetInRange(target, guard, guard.triggerDistance)
+        )
+            return;
+        objects.TargetEntity.GetOrAdd(unit).value = guard.targetEntity;
+        guard.lostTargetTimeLeft = guard.lostTargetTime;
+        guard.isTargetDetected = true;
+    }
+
+    private void GoToOriginPosition(int unit, in GuardBehavior guard) =>
+        _ways.Set(
+            unit,
+            new MoveToPointIfNoTarget
+            {
+                point = guard.originPosition,
+                arriveDist = guard.minArriveToOriginDistance,
+                rotateDegreesPerSecond = guard.rotateDegreesPerSecond,
+                removeSelfIfTargetExists = true,
+                ignoreDisableMovementTag = true,
+            }
+        );
+
+    /// <summary>Measured from the post, not from where the guard has got to.</summary>
+    private bool IsTargetInRange(int target, in GuardBehavior guard, float range)
+    {
+        if (!objects.TRS.Has(target))
+            return false;
+        Vector3 way = objects.TRS.Get(target).pos - guard.originPosition;
+        return way.Length() <= range && MathF.Abs(way.Y) < guard.maxHeightDiff;
+    }
+}

@@ -1,0 +1,85 @@
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Fighting;
+using Game.Battle.Lifecycle;
+using Game.Battle.Spawning;
+using Game.Battle.Views;
+using Game.Screens;
+using Game.Shell;
+using Game.Shell.Saves;
+
+namespace Game.Battle.Loot;
+
+public sealed class Orb_CollectableSystem(
+    World world,
+    EventBus events,
+    CollectableFactory factory,
+    CollectableAspect collectables,
+    LESFeedbacksAspect feedbacks,
+    CollectableData data,
+    ObjectPools pools,
+    Chance chance,
+    ExpWaveService expWaveService,
+    CurrentGamemode gamemode,
+    RunRecord record,
+    ExpService? expService = null
+) : Base_CollectableSystem<Orb, OrbMarker>(world, events, factory, collectables, feedbacks)
+{
+    private const int MAX_ORBS_COUNT = 50;
+
+    private readonly Filter _all = world.Filter<Orb>().Build();
+    private readonly PointsGenerator _pointsGenerator = new(chance);
+    private readonly OrbSpawnDataFiller _filler = new(data);
+    private readonly List<Orb> _orbs = new(8);
+
+    public override void Init()
+    {
+        foreach (OrbToExp tier in data.OrbData.orbTiers)
+            pools.Of(tier.prefab.Object.Template!).Prewarm(MAX_ORBS_COUNT);
+    }
+
+    protected override void OnCollected(int entity, in Orb item)
+    {
+        record.LvlData.AddCurrencyDrop(item.cPack1);
+        expService?.Transfer((int)item.exp);
+    }
+
+    protected override void OnDropFromContainer(int entity, ref Orb container, in PointsGenerator.SpawnArgs args)
+    {
+        if (_all.Count >= MAX_ORBS_COUNT)
+        {
+            expWaveService.ReturnUnitToBank(1);
+            return;
+        }
+        _orbs.Clear();
+        if (gamemode.Type == Gamemode.Survivor)
+            ProcessingSurvivor(ref container);
+        else if (gamemode.Type == Gamemode.Floors)
+            ProcessingFloors();
+        _filler.Spawn(_orbs, Events, _pointsGenerator, args, useDropAnimation: false);
+    }
+
+    /// <summary>The unit's share of the wave, and its coins with every orb.</summary>
+    private void ProcessingSurvivor(ref Orb container)
+    {
+        int exp = expWaveService.GetUnitExp();
+        container.exp = exp;
+        expWaveService.GetOrbsFromExp(_orbs, exp, remainderToBank: true);
+        for (int i = 0; i < _orbs.Count; i++)
+            _orbs[i] = _orbs[i] with { cPack1 = container.cPack1 };
+    }
+
+    private void ProcessingFloors() => expWaveService.GetOrbsFromExp(_orbs, 1, remainderToBank: true);
+}
+
+public sealed class KillAllOrbsSystem(World world, EventBus events, DestroyAspect destroy, ExpWaveService expWaveService)
+    : Base_KillAllSystem<OrbMarker>(
+        events,
+        destroy,
+        world.Filter<Orb>().With<CollectableItem>().With<OrbMarker>().Without<DestroyTag>().Without<PickedUpByEntity>().Build()
+    )
+{
+    private readonly Pool<Orb> _orbs = world.Pool<Orb>();
+
+    protected override void OnKill(int entity) => expWaveService.ReturnExpToBank((int)_orbs.Get(entity).exp);
+}

@@ -1,0 +1,18 @@
+using Game.Hero;
+using Game.Merge;
+
+namespace Game.Battle.Loot;
+
+/// <summary>What falls out of one unit, besides its share of the wave's experience.</summary>
+public sealed record UnitDropData
+{
+    public int exp { get; init; }
+
+    /// <summary>How many body parts.</summary>
+    public int metaItems { get; init; }
+
+    /// <summary>Money for so many parts, at today's price.</summary>
+    public float dropMaxBuyCostNTimes { get; init; }
+    public CurrencyPack[] currencies { get; init; } = [];
+    public HeroShardPack[] heroShards { get; init; } = [];
+}

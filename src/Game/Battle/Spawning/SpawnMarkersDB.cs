@@ -1,0 +1,7 @@
+using Game.Battle.Views;
+
+namespace Game.Battle.Spawning;
+
+/// <summary>Marks that tell the player what is about to happen.</summary>
+/// <param name="SpawnMarker">Someone will appear here.</param>
+public sealed record SpawnMarkersDB(EntityView SpawnMarker);

@@ -1,0 +1,8 @@
+namespace Game.Hero.Roster;
+
+/// <summary>Knows which part the hero is offered next.</summary>
+public interface IPartsRoster
+{
+    /// <summary>None while no part is open.</summary>
+    PartType? GetNext(bool increment);
+}

@@ -1,0 +1,34 @@
+using Engine.Sculpting;
+using static Game.Looks.Palette;
+
+namespace Game.Looks.Things;
+
+/// <summary>Signs of the battle, at the size of what they stand for divided by five.</summary>
+internal static class Marks
+{
+    private const int Teeth = 8;
+
+    /// <summary>A jaw in the floor: someone is about to come up. Lies flat, 1 wide.</summary>
+    public static void Spawn(Sculpt s, int level)
+    {
+        s.Lump(Rose, .01f, .03f, .4f, glow: .5f).Ring(0, .02f, 0, .44f, .035f);
+        for (int i = 0; i < Teeth; i++)
+            s.At(
+                0,
+                0,
+                0,
+                0,
+                i * 360f / Teeth,
+                0,
+                1,
+                () => s.Lump(Cream, .005f, .02f, .6f, glow: .2f).Cone(0, .03f, .40f, .055f, 0, .05f, .24f, .012f)
+            );
+    }
+
+    /// <summary>A drop of experience: a round spark with a bright heart that reads from afar. About 1 high, round its middle.</summary>
+    public static void Spark(Sculpt s, int level)
+    {
+        s.Lump(Lime, .06f, .04f, 1, glow: .55f).Ball(0, -.08f, 0, .34f).Cone(0, .1f, 0, .2f, 0, .46f, 0, .03f);
+        s.Lump(White, .01f, .03f, 1, glow: .8f).Ball(-.12f, .04f, .25f, .09f, .12f, .07f);
+    }
+}

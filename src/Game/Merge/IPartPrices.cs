@@ -1,0 +1,7 @@
+namespace Game.Merge;
+
+/// <summary>What the player's next parts cost.</summary>
+public interface IPartPrices
+{
+    CurrencyPack GetCharacterPartsCost(float count);
+}
