@@ -101,7 +101,6 @@ internal static class Showroom
             window.Poll(events);
             foreach (InputEvent happened in events)
             {
-                Stage.Of(room.Loop).Pointer.Handle(happened);
                 int step = (happened.Kind, happened.Code) switch
                 {
                     (InputKind.KeyDown, "Right") => 1,
@@ -117,7 +116,7 @@ internal static class Showroom
                 shown = (shown + step) % exhibits.Count;
                 room = SetUp();
             }
-            room.Loop.GetOrCreate<InputState>().BeginFrame(events);
+            room.Loop.Get<InputState>().BeginFrame(events);
             room.Loop.RunFrame((float)Stopwatch.GetElapsedTime(last).TotalSeconds);
             last = Stopwatch.GetTimestamp();
             (picture.Width, picture.Height) = (window.Width, window.Height);
@@ -132,6 +131,7 @@ internal static class Showroom
             Console.WriteLine(exhibits[shown].Name);
             var fresh = new Room();
             fresh.Loop.Install(sound);
+            fresh.Loop.Install(new InputState()).BeginFrame([new(InputKind.Resized, new(window.Width, window.Height))]);
             exhibits[shown].SetUp(fresh);
             return fresh;
         }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Composition;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Worlds;
@@ -13,6 +14,8 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Hero;
+using Game.Looks;
+using Game.Screens;
 using Game.Shell;
 
 namespace Gallery.Exhibits;
@@ -37,6 +40,7 @@ internal sealed class BattleField
     [
         new("battle/field", room => new BattleField(room, showsOverlay: false), 2, 12, 32) { Width = 1200, Height = 1200 },
         new("battle/field-overlay", room => new BattleField(room, showsOverlay: true), 2, 12, 32) { Width = 1200, Height = 1200 },
+        new("battle/field-drag", room => new BattleField(room, showsOverlay: false).Drag(), 0.8f) { Width = 1200, Height = 1200 },
     ];
 
     private static readonly Vector2 s_half = new Vector2(Columns, Rows) * Tile / 2;
@@ -64,12 +68,23 @@ internal sealed class BattleField
         BuildRooms();
         int hero = AddHero(new Vector3(0, 0, s_half.Y - 18));
         AddChasers(hero);
+        room.Scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = _battle.Resolve<Joystick>());
         if (showsOverlay)
             room.Scene.Create("Overlay")
                 .Add<BattleOverlay>(overlay =>
                     (overlay.World, overlay.Crowd) = (_world, _battle.Resolve<AgentsAPI>().Simulation)
                 );
     }
+
+    /// <summary>For the picture: a pointer that pulls the hero to the lower right.</summary>
+    private void Drag() =>
+        _room
+            .Loop.GetOrCreate<InputState>()
+            .BeginFrame([
+                new(InputKind.Resized, new(1200, 1200)),
+                new(InputKind.PointerDown, new(300, 900)),
+                new(InputKind.PointerMove, new(380, 940)),
+            ]);
 
     private void BuildRooms()
     {

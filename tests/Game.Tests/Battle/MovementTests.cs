@@ -5,10 +5,12 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
+using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Screens;
 using Xunit;
 
 namespace Game.Tests.Battle;
@@ -33,6 +35,19 @@ public class MovementTests
         _field.Press("D", isDown: false);
         Battle.Step(20);
         Assert.InRange(_field.PlaceOf(_field.Hero).X, reached.X, reached.X + 0.5f);
+    }
+
+    [Fact]
+    public void The_hero_stands_while_something_else_fills_the_screen()
+    {
+        Battle.Scene.Create("Stick").Add<UIProvider>(stick => stick.Joystick = Battle.Get<Joystick>());
+        _field.Press("D");
+        UIEventServices.CallOnHideJoystick();
+        Battle.Step(10);
+        Assert.Equal(Vector3.Zero, _field.PlaceOf(_field.Hero));
+        UIEventServices.CallOnShowJoystick();
+        Battle.Step(10);
+        Assert.InRange(_field.PlaceOf(_field.Hero).X, 1, 5);
     }
 
     [Fact]
