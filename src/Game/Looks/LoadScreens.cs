@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
@@ -24,9 +25,9 @@ public static class LoadScreens
 
     public static Template Loading { get; } = new("Loading", root => root.Add<CustomLoading>());
 
-    public static Template Win { get; } = Result("Win", "Victory!", 0x7A55E0, 0xF5A623);
+    public static Template Win { get; } = Result("Win", "Victory!", 0xFFC23A, 0xE8437F, Vector3.One);
 
-    public static Template Lose { get; } = Result("Lose", "Squashed!", 0x3B2A6E, 0x7A1747);
+    public static Template Lose { get; } = Result("Lose", "Squashed!", 0x3B2A6E, 0x7A1747, new Vector3(1.35f, 0.45f, 1));
 
     /// <summary>Up at once, before anything else is there.</summary>
     public static FirstLoadScreen ShowFirst(GameLoop loop)
@@ -46,7 +47,7 @@ public static class LoadScreens
         items.ActiveSelf = isFake;
         AddBackdrop(items, 0x8B62EE, 0x3A2288);
 
-        items.AddLabel("Gloomhold", Style.Shout, 1000, 150).Object.Require<Rect>().PinTo(0.5f, 1).At(0, -260);
+        items.AddLabel("Gloomhold", Style.Shout with { Size = 156 }, 1040, 200).Object.Require<Rect>().PinTo(0.5f, 1).At(0, -260);
         items.AddArea("Mascot", 640, 640).At(0, 60).Object.Add<Mascot>();
         Slider bar = items.AddProgressBar("Progress", 760);
         bar.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 330);
@@ -64,7 +65,7 @@ public static class LoadScreens
         });
     }
 
-    private static Template Result(string name, string title, int top, int bottom) =>
+    private static Template Result(string name, string title, int top, int bottom, Vector3 mascot) =>
         new(
             name,
             root =>
@@ -73,7 +74,8 @@ public static class LoadScreens
                 root.Add<Canvas>().Order = BlackCover.Layer - 100;
                 AddBackdrop(root, top, bottom);
                 Label words = root.AddLabel(title, Style.Shout, 1000, 180);
-                words.Object.Require<Rect>().At(0, 220);
+                words.Object.Require<Rect>().At(0, 480);
+                root.AddArea("Mascot", 640, 640).At(0, 0).Object.Add<Mascot>().Transform.LocalScale = mascot;
                 Button button = root.AddButton("Continue", Style.Main, 640, 184);
                 button.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 260);
                 button.Object.AddLabel("Continue", Style.Title).Object.Require<Rect>().Stretch(24, 24, 8, 28);

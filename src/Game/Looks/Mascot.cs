@@ -7,7 +7,7 @@ using Engine.Sculpting;
 namespace Game.Looks;
 
 /// <summary>A little monster that hops while one waits. It shows up as soon as it is baked.</summary>
-internal sealed class Mascot : Component
+public sealed class Mascot : Component
 {
     private const int PictureSize = 512;
     private const float HopsPerSecond = 1.1f;

@@ -6,7 +6,7 @@ using Game.Looks;
 namespace Game.Shell.Covers;
 
 /// <summary>Says that the game can't go on, above everything else, so that nobody waits in front of a cover for ever.</summary>
-internal static class Trouble
+public static class Trouble
 {
     private const int Layer = 2000;
 
