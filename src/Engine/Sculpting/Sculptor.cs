@@ -63,7 +63,7 @@ public sealed class Sculptor
         }
         bool touchesDecal = lump.Host is not null || _clay.Lumps.Any(other => other.Host == lump);
         float tolerance = Tolerance * surface.Cell * _clay.Thrift;
-        Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance, tolerance) : tolerance);
+        Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance * MathF.Min(_clay.Thrift, 1.6f), tolerance) : tolerance);
         Append(lump, skin, surface);
     }
 

@@ -37,15 +37,15 @@ internal static class Merit
     {
         if (level <= LastShape)
             return;
-        s.Lump(Gold, .015f, .022f, .9f, metal: .5f).Ring(0, 0, 0, radius, .032f);
+        s.Lump(Gold, .015f, .027f, .9f, metal: .5f).Ring(0, 0, 0, radius, .036f);
         for (int i = 0; i < level; i++)
         {
             (float x, float z) = MathF.SinCos(i * MathF.Tau / level);
-            s.Cone(x * radius, 0, z * radius, .042f, x * radius * 1.3f, height, z * radius * 1.3f, .014f);
+            s.Cone(x * radius, 0, z * radius, .046f, x * radius * 1.3f, height, z * radius * 1.3f, .018f);
         }
         if (level < FirstJewels)
             return;
-        s.Lump(Ghost, 0, .018f, .9f, .8f);
+        s.Lump(Ghost, 0, .024f, .9f, .8f);
         for (int i = 0; i < level; i++)
         {
             (float x, float z) = MathF.SinCos(i * MathF.Tau / level);
