@@ -5,6 +5,7 @@ using Engine.Storage;
 using Game.Battle.Lifecycle;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
+using Game.Battle.Providers;
 using Game.Battle.Running;
 using Game.Battle.Signals;
 using Game.Battle.Stats;
@@ -86,6 +87,14 @@ public sealed class TemplateTests : IDisposable
         ContentException error = Assert.Throws<ContentException>(() => Open().Get<EntityTemplates>().Get("broken"));
         Assert.Equal(("entities/broken.json", place), (error.File, error.Place));
         Assert.Contains(reason, error.Reason, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Every_component_that_is_built_can_be_written_in_a_file()
+    {
+        IEnumerable<string> built = ProviderCatalogue.All.Where(entry => !entry.IsPending).Select(entry => entry.Key);
+        Write("everything", $$"""{ "components": [ {{string.Join(", ", built.Select(key => $$"""{ "{{key}}": {} }"""))}} ] }""");
+        Assert.Equal(built.Count(), Open().Get<EntityTemplates>().Get("everything").ComponentsProvider.Count);
     }
 
     [Fact]
