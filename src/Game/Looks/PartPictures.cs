@@ -8,7 +8,6 @@ namespace Game.Looks;
 public sealed class PartPictures
 {
     private const int Size = 256;
-    private const float Gap = 0.03f;
 
     private readonly ModelLibrary _library;
     private readonly Dictionary<ModelKey, ModelSurface> _pictures = [];
@@ -49,13 +48,12 @@ public sealed class PartPictures
         }
     }
 
-    /// <summary>Pairs hang far apart on the hero. One of the two, seen from its own side, reads better on a card.</summary>
     private static void Draw(ModelSurface picture, ModelMesh mesh)
     {
-        bool isPair = !mesh.Vertices.Any(vertex => MathF.Abs(vertex.Position.X) < Gap);
-        if (!isPair)
-            picture.Show([mesh], yaw: mesh.Name.EndsWith("-hat", StringComparison.Ordinal) ? 50 : 18);
+        // A pair's member is seen from its own side.
+        if (Pairs.IsPair(mesh))
+            picture.Show([Pairs.OneOf(mesh)], yaw: -30, pitch: 16);
         else
-            picture.Show([MeshHalf.Left(mesh)], yaw: -30, pitch: 16);
+            picture.Show([mesh], yaw: mesh.Name.EndsWith("-hat", StringComparison.Ordinal) ? 50 : 18);
     }
 }

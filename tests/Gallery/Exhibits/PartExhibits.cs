@@ -1,6 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Hero;
+using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Looks;
 using Game.Shell;
@@ -23,6 +26,7 @@ internal static class PartExhibits
                 Width = (s_levels.Length + 2) * Cell,
                 Height = style.Count() * Cell,
             }),
+        new("parts/statuettes", ShowStatuettes, 0.3f) { Width = 1200, Height = 900 },
         new("parts/worn", ShowWorn) { Width = 1500, Height = 1100 },
         new("parts/cast", ShowCast) { Width = 1500, Height = 1240 },
     ];
@@ -36,6 +40,31 @@ internal static class PartExhibits
         ["monster-head", "gun-pistol-hands", "monster-legs", "monster-back"],
         ["robot-head", "gun-pistol-hands", "monster-legs", "gun-smg-hat", "gun-shotgun-knees", "gun-rail-shoulders"],
     ];
+
+    /// <summary>Parts as things on a table, seen as the merge board is.</summary>
+    private static void ShowStatuettes(Room room)
+    {
+        Models.ServeTo(room.Loop);
+        room.AddFloor(8);
+        room.Look(new Vector3(0, 9, 7), new Vector3(0, 0, 0.2f), 30);
+        PartContent[] parts =
+        [
+            .. GameContent
+                .Of(room.Loop)
+                .Keys(PartsContent.Folder)
+                .Select(GameContent.Of(room.Loop).Read<PartContent>)
+                .Where(part => part.Part.ToSlotType() <= PlayerItemType.Hands_Meta)
+                .DistinctBy(part => part.Model)
+                .Take(24),
+        ];
+        Models.Get(parts.Select(part => new ModelKey(part.Model, 2)));
+        for (int i = 0; i < parts.Length; i++)
+        {
+            SceneObject thing = room.Scene.Create(parts[i].Name);
+            thing.Transform.Position = new Vector3(i % 6 - 2.5f, 0, i / 6 - 1.5f) * 1.2f;
+            thing.Add<Statuette>().Model = new ModelKey(parts[i].Model, 2);
+        }
+    }
 
     /// <summary>Whole outfits from the front, grown ones in the second row, and from the battle's camera in the third.</summary>
     private static void ShowWorn(Room room)

@@ -104,7 +104,7 @@ public static class PartsContent
                 item.SetData(part.Part.ToSlotType(), part.Part, level);
                 item.SetMaxLevel(maxLevel);
                 item.Init(health, damage);
-                root.AddChild("Model").Add<Furnishing>().Model = new ModelKey(part.Model, level);
+                root.AddChild("Model").Add<Statuette>().Model = new ModelKey(part.Model, level);
             }
         ).Prototype.Require<BodyItem>();
 

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+
+namespace Game.Looks;
+
+/// <summary>
+/// A part taken off the hero, as a thing to be picked up: whatever its size and place on the body, it stands on its
+/// object's origin and is about one unit large. It shows as soon as it is baked.
+/// </summary>
+public sealed class Statuette : Component
+{
+    private const float LongestReach = 1.2f;
+
+    public ModelKey Model { get; set; }
+
+    protected override void EveryFrame()
+    {
+        if (Loop.TryGet<ModelLibrary>()?.Ask(Model, Urgency.Now) is not { } mesh)
+            return;
+        mesh = Pairs.OneOf(mesh);
+        ModelView view = Object.AddChild("Clay").Add<ModelView>();
+        view.Set("body", mesh);
+        Place(view.Transform, mesh);
+        Enabled = false;
+    }
+
+    private static void Place(Transform clay, ModelMesh mesh)
+    {
+        (Vector3 low, Vector3 high) = mesh.Bounds;
+        Vector3 size = high - low;
+        float longest = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        float other = MathF.Min(MathF.Max(size.X, size.Y), MathF.Max(size.Y, size.Z));
+        // What is long and thin may reach out a little, or it would look like less than the others.
+        float scale = MathF.Min(2 / (longest + other), LongestReach / longest);
+        clay.LocalScale = new Vector3(scale);
+        clay.LocalPosition = -scale * new Vector3((low.X + high.X) / 2, low.Y, (low.Z + high.Z) / 2);
+    }
+}
