@@ -5,4 +5,7 @@ public interface IPartsRoster
 {
     /// <summary>None while no part is open.</summary>
     PartType? GetNext(bool increment);
+
+    /// <summary>Goes on to the part after.</summary>
+    void Increment();
 }

@@ -1,0 +1,45 @@
+using Game.Hero.Styles;
+using Game.Merge.Board;
+
+namespace Game.Hero.Roster;
+
+/// <summary>A hero as the game uses it: its content, with the parts of its styles sorted by where they are worn.</summary>
+public sealed class HeroAsset
+{
+    private readonly PlayerSlotData[] _heroSlotData;
+
+    public HeroAsset(HeroContent data, ItemComplectsDataAsset styles)
+    {
+        Data = data;
+        var masks = new SlotMask[Enum.GetValues<PositionType>().Length];
+        for (int i = 0; i < masks.Length; i++)
+            masks[i] = new SlotMask();
+        var parts = new List<PartType>();
+        foreach (ItemComplectType type in data.Styles)
+        {
+            if (!styles.TryGetComplect(type, out ItemComplect style))
+                continue;
+            foreach (PartData part in style.parts)
+            {
+                parts.Add(part.type);
+                masks[(int)part.positionType].Add(part.type);
+            }
+        }
+        AllParts = parts;
+        _heroSlotData = [.. masks.Select((mask, i) => new PlayerSlotData(mask, 0, i))];
+    }
+
+    public HeroContent Data { get; }
+
+    /// <summary>Of all its styles, in their order.</summary>
+    public IReadOnlyList<PartType> AllParts { get; }
+
+    public IReadOnlyList<PlayerSlotData> GetSlotData() => _heroSlotData;
+
+    /// <summary>The place in a style's list of parts that is offered next. Past the last roster, the last one holds.</summary>
+    public int GetIndexElement(int rosterIndex, int itemIndex)
+    {
+        AbstractPartType[] roster = Data.Rosters[Math.Clamp(rosterIndex, 0, Data.Rosters.Length - 1)];
+        return (int)roster[itemIndex % roster.Length];
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.Toolkit.LocalEvents;
+
+namespace Game.Merge.Board;
+
+/// <summary>
+/// A place for one item. An item always belongs to exactly one cell, even while the player carries it about:
+/// it changes hands only when its new place has said yes.
+/// </summary>
+public abstract class ACell : Component
+{
+    private LESAggregator? _aggregator;
+
+    /// <summary>Raised after an item came or went.</summary>
+    public event Action? ContentChanged;
+
+    public BodyItem? Item { get; private set; }
+
+    /// <summary>The player can't take its item away.</summary>
+    public bool IsNotRemovable { get; set; }
+
+    /// <summary>Takes no item.</summary>
+    public bool IsLocked { get; protected set; }
+
+    /// <summary>An offer lies here; its item isn't the player's yet.</summary>
+    public bool IsReward { get; set; }
+
+    /// <summary>Frozen: nothing comes and nothing goes by hand.</summary>
+    public virtual bool IsBlock { get; private set; }
+
+    /// <summary>Where the level of its item is shown, seen from the cell.</summary>
+    public Vector3 IndicatorAnchor { get; set; } = new(0.6f, 0.1f, 0.6f);
+
+    public LESAggregator? LESAggregator => _aggregator ??= Object.Get<LESAggregator>();
+
+    /// <summary>Whether an item of the player's may be put here right now.</summary>
+    public bool IsEmpty => Item is null && !IsLocked && !IsBlock && !IsReward;
+
+    public abstract bool CanContainItem(BodyItem item);
+
+    /// <summary>Whether this cell lets its own item go in exchange for another.</summary>
+    public abstract bool CheckSwitch(BodyItem item);
+
+    /// <summary>Whether the cell would take the item if it were free.</summary>
+    public virtual bool Admits(BodyItem item) => !IsLocked && !IsBlock;
+
+    /// <summary>False leaves both the item and the cell as they were.</summary>
+    /// <param name="remove">Takes the item out of its old cell.</param>
+    /// <param name="ignoreReward">Only shows it here: neither belongs to the other.</param>
+    public virtual bool SetItem(BodyItem item, bool remove, bool ignoreReward = false)
+    {
+        if (Item is not null || !Admits(item))
+            return false;
+        if (remove && item.Cell != this)
+            item.Cell?.RemoveItem();
+        if (!ignoreReward)
+            (Item, item.Cell) = (item, this);
+        item.Object.SetParent(Object);
+        PutInPlace(item);
+        item.HideIndicator(false);
+        item.Aggregator?.Invoke(MergeEnumEvents.OnStandItem);
+        if (!ignoreReward)
+            ContentChanged?.Invoke();
+        Gloomhold.Services.CallOnItemStandOnCell(this);
+        return true;
+    }
+
+    /// <summary>Lets go of its item, which stays where it is.</summary>
+    public virtual void RemoveItem()
+    {
+        if (Item is null)
+            return;
+        (Item.Cell, Item) = (null, null);
+        ContentChanged?.Invoke();
+    }
+
+    public virtual void DestroyItem()
+    {
+        if (Item is not { } item)
+            return;
+        RemoveItem();
+        item.ReturnToPool();
+    }
+
+    /// <summary>Exchanges places. False when one of them can't lie where the other is; then nothing has moved.</summary>
+    public virtual bool SwitchItems(BodyItem item)
+    {
+        if (item.Cell is not { } from || Item is not { } own || from == this || !Admits(item) || !from.Admits(own))
+            return false;
+        from.RemoveItem();
+        RemoveItem();
+        SetItem(item, remove: false);
+        from.SetItem(own, remove: false);
+        return true;
+    }
+
+    public virtual bool CanMergeWith(BodyItem? item) => Item is not null && item is not null && item != Item && item.IsLike(Item);
+
+    /// <summary>Lays its item down again, after a drag that came to nothing.</summary>
+    public void PutBack()
+    {
+        if (Item is not { } item)
+            return;
+        PutInPlace(item);
+        item.HideIndicator(false);
+    }
+
+    public void SetBlock(bool block) => IsBlock = block;
+
+    public virtual void Select() { }
+
+    public virtual void Unselect() { }
+
+    /// <summary>Forgets what a drag has made it show.</summary>
+    public virtual void Reset() { }
+
+    private void PutInPlace(BodyItem item)
+    {
+        item.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        item.Indicator?.SetAnchor(IndicatorAnchor);
+    }
+}

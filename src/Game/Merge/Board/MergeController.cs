@@ -1,0 +1,280 @@
+using Engine.Scenes;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Merge.Grids;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+using Game.Toolkit.Events;
+using Game.Toolkit.Windows;
+using Game.Tutorials;
+
+namespace Game.Merge.Board;
+
+/// <summary>
+/// The merge screen. While a style is laid out, the player's record follows every change on the board and on the hero,
+/// so a save at any moment tells the truth; the files follow shortly after.
+/// </summary>
+public sealed class MergeController : Component
+{
+    /// <summary>Game seconds that changes are gathered before they are written.</summary>
+    private const float SaveDelay = 0.5f;
+
+    private readonly List<SurvivorUserData.CellItemSave> _homeless = [];
+
+    private HeroesService _heroesService = null!;
+    private SavesService _savesService = null!;
+    private MergeGridsService _gridService = null!;
+    private CurrenciesService _currenciesService = null!;
+    private AutoMergeFeature? _autoMergeFeature;
+    private HeroesType _dressedHero = HeroesType.None;
+    private bool _isInited;
+    private bool _isActive;
+    private bool _isLaidOut;
+    private float _unsavedFor = -1;
+
+    /// <summary>A style's board is on show now; the flag tells whether the player owns it.</summary>
+    public event Action<ItemComplect, bool>? StyleShown;
+
+    // Set by whoever builds the scene.
+    public ItemsPool ItemsPool { get; set; } = null!;
+    public PlayerItemsManager PlayerItemsManager { get; set; } = null!;
+    public MergeLobbyManager DragAndDropController { get; set; } = null!;
+    public AutoMergeAnimationSettings AutoMergeSettings { get; set; } = new();
+
+    public MergeGrid Grid => _gridService.GetCurrentGrid();
+    public ItemComplectType CurrentComplectType => _gridService.CurrentComplectType;
+    public bool IsActive => _isActive;
+
+    public void Construct(
+        HeroesService heroesService,
+        SavesService savesService,
+        MergeGridsService gridService,
+        CurrenciesService currenciesService,
+        MergeGridProvider provider
+    )
+    {
+        (_heroesService, _savesService, _gridService) = (heroesService, savesService, gridService);
+        _currenciesService = currenciesService;
+        provider.Reconstruct(this, gridService);
+    }
+
+    public void Init()
+    {
+        if (_isInited)
+            return;
+        _isInited = true;
+        DragAndDropController.Init(this);
+        PlayerItemsManager.Init(this);
+        ItemsPool.Init(this);
+        _autoMergeFeature = new AutoMergeFeature(AutoMergeSettings, this);
+        Grid.ContentChanged += FollowBoard;
+        PlayerItemsManager.ContentChanged += FollowBoard;
+    }
+
+    /// <summary>The player turns to the board.</summary>
+    public void OnActivate()
+    {
+        Init();
+        if (_isActive || !_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out HeroesType type))
+            return;
+        _isActive = true;
+        PlayerItemsManager.SetCellsData(hero.GetSlotData(), data.nextFloorIndex);
+        _gridService.RefreshGridsBuyState();
+        Dress(type, data);
+        LayOut(data.lastOpenedGrid);
+        EventAggregator.AddListener<DoAutoMergeEvent>(this, _ => RunAutoMerge());
+        _currenciesService.OnCurrencyChange += LookForNewStyles;
+        DragAndDropController.Activate();
+    }
+
+    /// <summary>The player leaves the board. Nothing is left on it, everything is in the record.</summary>
+    public void OnDeactivate()
+    {
+        if (!_isActive)
+            return;
+        EventAggregator.RemoveListener<DoAutoMergeEvent>(this);
+        _currenciesService.OnCurrencyChange -= LookForNewStyles;
+        _autoMergeFeature?.StopAutoMerge();
+        DragAndDropController.Diactivate();
+        SaveData(clearGrid: true);
+        _isActive = false;
+    }
+
+    public void SaveData(bool clearGrid)
+    {
+        if (!_isActive)
+            return;
+        WriteRecord();
+        _unsavedFor = -1;
+        _savesService.SaveCachedData();
+        if (!clearGrid)
+            return;
+        _isLaidOut = false;
+        Grid.ClearGrid();
+    }
+
+    /// <summary>Shows the board of another style, open or not.</summary>
+    public void OnSelectStyle(ItemComplectType style)
+    {
+        if (!_isActive || style == CurrentComplectType)
+            return;
+        LayOut(style);
+        DragAndDropController.Rule.TellWhatIsPossible();
+    }
+
+    /// <summary>Follows an item to its own style, if the player has it.</summary>
+    internal void SelectStyle(ItemComplectType style)
+    {
+        if (_gridService.IsStyleBought(style) && _heroesService.IsAvailableComplectForCurrentHero(style))
+            OnSelectStyle(style);
+    }
+
+    /// <summary>Shows the tutorial of the first style that is new to the player.</summary>
+    public void TryRunGridTutorial()
+    {
+        if (
+            UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid)
+            || !_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _)
+        )
+            return;
+        HeroesProgression heroes = _savesService.ActualData.SurvivorData.Heroes;
+        foreach (ItemComplectType style in hero.Data.Styles)
+        {
+            if (!heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save) || save.isUnlockTutorialDone)
+                continue;
+            if (_gridService.GetStyleOpenCost(style).amount <= 0)
+                save.isUnlockTutorialDone = true;
+            else if (save.isBought)
+            {
+                UIEvents.ShowWindow(TutorialScreen.Menu_UnlockGrid, new UnlockGridTutorialData(style));
+                return;
+            }
+        }
+    }
+
+    /// <summary>Opens the styles whose tokens are together, and shows the current one anew if it is among them.</summary>
+    public void RefreshGridsUnlockStateData()
+    {
+        bool wasOpen = _gridService.IsStyleBought(CurrentComplectType);
+        if (!_gridService.RefreshGridsBuyState())
+            return;
+        FollowBoard();
+        if (!wasOpen && _gridService.IsStyleBought(CurrentComplectType))
+            LayOut(CurrentComplectType);
+        TryRunGridTutorial();
+    }
+
+    /// <summary>Whether there is more than one such item: on the grid, on the hero, or on another hero.</summary>
+    public bool CheckAllDuplicateBodyItems(PartType part, int level)
+    {
+        if (Grid.CheckDuplicateItems(part, level, out int count))
+            return true;
+        count += PlayerItemsManager.ItemCells.Count(cell => cell.Item is { } item && item.Type == part && item.Level == level);
+        foreach (HeroAsset hero in _heroesService.HeroesCollection.All)
+            if (hero.Data.Hero != _dressedHero && _heroesService.TryGetFullHeroData(hero.Data.Hero, out _, out HeroData? data))
+                count += data.EquipedItems.Count(item => item.type == part && item.level == level);
+        return count > 1;
+    }
+
+    public bool CheckComplectType(ItemComplectType style) => style == CurrentComplectType;
+
+    /// <summary>Sends an item home to its own style's reserve.</summary>
+    public bool AddedReservItem(BodyItem item) => AddReserve(new(item.Type, item.Level, 0));
+
+    public void RunAutoMerge()
+    {
+        if (_isActive && _autoMergeFeature is { IsPlaying: false } feature)
+            feature.RunAutoMerge();
+    }
+
+    internal bool AddReserve(SurvivorUserData.CellItemSave item)
+    {
+        ItemComplectType style = item.type.ToComplectType();
+        return style != ItemComplectType.Undefined && _gridService.AddReservItemForGrid(style, item with { cellIndex = 0 });
+    }
+
+    protected override void EveryFrame()
+    {
+        if (_unsavedFor < 0)
+            return;
+        _unsavedFor += Clock.Delta;
+        if (_unsavedFor >= SaveDelay)
+            SaveData(clearGrid: false);
+    }
+
+    protected override void WhenFocusChanged(bool hasFocus)
+    {
+        if (hasFocus)
+            return;
+        DragAndDropController.CancelDrag();
+        SaveData(clearGrid: false);
+    }
+
+    protected override void WhenQuitting() => SaveData(clearGrid: false);
+
+    protected override void WhenDisabled() => OnDeactivate();
+
+    private void Dress(HeroesType type, HeroData data)
+    {
+        _dressedHero = type;
+        _homeless.Clear();
+        ItemsPool.SetEquipedItemsSave(data.EquipedItems, _homeless);
+    }
+
+    private void LayOut(ItemComplectType style)
+    {
+        _autoMergeFeature?.StopAutoMerge();
+        // What is carried from a slot of the hero stays in the hand: only the grid changes under it.
+        if (DragAndDropController.CurrentBodyItem?.Cell is Cell)
+            DragAndDropController.CancelDrag();
+        _isLaidOut = false;
+        Grid.ClearGrid();
+        _gridService.SetCurrentStyle(style);
+        if (_gridService.GetCurrentGridSaves() is { } save)
+            ItemsPool.CreateSavedItemsFromGrid(save);
+        _isLaidOut = true;
+        FollowBoard();
+        _heroesService.UpdateRoster(0);
+        OnOpenGrid();
+    }
+
+    /// <summary>A closed style is there to be looked at.</summary>
+    private void OnOpenGrid()
+    {
+        if (!_gridService.TryGetCurrent(out ItemComplect style))
+            return;
+        bool isOpen = _gridService.IsStyleBought(style.type);
+        if (isOpen && _gridService.GetCurrentGridSaves() is { } save)
+            save.isOpenAtLeastOneTime = true;
+        Grid.SetBlock(!isOpen);
+        PlayerItemsManager.OnSwitchGrid(gridIsLock: !isOpen);
+        Gloomhold.Services.CallSetSellAreaActive(isOpen);
+        StyleShown?.Invoke(style, isOpen);
+    }
+
+    private void LookForNewStyles(CurrencyType currency, double balance)
+    {
+        if (currency.IsToken())
+            RefreshGridsUnlockStateData();
+    }
+
+    private void FollowBoard()
+    {
+        if (!_isLaidOut)
+            return;
+        WriteRecord();
+        _unsavedFor = Math.Max(_unsavedFor, 0);
+    }
+
+    private void WriteRecord()
+    {
+        if (!_isLaidOut)
+            return;
+        _gridService.SaveCurrentGridItems();
+        if (!_heroesService.TryGetFullHeroData(_dressedHero, out _, out HeroData? data))
+            return;
+        ItemsPool.FillSaveDataForEquipedItems(data.EquipedItems);
+        data.EquipedItems.AddRange(_homeless);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Merge.Grids;
+using Game.Merge.Infos;
+
+namespace Game.Merge.Board;
+
+/// <summary>How shops, tutorials and offers reach the board on show. Without one it answers as an empty board would.</summary>
+public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
+{
+    private MergeController? _mergeController;
+    private MergeGridsService? _mergeGridsService;
+
+    [MemberNotNullWhen(true, nameof(_mergeController), nameof(_mergeGridsService))]
+    public bool IsValid => _mergeController.Exists() && _mergeGridsService is not null;
+
+    public void Reconstruct(MergeController controller, MergeGridsService grids) =>
+        (_mergeController, _mergeGridsService) = (controller, grids);
+
+    public MergeGrid? GetCurrentGrid() => IsValid ? _mergeController.Grid : null;
+
+    public ItemComplectType GetCurrentGridType() => IsValid ? _mergeController.CurrentComplectType : ItemComplectType.Undefined;
+
+    public bool AddPartToGrid(PartItem part, bool playFX) =>
+        itemsDB.TryGetItemByQueue(part.type, part.index, out ItemData data) && AddPartToGrid(data, out _, playFX);
+
+    public bool AddPartToGrid(in ItemData data, [NotNullWhen(true)] out Cell? cell, bool playFX)
+    {
+        cell = IsValid ? _mergeController.ItemsPool.CreateItem(data, null, playFX, showDelay: 0) as Cell : null;
+        return cell is not null;
+    }
+
+    /// <summary>The first two equal items that can be moved, whether or not there is a next level.</summary>
+    public bool CheckMerge(out List<Cell> pair)
+    {
+        pair = [];
+        if (
+            GetCurrentGrid() is not { } grid
+            || !grid.TryGetAvailableMergePair(item => item.Cell is { IsBlock: false }, out Cell? first, out Cell? second)
+        )
+            return false;
+        pair.AddRange([first, second]);
+        return true;
+    }
+
+    /// <summary>An item on the grid that would fill a slot of the hero, better it, or merge into it.</summary>
+    public bool TryGetAvailableMergeOrBestPairWithSlot(
+        [NotNullWhen(true)] out Cell? gridCell,
+        [NotNullWhen(true)] out PlayerItemCell? slotCell,
+        out bool isMerge
+    )
+    {
+        (gridCell, slotCell, isMerge) = (null, null, false);
+        if (GetCurrentGrid() is not { } grid)
+            return false;
+        foreach (PlayerItemCell slot in GetCells())
+        foreach (Cell cell in grid.Cells)
+        {
+            if (cell is not { IsReward: false, Item: { } item } || !slot.SlotMask.Has(item.Type))
+                continue;
+            isMerge = slot.CanMergeWith(item);
+            if (!isMerge && item.Level <= (slot.Item?.Level ?? -1))
+                continue;
+            (gridCell, slotCell) = (cell, slot);
+            return true;
+        }
+        return false;
+    }
+
+    public bool HasSpaceOnGrid() => GetCurrentGrid()?.GetEmptyCell() is not null;
+
+    public bool PlayerHaveAtLeastOneItemOnGrid() => GetCurrentGrid()?.GetCellWithItem() is not null;
+
+    public int CountItemsOnGrid() => GetCurrentGrid()?.CountItemsOnCells(includeRewards: true) ?? 0;
+
+    public void SetGridInteractable(bool isInteractable) => GetCurrentGrid()?.SetBlock(!isInteractable);
+
+    public void SetLockForEmptyCells() => GetCurrentGrid()?.SetBlockForEmptyCells();
+
+    public void SetSlotsInteractable(bool isInteractable)
+    {
+        if (IsValid)
+            _mergeController.PlayerItemsManager.SetBlock(!isInteractable);
+    }
+
+    public PlayerItemCell? GetSlotCellByItemType(PartType part) =>
+        IsValid ? _mergeController.PlayerItemsManager.GetCellForPart(part) : null;
+
+    public bool IsSlotEmpty(PartType part) => GetSlotCellByItemType(part)?.Item is null;
+
+    public IReadOnlyList<PlayerItemCell> GetCells() => IsValid ? _mergeController.PlayerItemsManager.ItemCells : [];
+
+    public void CleanupCell(int slotIndex)
+    {
+        if ((uint)slotIndex < (uint)GetCells().Count)
+            GetCells()[slotIndex].DestroyItem();
+    }
+
+    public bool TrySpawnLockedItem(out PartType part)
+    {
+        part = default;
+        if (IsValid)
+            return _mergeGridsService.LockedParts.TryCreateLockedItem(out part);
+        Log.Error("MergeGridProvider, _mergeGridsService is null");
+        return false;
+    }
+
+    public bool TryGetCellWithLockedItem(PartType part, [NotNullWhen(true)] out Cell? cell)
+    {
+        cell = null;
+        return GetCurrentGrid()?.TryGetCellWithLockedItem(part, out cell) ?? false;
+    }
+}

@@ -1,0 +1,231 @@
+using System.Numerics;
+using Engine.Diagnostics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Menu;
+using Game.Menu.Popups;
+using Game.Screens;
+using Game.Shell.Audio;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+using Game.Toolkit.Windows;
+
+namespace Game.Merge.Board;
+
+/// <summary>
+/// The player's hand on the board. An item that is carried still belongs to the cell it was taken from,
+/// so wherever a drag ends, or breaks off, it has a home.
+/// </summary>
+public sealed class MergeLobbyManager : Component
+{
+    private const float CarryHeight = 0.75f;
+
+    private MergeController _mergeController = null!;
+    private SavesService _savesService = null!;
+    private PopupsService _popupsService = null!;
+    private IPartsShopService? _partsShop;
+    private BodyItem? _currentBodyItem;
+    private ACell? _tempCell;
+    private bool _isActive;
+    private bool _isPaused;
+
+    /// <summary>The one that looks at the board.</summary>
+    public Camera? Camera { get; set; }
+
+    public MergeRule Rule { get; private set; } = null!;
+
+    /// <summary>What the player carries.</summary>
+    public BodyItem? CurrentBodyItem => _currentBodyItem;
+
+    private bool IsSomethingInTheWay =>
+        _isPaused
+        || !_isActive
+        || UIEvents.IsAnyWindowOpen<Screens3D>()
+        || UIEvents.IsAnyWindowOpen<PopupsType>()
+        || UIEvents.IsWindowOpen(MainMenu.TorsoSelection);
+
+    public void Construct(SavesService savesService, PopupsService popupsService, IPartsShopService? partsShop) =>
+        (_savesService, _popupsService, _partsShop) = (savesService, popupsService, partsShop);
+
+    public void Init(MergeController controller)
+    {
+        _mergeController = controller;
+        Rule = new MergeRule(controller, _savesService);
+    }
+
+    public void Activate()
+    {
+        if (_isActive)
+            return;
+        _isActive = true;
+        Gloomhold.Services.OnEquipBest += Rule.TryEquipBestItems;
+        if (_partsShop is not null)
+            _partsShop.OnSuccessfulPurchase += PartsShop_OnSuccessfulPurchase;
+        Rule.TellWhatIsPossible();
+    }
+
+    public void Diactivate()
+    {
+        if (!_isActive)
+            return;
+        CancelDrag();
+        _isActive = false;
+        Gloomhold.Services.OnEquipBest -= Rule.TryEquipBestItems;
+        if (_partsShop is not null)
+            _partsShop.OnSuccessfulPurchase -= PartsShop_OnSuccessfulPurchase;
+    }
+
+    public void SetPause(bool pause)
+    {
+        _isPaused = pause;
+        if (pause)
+            CancelDrag();
+    }
+
+    /// <summary>Puts the item back from which the player's hand is taken.</summary>
+    public void CancelDrag()
+    {
+        if (_currentBodyItem is not null)
+            ResetSelectedItem();
+    }
+
+    protected override void EveryFrame()
+    {
+        if (IsSomethingInTheWay)
+        {
+            CancelDrag();
+            return;
+        }
+        Pointer pointer = Loop.Get<InputState>().Pointer;
+        if (pointer.Pressed && !Stage.Of(Loop).Pointer.IsTaken)
+            Pick(pointer.Position);
+        if (_currentBodyItem is null)
+            return;
+        if (pointer.Held)
+            Carry(pointer.Position);
+        else if (pointer.Cancelled)
+            CancelDrag();
+        else
+            Drop(pointer.Position);
+    }
+
+    protected override void WhenDisabled() => Diactivate();
+
+    private bool Cast(Vector2 screen, out Touch touch)
+    {
+        touch = default;
+        return Camera.Exists() && TouchBox.Cast(Loop, Camera.RayThrough(screen), out touch);
+    }
+
+    private void Pick(Vector2 screen)
+    {
+        CancelDrag();
+        if (!Cast(screen, out Touch touch) || touch.Object!.Get<ACell>() is not { } cell)
+            return;
+        (cell as Cell)?.LockedItem?.Tap();
+        if (cell is not { IsNotRemovable: false, IsReward: false, IsBlock: false, Item: { } item })
+            return;
+        // The board turns to the item's own style first, so that what it could merge with is there to glow.
+        (cell as PlayerItemCell)?.TakeItem();
+        if (item.Cell != cell)
+            return;
+        (_tempCell, _currentBodyItem) = (cell, item);
+        item.HideIndicator(true);
+        item.Indicator?.ResetAnchor();
+        cell.Select();
+        cell.LESAggregator?.Invoke(MergeEnumEvents.OnCellSelect);
+        item.Aggregator?.Invoke(MergeEnumEvents.OnTakeItem);
+        AudioManager.Instance.PlaySong(SongType.ItemUp);
+        Gloomhold.Services.CallOnTakeItem(item);
+    }
+
+    private void Carry(Vector2 screen)
+    {
+        if (!Cast(screen, out Touch touch))
+            return;
+        _currentBodyItem!.Transform.Position = touch.Point + Vector3.UnitY * CarryHeight;
+        if (touch.Object!.Get<Cell>() is not { } cell || cell == _tempCell)
+            return;
+        _tempCell?.Unselect();
+        _tempCell?.LESAggregator?.Invoke(MergeEnumEvents.OnCellUnselect);
+        _tempCell = cell;
+        cell.Select();
+        cell.LESAggregator?.Invoke(MergeEnumEvents.OnCellSelect);
+    }
+
+    private void Drop(Vector2 screen)
+    {
+        BodyItem item = _currentBodyItem!;
+        if (!Cast(screen, out Touch touch) || item.Cell is not { } home)
+        {
+            ResetSelectedItem();
+            return;
+        }
+        SceneObject hit = touch.Object!;
+        ACell? target = hit.Get<ACell>();
+        if (target is null && hit.Get<PlayerRotater>() is not null)
+        {
+            target = _mergeController.PlayerItemsManager.GetCellForPart(item.Type);
+            if (target is null)
+                Log.Error($"Cell not found for {item.Type}");
+        }
+        bool isDone = target is null ? hit.Get<SalesArea>() is { } area && TrySell(item, home, area) : TryPut(item, home, target);
+        if (isDone)
+            OnEndTouch();
+        else
+            ResetSelectedItem();
+    }
+
+    private bool TryPut(BodyItem item, ACell home, ACell target)
+    {
+        if (target.SetItem(item, remove: true))
+            return true;
+        if (target.IsLocked || target.IsBlock)
+            return false;
+        if (target.CanMergeWith(item))
+            return Rule.TryMergeItems(home, target);
+        return target != home && target.CheckSwitch(item) && target.SwitchItems(item);
+    }
+
+    /// <summary>The last of the best items of a kind is never sold.</summary>
+    private bool TrySell(BodyItem item, ACell home, SalesArea area)
+    {
+        MetaData reached = _savesService.ActualData.SurvivorData.MetaData;
+        int best = reached.GetMaxPartLvl(item.Type);
+        reached.ItemMaxLevel.TryAdd(item.Type, item.Level);
+        if (item.Level >= best && !_mergeController.CheckAllDuplicateBodyItems(item.Type, item.Level))
+        {
+            _popupsService.ShowAutoHideNotification(AutoNotificationPreset.MaxItemLevel);
+            return false;
+        }
+        area.SaleItem();
+        home.DestroyItem();
+        return true;
+    }
+
+    private void ResetSelectedItem()
+    {
+        AudioManager.Instance.PlaySong(SongType.ItemDown);
+        _currentBodyItem?.Cell?.PutBack();
+        EndDrag();
+    }
+
+    private void OnEndTouch()
+    {
+        EndDrag();
+        Rule.TellWhatIsPossible();
+    }
+
+    private void EndDrag()
+    {
+        (_currentBodyItem, _tempCell) = (null, null);
+        Gloomhold.Services.CallOnItemStand();
+    }
+
+    private void PartsShop_OnSuccessfulPurchase(PurchasedPartInfo bought) => Rule.TellWhatIsPossible();
+}
+
+/// <summary>Marks the hero on show: what is dropped on it is worn.</summary>
+public sealed class PlayerRotater : Component;

@@ -1,0 +1,72 @@
+using Engine.Composition;
+using Engine.Diagnostics;
+using Game.Shell.Saves;
+using Game.Toolkit.Utils;
+
+namespace Game.Merge;
+
+/// <summary>The player's money. It lives in the player's record alone, so a reload brings it back as it was.</summary>
+public sealed partial class CurrenciesService(SavesService savesService) : IInitializable
+{
+    private bool _isInited;
+
+    /// <summary>A kind and its new balance.</summary>
+    public event Action<CurrencyType, double>? OnCurrencyChange;
+
+    private Dictionary<CurrencyType, double> Balances => savesService.ActualData.SurvivorData.currenciesData.currencies;
+
+    public void Initialize()
+    {
+        if (_isInited)
+            return;
+        _isInited = true;
+        CheckSavedCurrencies();
+    }
+
+    /// <summary>Old records don't know the newest kinds.</summary>
+    public void CheckSavedCurrencies()
+    {
+        foreach (CurrencyType type in EnumUtils<CurrencyType>.Values)
+            if (Balances.TryAdd(type, 0))
+                Tell(type);
+    }
+
+    public double GetBalance(CurrencyType type)
+    {
+        if (Balances.TryGetValue(type, out double balance))
+            return balance;
+        Log.Warning($"CurrenciesService.GetBalance() - incorrect input currency type value: {type}");
+        return 0;
+    }
+
+    public bool HasBalance(CurrencyPack pack) => HasBalance(pack.type, pack.amount);
+
+    public bool HasBalance(CurrencyType type, double amount) => GetBalance(type) >= amount;
+
+    public void Transfer(CurrencyPack pack) => Transfer(pack.type, pack.amount);
+
+    public void Transfer(CurrencyType type, double amount)
+    {
+        Balances[type] = Math.Min(Balances.GetValueOrDefault(type) + amount, double.MaxValue);
+        Tell(type);
+    }
+
+    /// <summary>Takes no more than there is, and tells how much that was.</summary>
+    public double Withdraw(CurrencyPack pack) => Withdraw(pack.type, pack.amount);
+
+    public double Withdraw(CurrencyType type, double amount)
+    {
+        double balance = Balances.GetValueOrDefault(type);
+        double taken = Math.Min(amount, balance);
+        Balances[type] = balance - taken;
+        Tell(type);
+        return taken;
+    }
+
+    /// <summary>Tells nobody.</summary>
+    public void Set(CurrencyPack pack) => Set(pack.type, pack.amount);
+
+    public void Set(CurrencyType type, double amount) => Balances[type] = Math.Max(amount, 0);
+
+    private void Tell(CurrencyType type) => Faults.CallEach(OnCurrencyChange, type, Balances[type]);
+}

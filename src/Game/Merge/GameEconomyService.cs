@@ -1,0 +1,90 @@
+using Engine.Scenes;
+using Game.Shell;
+using Game.Shell.Formulas;
+using Game.Shell.Mediation;
+using Game.Shell.Remote;
+using Game.Shell.Saves;
+
+namespace Game.Merge;
+
+/// <summary>
+/// What parts cost and taps bring, by what was bought so far. Rewards are measured in parts too:
+/// one worth two parts pays what the next two would cost.
+/// </summary>
+public sealed class GameEconomyService(GameLoop loop, SavesService savesService, CurrenciesService currencies)
+{
+    private const int MostPartsAtOnce = 100;
+
+    private GameEconomyData Data => savesService.ActualData.SurvivorData.gameEconomy;
+
+    /// <summary>Prices must never be missing, or parts would be free: until remote ones are there, the built-in ones hold.</summary>
+    private ClickerConfig.Economy Formulas =>
+        NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
+            ? remote.clicker.economy
+            : GameContent.Of(loop).Read<RemoteConfigs>(RemoteContent.SurvConfig).clicker.economy;
+
+    public ref int GetItemPuchaseCount(bool isMeta) =>
+        ref isMeta ? ref Data.partsShopData.meta_PartsPurchased : ref Data.partsShopData.battle_PartsPurchased;
+
+    public void IncreaseBodyItemPuchaseCount(bool isMeta) => GetItemPuchaseCount(isMeta)++;
+
+    /// <summary>The shop inside a battle has no prices.</summary>
+    public CurrencyPack GetPartCostByPurchasedCount(int partsPurchased, bool isMeta) =>
+        PriceAt(isMeta ? Formulas.buyPartCostFormula : null, partsPurchased);
+
+    public CurrencyPack GetNextPartCost(bool isMeta) => GetPartCostByPurchasedCount(GetItemPuchaseCount(isMeta), isMeta);
+
+    /// <summary>The next parts together; of a part that isn't whole, its share.</summary>
+    public CurrencyPack GetCharacterPartsCost(float partsCount, bool isMeta)
+    {
+        ExponentialGrowthFormula? formula = isMeta ? Formulas.buyPartCostFormula : null;
+        if (!(partsCount > 0))
+            return PriceAt(formula, 0) with { amount = 0 };
+        int next = GetItemPuchaseCount(isMeta);
+        int whole = (int)partsCount;
+        CurrencyPack sum = PriceAt(formula, next) with { amount = 0 };
+        for (int i = 0; i < whole; i++)
+            sum += PriceAt(formula, next + i).amount;
+        float rest = partsCount - whole;
+        return rest > 0 ? sum + PriceAt(formula, next + whole).amount * rest : sum;
+    }
+
+    /// <summary>How many parts in a row the balance pays for.</summary>
+    public int GetAvailableItemsForBuy(bool isMeta)
+    {
+        ExponentialGrowthFormula? formula = isMeta ? Formulas.buyPartCostFormula : null;
+        int next = GetItemPuchaseCount(isMeta);
+        double sum = 0;
+        for (int count = 0; count < MostPartsAtOnce; count++)
+        {
+            CurrencyPack price = PriceAt(formula, next + count);
+            sum += price.amount;
+            if (!currencies.HasBalance(price.type, sum))
+                return count;
+        }
+        return MostPartsAtOnce;
+    }
+
+    public CurrencyPack GetClickIncValue() => PriceAt(Formulas.incomeByTapFormula, Data.clickerData.incUpgradeLvl);
+
+    public CurrencyPack GetUpgradeClickIncCost() => PriceAt(Formulas.upgradeIncCostFormula, Data.clickerData.incUpgradeLvl);
+
+    public ref int GetCurrUpgradeClickIncLvlIndex() => ref Data.clickerData.incUpgradeLvl;
+
+    public bool TryBuyIncUpgrade(bool isFree)
+    {
+        CurrencyPack price = GetUpgradeClickIncCost();
+        if (!isFree && !currencies.HasBalance(price))
+            return false;
+        Data.clickerData.incUpgradeLvl++;
+        if (!isFree)
+            currencies.Withdraw(price);
+        return true;
+    }
+
+    private static CurrencyPack PriceAt(ExponentialGrowthFormula? formula, int step)
+    {
+        formula.TryGetCurrency(step, out CurrencyPack price);
+        return price;
+    }
+}

@@ -1,0 +1,144 @@
+using Engine.Diagnostics;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Merge.Board;
+using Game.Shell;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+
+namespace Game.Merge.Grids;
+
+/// <summary>
+/// One board, and a saved grid for each style that can be laid out on it. All heroes share the grids;
+/// each remembers which one it had open.
+/// </summary>
+public sealed class MergeGridsService
+{
+    private readonly MergeGrid _grid;
+    private readonly ItemComplectsDataAsset _itemComplectsDataAsset;
+    private readonly SavesService _savesService;
+    private readonly CurrenciesService _currenciesService;
+    private readonly HeroesService _heroesService;
+
+    public MergeGridsService(
+        MergeGrid grid,
+        ItemComplectsDataAsset itemComplectsDataAsset,
+        SavesService savesService,
+        CurrenciesService currenciesService,
+        HeroesService heroesService,
+        DataProvider<MergeGridsService> dataProvider
+    )
+    {
+        (_grid, _itemComplectsDataAsset, _savesService) = (grid, itemComplectsDataAsset, savesService);
+        (_currenciesService, _heroesService) = (currenciesService, heroesService);
+        LockedParts = new LockedParts(this, grid, heroesService);
+        _grid.Init();
+        CurrentComplectType = Heroes.GetLastOpenedGridCurrentHero();
+        if (CurrentComplectType == ItemComplectType.Undefined)
+        {
+            CurrentComplectType = ItemComplectType.Monster;
+            Heroes.SaveLastOpenGridCurrentHero(CurrentComplectType);
+        }
+        dataProvider.SetValue(this);
+    }
+
+    public ItemComplectType CurrentComplectType { get; private set; }
+    public LockedParts LockedParts { get; }
+
+    private HeroesProgression Heroes => _savesService.ActualData.SurvivorData.Heroes;
+
+    public MergeGrid GetCurrentGrid() => _grid;
+
+    /// <summary>
+    /// Turns the cleared board to a style, and puts up what stands for its locked parts.
+    /// In place of a style that the hero can't wear comes the first open one that it can.
+    /// </summary>
+    public bool SetCurrentStyle(ItemComplectType style)
+    {
+        if (
+            !_heroesService.IsAvailableComplectForCurrentHero(style)
+            && !_heroesService.TryGetFirstAvailableComplectForCurrentHero(out style)
+        )
+        {
+            Log.Error($"Style {style} is not available for current hero! Or all styles are locked!");
+            return false;
+        }
+        CurrentComplectType = style;
+        if (!IsStyleBought(style))
+            return true;
+        Heroes.SaveLastOpenGridCurrentHero(style);
+        if (TryGetCurrent(out ItemComplect complect) && GetCurrentGridSaves() is { } save)
+            LockedParts.LayOut(complect, save);
+        return true;
+    }
+
+    public bool TryGetCurrent(out ItemComplect complect)
+    {
+        if (_itemComplectsDataAsset.TryGetComplect(CurrentComplectType, out complect))
+            return true;
+        Log.Error($"Complect grid {CurrentComplectType} is not found!");
+        return false;
+    }
+
+    /// <summary>Frozen cells count as well: whether the player may touch an item has nothing to do with owning it.</summary>
+    public void SaveCurrentGridItems()
+    {
+        if (GetCurrentGridSaves() is not { } save)
+            return;
+        save.GridItems.Clear();
+        foreach (Cell cell in _grid.Cells)
+            if (cell is { IsReward: false, Item: { } item })
+                save.GridItems.Add(new(item.Type, item.Level, cell.Index));
+    }
+
+    public GridSave? GetCurrentGridSaves() => FindSave(CurrentComplectType);
+
+    /// <summary>The item waits until its style's board is laid out the next time.</summary>
+    public bool AddReservItemForGrid(ItemComplectType style, SurvivorUserData.CellItemSave item)
+    {
+        if (FindSave(style) is not { } save)
+            return false;
+        save.ReservItems.Add(item);
+        return true;
+    }
+
+    /// <summary>What the player has towards a style's price.</summary>
+    public double GetCurrentGridTokensData(ItemComplectType style) =>
+        _heroesService.TryGetStyleOpenCost(style, out CurrencyPack cost) ? _currenciesService.GetBalance(cost.type) : 0;
+
+    public CurrencyPack GetStyleOpenCost(ItemComplectType style) =>
+        _itemComplectsDataAsset.TryGetComplect(style, out ItemComplect complect)
+            ? complect.openCost
+            : new CurrencyPack(CurrencyType.GameSoft, 0);
+
+    public bool IsStyleBought(ItemComplectType style) => _heroesService.IsStyleOpen(style);
+
+    /// <summary>Styles open by themselves as soon as the tokens suffice. Tells whether one did.</summary>
+    public bool RefreshGridsBuyState()
+    {
+        if (!_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
+            return false;
+        bool isAnyBought = false;
+        foreach (ItemComplectType style in hero.Data.Styles)
+        {
+            if (!Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save) || save.isBought)
+                continue;
+            CurrencyPack cost = GetStyleOpenCost(style);
+            if (!_currenciesService.HasBalance(cost))
+                continue;
+            // First the style, then the money: paying tells others, who may ask at once.
+            save.isBought = isAnyBought = true;
+            _currenciesService.Withdraw(cost);
+        }
+        return isAnyBought;
+    }
+
+    private GridSave? FindSave(ItemComplectType style)
+    {
+        if (Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save))
+            return save;
+        Log.Error($"Complect {style} is not found!");
+        return null;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Hero.Catalogue;
+using Game.Merge.Board;
+
+namespace Game.Merge;
+
+/// <summary>Sells body parts onto the merge board.</summary>
+public interface IPartsShopService
+{
+    event Action<PurchasedPartInfo> OnSuccessfulPurchase;
+
+    bool TryBuyPart(PartPurchaseArgs args);
+
+    bool TryBuyPart(PartPurchaseArgs args, [NotNullWhen(true)] out Cell? cell);
+
+    bool CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace);
+
+    /// <summary>An empty record when nothing is on offer.</summary>
+    ItemData GetNextPartData();
+
+    CurrencyPack GetNextPartCost();
+}
+
+public readonly record struct PartPurchaseArgs(bool playFx, bool isFree);
+
+public readonly record struct PurchasedPartInfo(Cell cell, bool isFree);
+
+/// <summary>The shop of the scene that is being played.</summary>
+public sealed class PartsShopProvider
+{
+    public IPartsShopService? CurrentShop { get; private set; }
+
+    public void Reconstruct(IPartsShopService? shop) => CurrentShop = shop;
+}

@@ -1,0 +1,78 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Diagnostics;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Roster;
+using Game.Merge.Board;
+using Game.Screens;
+using Game.Shell.Saves;
+using Game.Toolkit.Windows;
+
+namespace Game.Merge;
+
+/// <summary>The shop of the main menu: always one part on offer, each dearer than the last.</summary>
+public sealed partial class MetaMergeShopService(
+    MergeGridProvider mergeGridProvider,
+    GameEconomyService gameEconomy,
+    CurrenciesService currencies,
+    SavesService savesService,
+    IBodyPartsDB itemsDB,
+    IPartsRoster itemsRoster
+) : IPartsShopService
+{
+    public event Action<PurchasedPartInfo>? OnSuccessfulPurchase;
+
+    public bool CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace)
+    {
+        (enoughCurrency, enoughSpace) = (false, false);
+        if (mergeGridProvider.GetCurrentGrid() is not { } grid)
+        {
+            Log.Error("Grid is null");
+            return false;
+        }
+        enoughCurrency = currencies.HasBalance(GetNextPartCost());
+        enoughSpace = grid.GetEmptyCell() is not null;
+        return enoughCurrency && enoughSpace;
+    }
+
+    public CurrencyPack GetNextPartCost() => gameEconomy.GetNextPartCost(isMeta: true);
+
+    public ItemData GetNextPartData()
+    {
+        if (itemsRoster.GetNext(increment: false) is not { } part)
+            Log.Error("No part type found");
+        else if (itemsDB.TryGetItemByQueue(part, 0, out ItemData data))
+            return data;
+        else
+            Log.Error($"Item {part} not found");
+        return default;
+    }
+
+    public bool TryBuyPart(PartPurchaseArgs args) => TryBuyPart(args, out _);
+
+    /// <summary>The part lies on the board before it is paid for.</summary>
+    public bool TryBuyPart(PartPurchaseArgs args, [NotNullWhen(true)] out Cell? cell)
+    {
+        cell = null;
+        CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace);
+        if (!enoughSpace || !(enoughCurrency || args.isFree))
+            return false;
+        ItemData part = GetNextPartData();
+        if (!part.IsValid() || !mergeGridProvider.AddPartToGrid(part, out cell, args.playFx))
+            return false;
+        if (!args.isFree)
+            currencies.Withdraw(GetNextPartCost());
+        gameEconomy.IncreaseBodyItemPuchaseCount(isMeta: true);
+        itemsRoster.Increment();
+        TryShowUnlockWindow(part.Item!.Value!.Type);
+        Faults.CallEach(OnSuccessfulPurchase, new PurchasedPartInfo(cell, args.isFree));
+        return true;
+    }
+
+    /// <summary>A part introduces itself when it is bought for the first time.</summary>
+    private void TryShowUnlockWindow(PartType part)
+    {
+        if (savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(part))
+            UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
+    }
+}
