@@ -11,7 +11,7 @@ namespace Game.Merge;
 /// What parts cost and taps bring, by what was bought so far. Rewards are measured in parts too:
 /// one worth two parts pays what the next two would cost.
 /// </summary>
-public sealed class GameEconomyService(GameLoop loop, SavesService savesService, CurrenciesService currencies)
+public sealed class GameEconomyService(GameLoop loop, SavesService savesService, CurrenciesService currencies) : IPartPrices
 {
     private const int MostPartsAtOnce = 100;
 
@@ -48,6 +48,8 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
         float rest = partsCount - whole;
         return rest > 0 ? sum + PriceAt(formula, next + whole).amount * rest : sum;
     }
+
+    CurrencyPack IPartPrices.GetCharacterPartsCost(float count) => GetCharacterPartsCost(count, isMeta: true);
 
     /// <summary>How many parts in a row the balance pays for.</summary>
     public int GetAvailableItemsForBuy(bool isMeta)
