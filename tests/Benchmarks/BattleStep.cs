@@ -110,7 +110,7 @@ internal sealed class BattleStep : IBenchmark
                 bodyRadius = 2,
             }
         );
-        hero.PlayerSharedData = new PlayerSharedData(_world, Gamemode.Floors) { playerEntity = _world.Pack(entity) };
+        hero.PlayerSharedData.Enter(_world, _world.Pack(entity));
         _world.Pool<Ref<Transform>>().Add(entity).value = hero.Transform;
         _world.Pool<PlayerMarker>().Add(entity).playerHero = hero;
         _world.Pool<PlayerDetectTargets>().Add(entity) = new() { detectRadius = 30, maxTargetDiffByY = 5 };

@@ -25,3 +25,6 @@ public enum MainHeroEvents
     DoLeftAddHandAction = 20,
     DoRightAddHandAction = 21,
 }
+
+/// <summary>Tells the whole game that a hero has made its entrance.</summary>
+public readonly record struct OnPlayerReady;

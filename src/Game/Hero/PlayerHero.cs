@@ -1,22 +1,136 @@
 using System.Numerics;
+using Engine.Diagnostics;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Players;
+using Game.Battle.Providers;
+using Game.Battle.Stats;
+using Game.Battle.Templates;
 using Game.Battle.Views;
+using Game.Hero.Assembly;
+using Game.Hero.Catalogue;
+using Game.Merge;
+using Game.Toolkit.Events;
+using Game.Toolkit.LocalEvents;
 
 namespace Game.Hero;
 
-/// <summary>The hero in the scene, as the battle drives it.</summary>
-public sealed class PlayerHero : Component
+/// <summary>
+/// A hero in the scene: it owns a model that can be changed for another, wears parts on it, and is what the battle sees of
+/// its player.
+/// </summary>
+public sealed class PlayerHero : Component, IEntityView
 {
-    /// <summary>What its parts do as battle time passes.</summary>
-    public event Action<float>? SpellsUpdated;
+    private const float DropHeight = 5;
+    private const float DropTime = 0.45f;
 
-    public PlayerSharedData PlayerSharedData { get; set; } = null!;
+    private readonly ThrownParts _thrownParts = new();
+    private IBodyPartsDB? _bodyParts;
+    private bool _stopsAttacks;
+
+    public PlayerSharedData PlayerSharedData { get; } = new();
     public LookToTarget LookToTarget { get; } = new();
+
+    /// <summary>None before the first <see cref="SetSkin"/>.</summary>
+    public MainHeroProvider? Model { get; private set; }
+    public BodyConstructor? BodyConstructor => Model?.BodyConstructor;
+
+    /// <summary>It fights. Others are only looked at, and their parts do nothing.</summary>
+    public bool IsGamePlay { get; set; }
+
+    /// <summary>Its spells go on when nobody is left to fight.</summary>
+    public bool UseConstantAttack { get; set; }
+
     public Entity Entity => PlayerSharedData.playerEntity;
     public Vector3 Position => Transform.Position;
+    public bool IsMove { get; private set; }
     public bool IsAttacking { get; private set; }
+
+    /// <summary>It lies there and may stand up again.</summary>
+    public bool IsDown { get; private set; }
+
+    public bool IsPrefab => Object.Scene is null;
+    public Transform transform => Transform;
+    public Transform? ModelTransform => Model?.Transform;
+    public EntityComponentsProvider? ComponentsProvider { get; set; }
+    public LESAggregator LESAggregator => Object.Get<LESAggregator>() ?? Object.Add<LESAggregator>();
+    public SurvACBinder? ACBinder => Model is null ? null : CreatureClips.Binder;
+    public Animator? Animator => Model?.Animator;
+
+    public void Init(IBodyPartsDB bodyParts) => _bodyParts = bodyParts;
+
+    /// <summary>Changes the whole model for a new one, without any parts on it.</summary>
+    public void SetSkin(Template skin, float scale)
+    {
+        if (_bodyParts is null)
+            throw new InvalidOperationException("The hero needs the catalogue before it can be dressed.");
+        if (Model is { } old)
+        {
+            old.BodyConstructor.TryResetAllBodyParts();
+            old.Object.DestroyNow();
+        }
+        SceneObject model = skin.Create(Object.Scene!, Object, prepare: root => root.Transform.LocalScale = new Vector3(scale));
+        Model = model.Require<MainHeroProvider>();
+        LESAggregator.AddComponent(Model.Aggregator);
+        LookToTarget.Model = model.Transform;
+        Model.SpellManager.Init(this);
+        Model.BodyConstructor.Init(this, Model, _bodyParts);
+    }
+
+    /// <returns>False if there is no such part at that level; then nothing changes.</returns>
+    public bool SetBodyPart(PartType partType, int level, bool showFx = false, bool isTempItem = false)
+    {
+        if (BodyConstructor?.SetItem(partType, level, isTempItem) != true)
+            return false;
+        if (showFx)
+            ShowFx(partType.ToSlotType());
+        return true;
+    }
+
+    /// <summary>Takes a part off, if it is worn.</summary>
+    public void SwitchDefault(PartType partType, bool showFx = false)
+    {
+        if (BodyConstructor?.GetItemByType(partType) is null)
+            return;
+        BodyConstructor.UnattachedBodyPart(partType);
+        if (showFx)
+            ShowFx(partType.ToSlotType());
+    }
+
+    public void ShowFx(PlayerItemType slot)
+    {
+        MainHeroEvents? told = slot switch
+        {
+            PlayerItemType.Head => MainHeroEvents.OnResetHead,
+            PlayerItemType.Hands or PlayerItemType.Hands_Meta => MainHeroEvents.OnResetHands,
+            PlayerItemType.Legs => MainHeroEvents.OnResetLegs,
+            PlayerItemType.Back => MainHeroEvents.OnResetBack,
+            _ => null,
+        };
+        if (told is { } raised)
+            LESAggregator.Invoke(raised);
+    }
+
+    /// <summary>The battle takes it in, and it drops onto the field.</summary>
+    public void SetPackedEntity(World world, Entity entity)
+    {
+        PlayerSharedData.Enter(world, entity);
+        if (Model is null || Loop.TryGet<Tweens>() is null)
+        {
+            MakeEntrance();
+            return;
+        }
+        Model.Transform.LocalPosition = new Vector3(0, DropHeight, 0);
+        Model.Transform.MoveLocalTo(Vector3.Zero, DropTime).With(Ease.InQuad).WhenDone(MakeEntrance);
+    }
+
+    /// <summary>Its sheet has changed; the battle works its stats out anew.</summary>
+    public void RequestStats()
+    {
+        if (PlayerSharedData.IsInBattle && PlayerSharedData.ecsWorld.TryUnpack(Entity, out int player))
+            PlayerSharedData.ecsWorld.Pool<StatsRecalcRequest>().GetOrAdd(player);
+    }
 
     /// <summary>Without a view there is nothing to look at either.</summary>
     public void SetNearestEnemyEntity(Entity? enemy, IEntityView? enemyView = null)
@@ -26,9 +140,99 @@ public sealed class PlayerHero : Component
             LookToTarget.StopLook();
     }
 
-    public void StartAttack() => IsAttacking = true;
+    public void StartAttack()
+    {
+        if (_stopsAttacks || IsDown)
+            return;
+        IsAttacking = true;
+        Model?.SpellManager.Activate();
+    }
 
-    public void StopAttack() => IsAttacking = false;
+    public void StopAttack()
+    {
+        if (UseConstantAttack && !_stopsAttacks)
+            return;
+        IsAttacking = false;
+        Model?.SpellManager.OnPauseAttack();
+    }
 
-    public void OnSpellUpdate(float deltaTime) => SpellsUpdated?.Invoke(deltaTime);
+    /// <summary>No attacks until this is taken back and a target is found again, as while a lift carries the hero.</summary>
+    public void SetPermonentStopAttack(bool isStop)
+    {
+        _stopsAttacks = isStop;
+        if (isStop)
+            StopAttack();
+    }
+
+    public void StopSpells()
+    {
+        IsAttacking = false;
+        Model?.SpellManager.Diactivate();
+    }
+
+    /// <summary>Every battle step, in battle time.</summary>
+    public void OnSpellUpdate(float deltaTime) => Model?.SpellManager.OnUpdate(deltaTime);
+
+    public void OnStartMove() => SetMove(true);
+
+    public void OnEndMove() => SetMove(false);
+
+    /// <summary>It falls, and its parts fly off.</summary>
+    public void OnLoseState()
+    {
+        if (IsDown)
+            return;
+        IsDown = true;
+        if (Model is { } model)
+        {
+            _thrownParts.Throw(this, model.BodyConstructor, Loop.Chance);
+            model.Animator.SetBool("death", true);
+        }
+        StopSpells();
+        LookToTarget.IsHeld = true;
+        LESAggregator.Invoke(MainHeroEvents.PreLoseState);
+    }
+
+    /// <summary>It stands up, and its parts fly back.</summary>
+    public void OnReborn()
+    {
+        IsDown = false;
+        _thrownParts.TakeBack(this);
+        Model?.Animator.SetBool("death", false);
+        LookToTarget.IsHeld = false;
+        LESAggregator.Invoke(MainHeroEvents.OnReborn);
+        StartAttack();
+    }
+
+    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale)
+    {
+        Template template = Object.Template ?? throw new InvalidOperationException($"'{Object.Name}' is no template.");
+        SceneObject copy = pools.Take(template, position: pos, rotation: rot);
+        copy.Transform.LocalScale = scale;
+        return copy.Require<PlayerHero>();
+    }
+
+    /// <summary>Its entity is gone. It belongs to whoever built it, and stays where it fell.</summary>
+    public void ReturnToPool()
+    {
+        if (!IsDestroyed)
+            OnLoseState();
+    }
+
+    protected override void WhenDestroyed() => _thrownParts.Clear();
+
+    private void SetMove(bool isMove)
+    {
+        if (IsMove == isMove)
+            return;
+        IsMove = isMove;
+        Animator?.SetBool("run", isMove);
+    }
+
+    private void MakeEntrance()
+    {
+        Animator?.SetTrigger("land");
+        LESAggregator.Invoke(MainHeroEvents.PlayerReady);
+        EventAggregator.Invoke(new OnPlayerReady());
+    }
 }

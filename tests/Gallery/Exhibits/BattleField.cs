@@ -157,10 +157,9 @@ internal sealed class BattleField
         var view = body.Add<EntityView>();
         (view.Animator, view.ACBinder) = (figure.Animator, CreatureClips.Binder);
         var hero = body.Add<PlayerHero>();
-        hero.PlayerSharedData = new PlayerSharedData(_world, Gamemode.Floors);
 
         int entity = _world.Create();
-        hero.PlayerSharedData.playerEntity = _world.Pack(entity);
+        hero.PlayerSharedData.Enter(_world, _world.Pack(entity));
         _battle.Resolve<WorldObjectAspect>().ApplyToInstance(entity, view, at, Quaternion.Identity, Vector3.One);
         var stats = new StatsBase
         {

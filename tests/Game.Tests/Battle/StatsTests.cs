@@ -80,8 +80,7 @@ public class StatsTests
     [Fact]
     public void A_heros_sheet_and_abilities_reach_its_battle_stats()
     {
-        var data = new PlayerSharedData(_battle.World, Gamemode.Floors);
-        PlayerHero hero = _battle.Scene.Create("Hero").Add<PlayerHero>(made => made.PlayerSharedData = data);
+        PlayerHero hero = _battle.Scene.Create("Hero").Add<PlayerHero>();
         _battle.Pool<PlayerMarker>().Add(_unit).playerHero = hero;
         _battle.Pool<PlayerPassiveMults>().Add(_unit);
         _battle.Pool<DamageIncrease>().Add(_unit);
@@ -90,7 +89,7 @@ public class StatsTests
         _battle.Pool<HealthChangePassive>().Add(_unit).value = 50;
         _battle.Get<WaveModefiersService>().SetCurrWaveConfig(new WaveConfig { unit = new EntityConfig(9, 0.3f, 9) });
         var parts = new StatsLayer();
-        data.stats.AddLayer(parts);
+        hero.PlayerSharedData.stats.AddLayer(parts);
         parts[StatLayerType.Initial, SurvStatType.Hp] = 150;
         parts[StatLayerType.Percent, SurvStatType.Hp] = 0.2f;
         parts[StatLayerType.Percent, SurvStatType.PhysicalDmgResist] = 0.1f;

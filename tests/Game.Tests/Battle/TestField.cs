@@ -24,7 +24,7 @@ internal sealed class TestField
         Bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = new Bounds(default, new Vector3(100)) });
         Bounds.RefreshBounds();
         HeroObject = Battle.Scene.Create("Hero").Add<PlayerHero>();
-        HeroObject.PlayerSharedData = new PlayerSharedData(Battle.World, mode);
+        HeroObject.PlayerSharedData.gamemodeType = mode;
         Hero = AddUnit(
             default,
             new StatsBase
@@ -34,7 +34,7 @@ internal sealed class TestField
                 bodyRadius = 2,
             }
         );
-        HeroObject.PlayerSharedData.playerEntity = Battle.World.Pack(Hero);
+        HeroObject.PlayerSharedData.Enter(Battle.World, Battle.World.Pack(Hero));
         Battle.Pool<Ref<Transform>>().Add(Hero).value = HeroObject.Transform;
         Battle.Pool<PlayerMarker>().Add(Hero).playerHero = HeroObject;
         Battle.Pool<JoystickInput>().Add(Hero);

@@ -13,20 +13,22 @@ namespace Game.Battle.Players;
 public readonly record struct NearTarget(Entity Entity, IEntityView? View);
 
 /// <summary>What a hero's body, parts and skills know about the battle around it.</summary>
-public sealed class PlayerSharedData(World world, Gamemode gamemodeType)
+public sealed class PlayerSharedData
 {
     private readonly List<NearTarget> _nearestEnemies = [];
-    private readonly Pool<DefaultAttackLayer> _layers = world.Pool<DefaultAttackLayer>();
+    private World? _world;
 
-    public World ecsWorld => world;
+    /// <summary>The battle it is in. A hero is dressed before its battle begins, and in the menu there is none.</summary>
+    public World ecsWorld => _world ?? throw new InvalidOperationException("The hero is in no battle.");
+    public bool IsInBattle => _world is not null;
     public CharacterStats stats { get; } = new();
-    public Entity playerEntity { get; set; }
+    public Entity playerEntity { get; private set; }
 
     /// <summary>The one it aims at, if any.</summary>
     public Entity? nearestEnemy { get; set; }
     public IEntityView? enemyView { get; set; }
     public float minLookDistance { get; set; } = 4;
-    public Gamemode gamemodeType { get; } = gamemodeType;
+    public Gamemode gamemodeType { get; set; }
     public float magnetRadius { get; set; } = 1;
     public int maxEnemiesCount { get; set; } = 100;
 
@@ -35,13 +37,15 @@ public sealed class PlayerSharedData(World world, Gamemode gamemodeType)
 
     public IReadOnlyList<NearTarget> nearestEnemies => _nearestEnemies;
 
+    public void Enter(World world, Entity player) => (_world, playerEntity) = (world, player);
+
     public void ClearNearestEnemies() => _nearestEnemies.Clear();
 
     /// <summary>Forgets those that are gone or about to go.</summary>
     public void ClearDeathEnemy(Pool<DestroyTag> dying)
     {
         for (int i = _nearestEnemies.Count - 1; i >= 0; i--)
-            if (!world.TryUnpack(_nearestEnemies[i].Entity, out int enemy) || dying.Has(enemy))
+            if (!ecsWorld.TryUnpack(_nearestEnemies[i].Entity, out int enemy) || dying.Has(enemy))
                 _nearestEnemies.RemoveAt(i);
     }
 
@@ -55,7 +59,9 @@ public sealed class PlayerSharedData(World world, Gamemode gamemodeType)
 
     /// <summary>Whom the hero's attacks hit.</summary>
     public PhysicsLayer GetLayers() =>
-        world.TryUnpack(playerEntity, out int player) ? _layers.GetAttackLayerOrDefault(player) : PhysicsLayer.None;
+        ecsWorld.TryUnpack(playerEntity, out int player)
+            ? ecsWorld.Pool<DefaultAttackLayer>().GetAttackLayerOrDefault(player)
+            : PhysicsLayer.None;
 
     /// <summary>The body of any enemy around.</summary>
     public Transform? GetRandomEnemies(Random random)

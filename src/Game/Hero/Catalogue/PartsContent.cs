@@ -7,6 +7,7 @@ using Game.Hero.Spells;
 using Game.Looks;
 using Game.Merge;
 using Game.Shell;
+using Game.Toolkit.LocalEvents;
 
 namespace Game.Hero.Catalogue;
 
@@ -116,6 +117,7 @@ public static class PartsContent
                 UnitPart worn = root.Add<UnitPart>();
                 worn.Init(part.Part, level);
                 (worn.Model, worn.Gait) = (new ModelKey(part.Model, level), part.Gait);
+                root.Add<LESAggregator>();
             }
         ).Prototype.Require<UnitPart>();
 

@@ -1,0 +1,150 @@
+using Engine.Diagnostics;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Stats;
+using Game.Hero.Catalogue;
+using Game.Hero.Spells;
+using Game.Merge;
+using Game.Shell;
+
+namespace Game.Hero.Assembly;
+
+/// <summary>
+/// Puts parts on a hero and takes them off. With a part come its limb, its health and its spell, and with it they go:
+/// everything else is worked out from what is worn now.
+/// </summary>
+public sealed class BodyConstructor : Component
+{
+    private readonly List<Worn> _worn = [];
+    private readonly StatsLayer _additionalHealth = new();
+    private MainHeroProvider _model = null!;
+    private PlayerHero _hero = null!;
+    private IBodyPartsDB _bodyItemsData = null!;
+
+    /// <param name="Position">The place round the hero; a new part there takes the old one's.</param>
+    private sealed record Worn(BodyItem Item, int Position, UnitPart[] Parts, float Health);
+
+    /// <summary>What is worn, as the catalogue lists it, in the order in which it was put on.</summary>
+    public IEnumerable<BodyItem> BodyItems => _worn.Select(worn => worn.Item);
+
+    /// <summary>A hero that is only looked at has parts without spells or health.</summary>
+    private bool IsFake => !_hero.IsGamePlay;
+
+    public void Init(PlayerHero hero, MainHeroProvider model, IBodyPartsDB bodyItemsData)
+    {
+        (_hero, _model, _bodyItemsData) = (hero, model, bodyItemsData);
+        hero.PlayerSharedData.stats.AddLayer(_additionalHealth);
+    }
+
+    /// <summary>The part at that level as the catalogue lists it; null if there is none.</summary>
+    public BodyItem? GetItem(PartType partType, int level) =>
+        _bodyItemsData.TryGetItemByQueue(partType, level, out ItemData data) ? data.Item?.Value : null;
+
+    public BodyItem? GetItemByType(PartType type) => _worn.Find(worn => worn.Item.Type == type)?.Item;
+
+    /// <summary>The objects that stand for a part on the hero, none if it isn't worn.</summary>
+    public IReadOnlyList<UnitPart> GetUnitParts(PartType type) => _worn.Find(worn => worn.Item.Type == type)?.Parts ?? [];
+
+    /// <summary>False, and nothing changes, if the catalogue doesn't know the part at that level.</summary>
+    /// <param name="tempItem">Only to be looked at: brings neither spell nor health.</param>
+    public bool SetItem(PartType type, int level, bool tempItem = false)
+    {
+        if (!_bodyItemsData.TryGetItemByQueue(type, level, out ItemData data))
+            return false;
+        if (!data.IsValid())
+        {
+            Log.Error($"{type}->{level} has nothing to put on.");
+            return false;
+        }
+        int position = type.ToSlotPosIndex();
+        if (_worn.Find(worn => worn.Position == position) is { } old)
+            TakeOff(old);
+
+        bool isActive = !tempItem && !IsFake && type.ToSlotType() != PlayerItemType.Torso_Meta;
+        var parts = new UnitPart[data.bodyPart!.Count];
+        for (int i = 0; i < parts.Length; i++)
+        {
+            parts[i] = Attach(data.bodyPart[i].bodyPart!.Value!);
+            if (isActive)
+                CreateSpell(data, parts[i]);
+        }
+        bool bringsHealth = !tempItem && !IsFake && data.spellSettings._isSpellValid;
+        _worn.Add(new Worn(data.Item!.Value!, position, parts, bringsHealth ? HealthOf(data) * parts.Length : 0));
+        RefreshHealth();
+        return true;
+    }
+
+    public bool SetItem(BodyItem item, bool tempItem = false) => SetItem(item.Type, item.Level, tempItem);
+
+    /// <summary>Takes off whatever sits where a part of this type would.</summary>
+    public void UnattachedBodyPart(PartType type)
+    {
+        int position = type.ToSlotPosIndex();
+        if (_worn.Find(worn => worn.Position == position) is not { } old)
+            return;
+        TakeOff(old);
+        RefreshHealth();
+    }
+
+    public void TryResetAllBodyParts()
+    {
+        for (int i = _worn.Count - 1; i >= 0; i--)
+            TakeOff(_worn[i]);
+        RefreshHealth();
+    }
+
+    protected override void WhenDestroyed() => _hero?.PlayerSharedData.stats.RemoveLayer(_additionalHealth);
+
+    private UnitPart Attach(UnitPart template)
+    {
+        SceneObject made = template.Object.Template!.Create(
+            Object.Scene!,
+            Object,
+            prepare: root =>
+            {
+                root.Require<UnitPart>().Hero = _hero;
+                root.Add<BoneAnchor>(anchor => (anchor.Pose, anchor.Bone) = (_model.Animator.Pose, template.Bone));
+            }
+        );
+        var part = made.Require<UnitPart>();
+        _model.Skin.EquipSkin(part);
+        if (part.Aggregator is { } aggregator)
+            _model.Aggregator.AddComponent(aggregator);
+        return part;
+    }
+
+    private void CreateSpell(in ItemData data, UnitPart part)
+    {
+        bool isOther = IsPvp && data.useOverrideForPvp && data.pvpSpellSettings is not null;
+        SpellData granted = isOther ? data.pvpSpellSettings!.value : data.spellSettings;
+        if (granted.spell?.Value is not { } template)
+            return;
+        SceneObject made = template.Object.Template!.Create(Object.Scene!, part.Object);
+        _model.SpellManager.AddSpell(made.Require<AAdditionalSpell>(), granted.settings, part);
+    }
+
+    private void TakeOff(Worn worn)
+    {
+        _worn.Remove(worn);
+        foreach (UnitPart part in worn.Parts)
+        {
+            _model.SpellManager.RemoveSpell(part);
+            _model.Skin.UnequipSkin(part);
+            part.Object.Destroy();
+        }
+    }
+
+    private bool IsPvp => _hero.PlayerSharedData.gamemodeType == Gamemode.PvP;
+
+    private float HealthOf(in ItemData data) =>
+        IsPvp && data.overridePvpStats ? data.AdditionalHealthValuePvP : data.AdditionalHealthValue;
+
+    private void RefreshHealth()
+    {
+        float health = _worn.Sum(worn => worn.Health);
+        if (_additionalHealth[StatLayerType.Flat, SurvStatType.Hp] == health)
+            return;
+        _additionalHealth[StatLayerType.Flat, SurvStatType.Hp] = health;
+        _hero.RequestStats();
+    }
+}

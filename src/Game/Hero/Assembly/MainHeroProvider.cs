@@ -1,0 +1,41 @@
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Hero.Spells;
+using Game.Toolkit.LocalEvents;
+
+namespace Game.Hero.Assembly;
+
+/// <summary>All that makes a hero's model, found at its root.</summary>
+public sealed class MainHeroProvider : Component
+{
+    public LESAggregator Aggregator { get; private set; } = null!;
+    public HeroFigure Figure { get; private set; } = null!;
+    public IHeroSkin Skin { get; private set; } = null!;
+    public AdditionalSpellManager SpellManager { get; private set; } = null!;
+    public BodyConstructor BodyConstructor { get; private set; } = null!;
+    public Animator Animator => Figure.Animator;
+
+    public static Template TemplateOf(string name, IReadOnlyList<ModelKey> body) =>
+        new(
+            name,
+            root =>
+            {
+                root.Add<LESAggregator>();
+                root.Add<HeroFigure>();
+                root.Add<UniversalHeroSkinCtrl>().Body = body;
+                root.Add<AdditionalSpellManager>();
+                root.Add<BodyConstructor>();
+                root.Add<MainHeroProvider>();
+            }
+        );
+
+    protected override void WhenCreated()
+    {
+        Aggregator = Object.Require<LESAggregator>();
+        Figure = Object.Require<HeroFigure>();
+        Skin = Object.Require<IHeroSkin>();
+        SpellManager = Object.Require<AdditionalSpellManager>();
+        BodyConstructor = Object.Require<BodyConstructor>();
+    }
+}
