@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Crowds;
 
@@ -9,6 +10,9 @@ namespace Engine.Crowds;
 public sealed class Wayfinder
 {
     private const float Unreached = float.PositiveInfinity;
+
+    /// <summary>It runs seldom but for long: left to itself, the runtime would take minutes to find that out.</summary>
+    private const MethodImplOptions Optimised = MethodImplOptions.AggressiveOptimization;
     private const float Watertight = 0.75f; // in cells: a wall this thick lets no diagonal step slip through
 
     private readonly FlatBox _area;
@@ -89,6 +93,7 @@ public sealed class Wayfinder
     /// Cells inherit the corner that their forerunner walks to. Whether it is in sight is looked up only here, once a cell;
     /// if it isn't, the best neighbour becomes a corner itself.
     /// </summary>
+    [MethodImpl(Optimised)]
     private void Settle(int cell)
     {
         if (!IsInSight(cell, _corners[cell]))
@@ -116,6 +121,7 @@ public sealed class Wayfinder
         }
     }
 
+    [MethodImpl(Optimised)]
     private void Block(Outline outline, float clearance)
     {
         for (int edge = 0; edge < outline.EdgeCount; edge++)
@@ -136,6 +142,7 @@ public sealed class Wayfinder
         }
     }
 
+    [MethodImpl(Optimised)]
     private bool IsInSight(int from, int to)
     {
         Vector2 start = CenterOf(from);
@@ -198,6 +205,7 @@ public sealed class Wayfinder
 
         public readonly Neighbours GetEnumerator() => this;
 
+        [MethodImpl(Optimised)]
         public bool MoveNext()
         {
             while (++_index < 9)

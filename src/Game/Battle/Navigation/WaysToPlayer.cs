@@ -19,9 +19,9 @@ public sealed class WaysToPlayer(
     HeroBuilderService heroBuilder
 )
 {
-    private const float CellSize = 2;
+    private const float CellSize = 2.5f;
     private const float Clearance = 2;
-    private const float SecondsBetweenUpdates = 0.2f;
+    private const float SecondsBetweenUpdates = 0.5f;
 
     private Wayfinder? _ways;
     private FlatBox _area;
