@@ -56,6 +56,7 @@ internal static class BattleExhibits
         var templates = container.Resolve<EntityTemplates>();
         int shooter = AddCreature(container, "creatures/mushroom", new Vector3(-20, 0, 0));
         int target = AddCreature(container, "creatures/bat", new Vector3(20, 0, 0));
+        world.Pool<HealthBarLink>().Add(target);
         world.Pool<MultipleShot>().Add(shooter) = new MultipleShot
         {
             bulletPrefab = templates.Get("shots/spit"),
@@ -84,8 +85,9 @@ internal static class BattleExhibits
             originBullet = templates.Get("shots/spark"),
             spawnpoint = muzzle.Transform,
             target = world.Pack(target),
+            stats = new StatsCurr { damage = 1 },
             lifetime = 3,
-            cooldown = 1,
+            cooldown = 0.2f,
             fromEntity = world.Pack(shooter),
         };
     }

@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Providers;
 using Game.Battle.Stats;
+using Game.Looks;
 using Game.Toolkit.LocalEvents;
 
 namespace Game.Battle.Views;
@@ -38,11 +39,15 @@ public sealed class EnemyHealthBar : Component, IEntityView, IViewHealthRefresha
 
 public sealed class EnemyHealthBarDB
 {
+    /// <summary>Bars are hung up so high that they clear a boss; most heads are far below.</summary>
+    private static readonly Vector3 s_offset = new(0, -6.5f, 0);
+    private static readonly Vector2 s_size = new(4, 0.7f);
+
     private readonly Template _template = new(
         "Enemy health bar",
         root =>
         {
-            root.Add<Bar>();
+            root.Add<Bar>(bar => (bar.Offset, bar.Size, bar.Fill) = (s_offset, s_size, Colour.FromRgb(Palette.Coral)));
             root.Add<EnemyHealthBar>();
         }
     );
