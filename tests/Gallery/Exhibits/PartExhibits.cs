@@ -28,6 +28,7 @@ internal static class PartExhibits
             }),
         new("parts/statuettes", ShowStatuettes, 0.3f) { Width = 1200, Height = 900 },
         new("parts/worn", ShowWorn) { Width = 1500, Height = 1100 },
+        new("parts/skins", ShowSkins) { Width = 1500, Height = 1240 },
         new("parts/cast", ShowCast) { Width = 1500, Height = 1240 },
     ];
 
@@ -116,6 +117,27 @@ internal static class PartExhibits
             Sprite figure = room.Scene.Create("Figure").Add<Sprite>();
             figure.Transform.Position = new Vector3(i % 5 - 2, 1.5f - i / 5 * 2 - view, 0);
             figure.Picture = new ModelSurface(512, 512, meshes, null, view * 15, view == 0 ? 8 : 45);
+            figure.Size = new Vector2(1.0f);
+        }
+    }
+
+    /// <summary>Costumes on a hero, and the gear on the first three.</summary>
+    private static void ShowSkins(Room room)
+    {
+        room.Look(new Vector3(0, 0, 100), Vector3.Zero, 2 * MathF.Atan(2.07f / 100) * 180 / MathF.PI);
+        string[] skins =
+        [
+            .. Sculptures.All.Select(part => part.Name).Where(name => name.StartsWith("skin-", StringComparison.Ordinal)),
+        ];
+        string[] gear = ["gear-plate-chest", "gear-teeth-neck", "gear-bangle-wrists"];
+        for (int i = 0; i < skins.Length; i++)
+        {
+            var worn = new List<ModelKey> { new(skins[i]), new("monster-head"), new("monster-hands"), new("monster-legs") };
+            if (i < gear.Length)
+                worn.Add(new ModelKey(gear[i], i * 3));
+            Sprite figure = room.Scene.Create("Figure").Add<Sprite>();
+            figure.Transform.Position = new Vector3(i % 5 - 2, 1.5f - i / 5, 0);
+            figure.Picture = new ModelSurface(512, 512, Models.Get(worn), null, 15, 8);
             figure.Size = new Vector2(1.0f);
         }
     }
