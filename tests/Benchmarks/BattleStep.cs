@@ -130,6 +130,9 @@ internal sealed class BattleStep : IBenchmark
                 bodyRadius = 1.2f,
             }
         );
+        EntityView view = hero.Object.Scene!.Create("Unit").Add<EntityView>();
+        _world.Pool<Ref<Transform>>().Add(unit).value = view.Transform;
+        _world.Pool<Ref<IEntityView>>().Add(unit).value = view;
         _world.Pool<TargetEntity>().Add(unit).value = hero.Entity;
         _world.Pool<MoveToTarget>().Add(unit) = new() { arriveDist = 4, rotateDegreesPerSecond = 300 };
         _world.Pool<RegisterNavAgentRequest>().Add(unit) = new() { occupationLayerAs = NavOccupationLayer.Unit };
