@@ -115,7 +115,7 @@ internal sealed class BattleStep : IBenchmark
         _world.Pool<PlayerMarker>().Add(entity).playerHero = hero;
         _world.Pool<PlayerDetectTargets>().Add(entity) = new() { detectRadius = 30, maxTargetDiffByY = 5 };
         _battle.Resolve<UnitPhysicsAspect>().CreateAgentForPlayer(entity);
-        _battle.Resolve<HeroBuilderService>().ForceSetActiveHero(new HeroBuilder(hero));
+        _battle.Resolve<HeroBuilderService>().ForceSetActiveHero(hero);
         return hero;
     }
 

@@ -1,11 +1,67 @@
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Hero.Assembly;
+using Game.Hero.Catalogue;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Shell;
+using Game.Shell.Records;
+
 namespace Game.Hero;
 
-/// <summary>Knows the hero that is being played.</summary>
-public sealed class HeroBuilderService
+/// <summary>Builds the heroes of a scene, for the fight or to be looked at, and knows the one that is played.</summary>
+public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGamemode = null, IBodyPartsDB? bodyItemsData = null)
 {
+    /// <summary>How much larger than it was sculpted a hero stands in the battle.</summary>
+    public const float BattleScale = 4;
+    public const float PreviewScale = 1;
+
+    private readonly Dictionary<HeroesType, Template> _skins = [];
+
     public HeroBuilder? ActiveHero { get; private set; }
 
-    public void ForceSetActiveHero(HeroBuilder? builder) => ActiveHero = builder;
-}
+    private HeroesCollectionData Heroes => HeroesCollectionData.Of(scene.Loop);
 
-public sealed record HeroBuilder(PlayerHero hero);
+    public HeroBuilder CreateHero(HeroesType? type = null, IEnumerable<SurvivorUserData.CellItemSave>? items = null) =>
+        Create("Hero", isGamePlay: true, type, items);
+
+    /// <summary>One whose parts do nothing.</summary>
+    public HeroBuilder CreateFakeHero(HeroesType? type = null, IEnumerable<SurvivorUserData.CellItemSave>? items = null) =>
+        Create("Hero on show", isGamePlay: false, type, items);
+
+    public void ForceSetActiveHero(HeroBuilder? builder) => ActiveHero = builder;
+
+    public void ForceSetActiveHero(PlayerHero hero) => ActiveHero = new HeroBuilder(this, hero);
+
+    /// <summary>Every part of every style that the hero can wear.</summary>
+    public IReadOnlyList<PartType> GetAllAvailableParts(HeroesType type) => Find(type).AllParts;
+
+    internal Template GetSkinPrefab(HeroesType type)
+    {
+        if (!_skins.TryGetValue(type, out Template? skin))
+        {
+            HeroContent hero = Find(type).Data;
+            skin = MainHeroProvider.TemplateOf(hero.Name, [.. hero.Limbs.Select(limb => new ModelKey(limb))]);
+            _skins.Add(type, skin);
+        }
+        return skin;
+    }
+
+    private HeroAsset Find(HeroesType type) =>
+        Heroes.TryGetHeroData(type, out HeroAsset? hero) ? hero : throw new ArgumentException($"Hero {type} not found");
+
+    private HeroBuilder Create(string name, bool isGamePlay, HeroesType? type, IEnumerable<SurvivorUserData.CellItemSave>? items)
+    {
+        // Parts find their places by the styles.
+        StylesContent.Of(scene.Loop);
+        PlayerHero hero = scene.Create(name).Add<PlayerHero>(made => made.IsGamePlay = isGamePlay);
+        hero.PlayerSharedData.gamemodeType = currentGamemode?.Type ?? Gamemode.Unknown;
+        hero.Init(bodyItemsData ?? PartsContent.Of(scene.Loop));
+        var builder = new HeroBuilder(this, hero);
+        if (type is { } kind)
+            builder.SetSkin(kind);
+        if (items is not null)
+            builder.Equip(items);
+        return builder;
+    }
+}

@@ -42,6 +42,12 @@ public sealed class PlayerHero : Component, IEntityView
     /// <summary>Its spells go on when nobody is left to fight.</summary>
     public bool UseConstantAttack { get; set; }
 
+    /// <summary>What the battle gives it to begin with.</summary>
+    public StatsLayer BaseStats { get; } = new();
+
+    /// <summary>On the screen; none where nobody fights.</summary>
+    public IViewHealthRefreshable? HealthBar { get; set; }
+
     public Entity Entity => PlayerSharedData.playerEntity;
     public Vector3 Position => Transform.Position;
     public bool IsMove { get; private set; }
@@ -218,6 +224,8 @@ public sealed class PlayerHero : Component, IEntityView
         if (!IsDestroyed)
             OnLoseState();
     }
+
+    protected override void WhenCreated() => PlayerSharedData.stats.AddLayer(BaseStats);
 
     protected override void WhenDestroyed() => _thrownParts.Clear();
 

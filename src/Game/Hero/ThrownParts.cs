@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sculpting;
 using Game.Hero.Assembly;
 using Game.Looks;
 
@@ -55,11 +56,11 @@ internal sealed class ThrownParts
     {
         var aside = new Vector3(chance.NextSingle() * 2 - 1, 0, chance.NextSingle() * 2 - 1) * Reach;
         // Without moving pictures there is nothing to show.
-        if (hero.Loop.TryGet<Tweens>() is null)
+        if (hero.Loop.TryGet<Tweens>() is null || hero.Loop.TryGet<ModelLibrary>() is null)
             return null;
         SceneObject copy = hero.Object.Scene!.Create($"{part.PartType}, lost");
         copy.Transform.SetLocal(hero.Position, Quaternion.Identity, new Vector3(Size / 2));
-        copy.Add<Furnishing>(look => look.Model = part.Model);
+        copy.Add<Statuette>(look => look.Model = part.Model);
         copy.Transform.JumpTo((hero.Position + aside) with { Y = 0 }, 2, 1, 0.45f).After(0.35f);
         copy.Transform.ScaleTo(Size, 0.25f).After(0.3f);
         return copy;

@@ -178,7 +178,7 @@ internal sealed class BattleField
             speed = new() { id = new("moveSpeed") },
             referenceSpeed = 24,
         };
-        _battle.Resolve<HeroBuilderService>().ForceSetActiveHero(new HeroBuilder(hero));
+        _battle.Resolve<HeroBuilderService>().ForceSetActiveHero(hero);
         return entity;
     }
 

@@ -39,7 +39,7 @@ internal sealed class TestField
         Battle.Pool<PlayerMarker>().Add(Hero).playerHero = HeroObject;
         Battle.Pool<JoystickInput>().Add(Hero);
         Battle.Get<UnitPhysicsAspect>().CreateAgentForPlayer(Hero);
-        Battle.Get<HeroBuilderService>().ForceSetActiveHero(new HeroBuilder(HeroObject));
+        Battle.Get<HeroBuilderService>().ForceSetActiveHero(HeroObject);
     }
 
     public TestBattle Battle { get; }

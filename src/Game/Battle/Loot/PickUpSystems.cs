@@ -19,7 +19,7 @@ public sealed class CollectablesCollectorSystem(World world, EventBus events, He
 
     public void Run()
     {
-        float magnet = heroBuilder.ActiveHero?.hero.PlayerSharedData.magnetRadius ?? 0;
+        float magnet = heroBuilder.ActiveHero?.Value.PlayerSharedData.magnetRadius ?? 0;
         foreach (int entity in _collectors)
             events.New<PickUpCollectablesInAreaEvent>() = new PickUpCollectablesInAreaEvent
             {

@@ -33,7 +33,7 @@ public sealed class NavMovementSystem(
     {
         if (timeService.deltaTime <= 0 || !agentsAPI.Simulation.Collect())
             return;
-        Vector3 playerPos = heroBuilder.ActiveHero?.hero.Position ?? Vector3.Zero;
+        Vector3 playerPos = heroBuilder.ActiveHero?.Value.Position ?? Vector3.Zero;
         foreach (int entity in _entities)
         {
             ref NavAgent walker = ref _agents.Get(entity);

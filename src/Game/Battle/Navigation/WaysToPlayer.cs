@@ -33,7 +33,7 @@ public sealed class WaysToPlayer(
     public void Refresh()
     {
         _untilUpdate -= timeService.deltaTime;
-        bool hasPlayer = heroBuilder.ActiveHero is { } active && world.TryUnpack(active.hero.Entity, out _player);
+        bool hasPlayer = heroBuilder.ActiveHero is { } active && world.TryUnpack(active.Value.Entity, out _player);
         // An arena that moves along has no corners to get lost in.
         if (!hasPlayer || levelBounds.LevelType != LevelType.WithBounds || levelBounds.PhysicsBounds == default)
         {
@@ -46,7 +46,7 @@ public sealed class WaysToPlayer(
         FlatBox area = levelBounds.PhysicsBounds.Footprint;
         if (_ways is null || area != _area)
             (_ways, _area) = (new Wayfinder(area, CellSize), area);
-        Vector3 place = heroBuilder.ActiveHero!.hero.Position;
+        Vector3 place = heroBuilder.ActiveHero!.Value.Position;
         _updatedFor = new Vector2(place.X, place.Z);
         _ways.Update(agentsAPI.Simulation.Outlines, _updatedFor, Clearance, (int)NavIgnoreLayer.Unit);
     }

@@ -30,7 +30,7 @@ public static class BattleSchedule
     [
         // Spawning, and stats for whoever has just come.
         Removes<SpawningTag>(1),
-        Later(2, "PlayerSpawnSystem"),
+        Runs<PlayerSpawnSystem>(2),
         Later(3, "ChoiceChestToOpenConverterSystem"),
         Later(4, "SpawnBakedEntitiesSystem"),
         Runs<BossWaveSystem>(5).OnlyIn(Gamemode.Survivor),
@@ -73,8 +73,8 @@ public static class BattleSchedule
         Runs<MoveAroundTargetSystem>(39),
         Runs<MoveToTargetSystem>(40),
         Runs<MoveForwardSystem>(41),
-        Later(42, "PlayerMoveAnimationSystem"),
-        Later(43, "PlayerFirstMoveSystem"),
+        Runs<PlayerMoveAnimationSystem>(42),
+        Runs<PlayerFirstMoveSystem>(43),
         Runs<GuardBehaviorSystem>(44),
         Runs<MoveToPointIfNoTargetSystem>(45),
         Runs<DestroyIfOutOfArenaTagSystem>(46),
@@ -121,7 +121,7 @@ public static class BattleSchedule
         Later(84, "HealthRegenerationSystem"),
         Runs<HealSystem>(85),
         Later(86, "SetupExtraLifeSystem"),
-        Later(87, "PlayerRevivalSystem"),
+        Runs<PlayerRevivalSystem>(87),
         Runs<HealthCheckSystem>(88),
         Runs<UIHealthSystem>(89),
         Runs<UnitHealthBarSystem>(90).OnlyIn(Gamemode.Floors),

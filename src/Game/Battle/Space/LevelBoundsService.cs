@@ -44,7 +44,7 @@ public sealed class LevelBoundsService(
     public Bounds PhysicsBounds => _currSpawnRules.bounds;
     public Vector2 UnitMinMaxSpawnRange => _currSpawnRules.unitMinMaxRange;
     public Vector2 TeleportMinMaxSpawnRange => _currSpawnRules.tpMinMaxRange;
-    public PlayerHero? PlayerHero => heroBuilder.ActiveHero?.hero;
+    public PlayerHero? PlayerHero => heroBuilder.ActiveHero?.Value;
 
     public void SetReferenceSettings(in ArenaSpawnSettings rules) => _refSpawnRules = rules;
 

@@ -55,7 +55,7 @@ public sealed class BossWaveSystem(
 
     private void OnStartBossWave(BossWaveSettings settings)
     {
-        if (!world.TryUnpack(heroBuilder.ActiveHero?.hero.Entity ?? default, out int player) || !objects.TRS.Has(player))
+        if (!world.TryUnpack(heroBuilder.ActiveHero?.Value.Entity ?? default, out int player) || !objects.TRS.Has(player))
             return;
         int arena = world.Create();
         if (objects.CreateView(arena, templates.Find(settings.border), Vector3.Zero, Quaternion.Identity) is null)

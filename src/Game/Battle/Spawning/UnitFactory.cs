@@ -86,7 +86,7 @@ public sealed class UnitFactory(
         SetupBody(entity, isBoss);
         _units.GetOrAdd(entity);
         if (heroBuilder.ActiveHero is { } hero)
-            objects.TargetEntity.GetOrAdd(entity).value = hero.hero.Entity;
+            objects.TargetEntity.GetOrAdd(entity).value = hero.Value.Entity;
         SetupLoot(entity, settings.dropData);
         if (isBoss)
             SetupBoss(entity);

@@ -71,6 +71,8 @@ public sealed class BodyConstructor : Component
         bool bringsHealth = !tempItem && !IsFake && data.spellSettings._isSpellValid;
         _worn.Add(new Worn(data.Item!.Value!, position, parts, bringsHealth ? HealthOf(data) * parts.Length : 0));
         RefreshHealth();
+        Gloomhold.Services.CallOnBeforEquipBodyPart(new ApplyItemData(type.ToSlotType(), level, data));
+        Gloomhold.Services.CallOnEquipBodyPart();
         return true;
     }
 

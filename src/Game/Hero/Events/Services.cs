@@ -1,6 +1,7 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Hero;
+using Game.Hero.Assembly;
 using Game.Merge;
 using Game.Merge.Board;
 
@@ -22,6 +23,10 @@ public static class Services
     public static ref Action? OnEquipBest => ref Current.EquipBest;
     public static ref Action<bool>? OnCheckEquipBest => ref Current.CheckEquipBest;
     public static ref Action? OnUpdateEconomyBalance => ref Current.UpdateEconomyBalance;
+
+    /// <summary>A hero has put a part on; it is told right before <see cref="OnEquipBodyPart"/>.</summary>
+    public static ref Action<ApplyItemData>? OnBeforEquipBodyPart => ref Current.BeforEquipBodyPart;
+    public static ref Action? OnEquipBodyPart => ref Current.EquipBodyPart;
     public static ref Action<bool>? OnSetSellAreaActivate => ref Current.SetSellAreaActivate;
     public static ref Action? OnPurchaseItem => ref Current.PurchaseItem;
     public static ref Action<PartType, Cell>? OnCreateLockedItem => ref Current.CreateLockedItem;
@@ -48,6 +53,10 @@ public static class Services
 
     public static void CallOnUpdateEconomyBalance() => Faults.CallEach(OnUpdateEconomyBalance);
 
+    public static void CallOnBeforEquipBodyPart(ApplyItemData data) => Faults.CallEach(OnBeforEquipBodyPart, data);
+
+    public static void CallOnEquipBodyPart() => Faults.CallEach(OnEquipBodyPart);
+
     public static void CallSetSellAreaActive(bool activate) => Faults.CallEach(OnSetSellAreaActivate, activate);
 
     public static void CallOnPurchaseItem() => Faults.CallEach(OnPurchaseItem);
@@ -67,6 +76,8 @@ public static class Services
         public Action? EquipBest;
         public Action<bool>? CheckEquipBest;
         public Action? UpdateEconomyBalance;
+        public Action<ApplyItemData>? BeforEquipBodyPart;
+        public Action? EquipBodyPart;
         public Action<bool>? SetSellAreaActivate;
         public Action? PurchaseItem;
         public Action<PartType, Cell>? CreateLockedItem;

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Movement;
+using Game.Battle.Places;
+using Game.Battle.Space;
+using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Hero;
+using Game.Menu.Popups;
+using Game.Shell.Mediation;
+using Game.Toolkit.Windows;
+
+namespace Game.Battle.Players;
+
+/// <summary>
+/// Spends the lives of a hero without health: first those that cost nothing, then those on offer. Whoever has none left, or
+/// turns the offer down, is left to the check of health that follows, and the battle is lost.
+/// </summary>
+public sealed class PlayerRevivalSystem(World world, StatsAspect stats, EcsPhysics physics, PopupsService? popupsService = null)
+    : ISystem
+{
+    private const string Placement = AdConstants.PLAYER_REVIVAL;
+    private const float ImmortalTime = 2;
+    private const float PushDistance = 15;
+
+    private readonly Pool<PlayerMarker> _players = world.Pool<PlayerMarker>();
+    private readonly Pool<ExtraLife> _lives = world.Pool<ExtraLife>();
+    private readonly Pool<ImmortalLifetime> _immortalTimes = world.Pool<ImmortalLifetime>();
+    private readonly Pool<DisableMovementTag> _still = world.Pool<DisableMovementTag>();
+    private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly Pool<UnitMarker> _units = world.Pool<UnitMarker>();
+    private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
+    private readonly Pool<MoveToPointIfNoTarget> _walks = world.Pool<MoveToPointIfNoTarget>();
+    private readonly Filter _hurt = world
+        .Filter<PlayerMarker>()
+        .With<MaxHealth>()
+        .With<StatsCurr>()
+        .With<ExtraLife>()
+        .With<HealthChangedTag>()
+        .Without<DestroyTag>()
+        .Build();
+
+    public void Run()
+    {
+        foreach (int entity in _hurt)
+        {
+            if (stats.Curr.Get(entity).hp > 0)
+                continue;
+            ref ExtraLife lives = ref _lives.Get(entity);
+            if (lives.freeCount >= 1)
+            {
+                lives.freeCount--;
+                Revive(world.Pack(entity));
+            }
+            else if (lives.adCount >= 1)
+            {
+                lives.adCount--;
+                LieDown(entity);
+                MoveEnemiesAwayFromPlayer(entity);
+                ShowReviveOffer(world.Pack(entity));
+            }
+            else
+                _lives.Remove(entity);
+        }
+    }
+
+    /// <summary>The offer stays open longer than a step: the hero must neither be destroyed nor walk about meanwhile.</summary>
+    private void LieDown(int entity)
+    {
+        stats.Curr.Get(entity).hp = float.Epsilon;
+        stats.ImmortalTag.GetOrAdd(entity);
+        _still.GetOrAdd(entity);
+        HeroOf(entity)?.OnLoseState();
+    }
+
+    private void Revive(Entity packed)
+    {
+        if (!world.TryUnpack(packed, out int entity))
+            return;
+        _still.Remove(entity);
+        HeroOf(entity)?.OnReborn();
+        stats.HealthChangedTag.GetOrAdd(entity);
+        stats.Curr.Get(entity).hp = stats.MaxHealth.Get(entity).value;
+        stats.ImmortalTag.GetOrAdd(entity);
+        _immortalTimes.GetOrAdd(entity).value = ImmortalTime;
+    }
+
+    private void ShowReviveOffer(Entity packed)
+    {
+        AdsManager.trackRewardedOffer(Placement);
+        bool isShown =
+            UIEvents.TryGetUIManager<PopupsType>(out _)
+            && popupsService?.ShowCountDownerConfirmation(
+                CountDownerConfirmationPreset.Revive,
+                () => Accept(packed),
+                () => Decline(packed)
+            ) == true;
+        // Nobody can answer what nobody sees.
+        if (!isShown)
+            Decline(packed);
+    }
+
+    private void Accept(Entity packed) =>
+        AdsManager.showRewarded(
+            Placement,
+            isEarned =>
+            {
+                if (isEarned)
+                {
+                    Revive(packed);
+                    return;
+                }
+                popupsService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                Decline(packed);
+            }
+        );
+
+    private void Decline(Entity packed)
+    {
+        if (!world.TryUnpack(packed, out int entity))
+            return;
+        _lives.Remove(entity);
+        stats.Curr.Get(entity).hp = 0;
+        stats.HealthChangedTag.GetOrAdd(entity);
+    }
+
+    private void MoveEnemiesAwayFromPlayer(int player)
+    {
+        if (!_places.Has(player))
+            return;
+        Vector3 center = _places.Get(player).pos;
+        foreach (int enemy in physics.OverlapCircle(PhysicsLayer.Enemy, center, PushDistance))
+        {
+            if (!world.IsAlive(enemy) || !_places.Has(enemy) || !_units.Has(enemy) || _guards.Has(enemy))
+                continue;
+            Vector3 place = _places.Get(enemy).pos;
+            Vector3 away = place - center;
+            away = away.LengthSquared() > 1e-6f ? Vector3.Normalize(away) : Vector3.UnitZ;
+            ref MoveToPointIfNoTarget walk = ref _walks.GetOrAdd(enemy);
+            (walk.point, walk.arriveDist, walk.rotateDegreesPerSecond) = (place + away * PushDistance, 1, 180);
+            (walk.removeSelfIfTargetExists, walk.removeSelfIfArriveToPoint) = (true, true);
+        }
+    }
+
+    private PlayerHero? HeroOf(int entity) => _players.Get(entity).playerHero is { IsDestroyed: false } hero ? hero : null;
+}

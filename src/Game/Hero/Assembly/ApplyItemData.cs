@@ -1,0 +1,6 @@
+using Game.Hero.Catalogue;
+
+namespace Game.Hero.Assembly;
+
+/// <summary>A part that a hero has just put on.</summary>
+public readonly record struct ApplyItemData(PlayerItemType type, int level, ItemData data);

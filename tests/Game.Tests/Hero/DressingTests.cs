@@ -1,0 +1,142 @@
+using CsCheck;
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle.Stats;
+using Game.Hero;
+using Game.Hero.Assembly;
+using Game.Hero.Styles;
+using Game.Shell.Records;
+
+namespace Game.Tests.Hero;
+
+public class DressingTests
+{
+    private static readonly PartType[] s_parts =
+    [
+        PartType.Head_Wazowski,
+        PartType.Hands_Hander,
+        PartType.Legs_Spider,
+        PartType.Back_Tentacle,
+        PartType.Head_Speaker,
+        PartType.Legs_Jetpack,
+        PartType.Hands_KlevetsBoomerang,
+        PartType.Hands_Handgun,
+        PartType.Hands_SMG,
+        PartType.Hands_Shotgun,
+    ];
+
+    private enum Step
+    {
+        Equip,
+        TakeOff,
+        Revive,
+        ChangeSkin,
+    }
+
+    private readonly GameLoop _loop = new();
+    private readonly HeroBuilderService _service;
+
+    public DressingTests() => _service = new HeroBuilderService(_loop.Lasting, bodyItemsData: new SpellbookParts());
+
+    [Fact]
+    public void However_often_it_changes_a_hero_is_what_it_wears_and_no_more()
+    {
+        Gen<(Step, PartType, int)[]> play = Gen.Select(
+            Gen.Frequency(
+                (6, Gen.Const(Step.Equip)),
+                (3, Gen.Const(Step.TakeOff)),
+                (2, Gen.Const(Step.Revive)),
+                (1, Gen.Const(Step.ChangeSkin))
+            ),
+            Gen.Int[0, s_parts.Length - 1].Select(i => s_parts[i]),
+            Gen.Int[0, 9]
+        ).Array[50];
+        play.Sample(steps => Play(steps), iter: 20, threads: 1, print: steps => string.Join(", ", steps));
+    }
+
+    [Fact]
+    public void An_unknown_level_changes_nothing()
+    {
+        HeroBuilder builder = _service.CreateHero(HeroesType.Morty).Equip(PartType.Head_Wazowski, 1);
+        string before = Describe(builder.Value);
+        using IDisposable capture = Log.Capture([]);
+
+        Assert.False(builder.Value.SetBodyPart(PartType.Head_Speaker, 99));
+        Assert.Equal(before, Describe(builder.Value));
+    }
+
+    [Fact]
+    public void What_is_only_looked_at_has_limbs_but_neither_health_nor_spells()
+    {
+        PlayerHero shown = _service.CreateFakeHero(HeroesType.Morty).Equip(PartType.Head_Wazowski, 1).Value;
+        PlayerHero tried = _service.CreateHero(HeroesType.Morty).Value;
+        tried.SetBodyPart(PartType.Head_Wazowski, 1, isTempItem: true);
+
+        foreach (PlayerHero hero in (PlayerHero[])[shown, tried])
+        {
+            Assert.Contains(hero.Model!.Skin.Limbs, limb => limb is { Name: "monster-cyclops-head", Level: 1 });
+            Assert.Empty(hero.Model.SpellManager.Spells);
+            Assert.Equal(0, hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]);
+        }
+    }
+
+    private void Play((Step, PartType, int)[] steps)
+    {
+        HeroBuilder played = _service.CreateHero(HeroesType.Morty);
+        var type = HeroesType.Morty;
+        var worn = new List<SurvivorUserData.CellItemSave>();
+        foreach ((Step step, PartType part, int level) in steps)
+        {
+            switch (step)
+            {
+                case Step.Equip:
+                    played.Equip(part, level);
+                    worn.RemoveAll(item => item.type.ToSlotPosIndex() == part.ToSlotPosIndex());
+                    worn.Add(new(part, level, 0));
+                    break;
+                case Step.TakeOff:
+                    played.Unequip(part);
+                    worn.RemoveAll(item => item.type == part);
+                    break;
+                case Step.Revive:
+                    played.Value.OnLoseState();
+                    Assert.Empty(played.Value.Model!.SpellManager.Spells);
+                    played.Value.OnReborn();
+                    worn.RemoveAll(item => item.type == PartType.Hands_Handgun);
+                    break;
+                case Step.ChangeSkin:
+                    type = (HeroesType)level;
+                    played.SetSkin(type);
+                    worn.Clear();
+                    break;
+            }
+            Assert.True(played.IsEquiped(worn));
+        }
+        HeroBuilder fresh = _service.CreateHero(type, worn);
+        _loop.RunFrame(0);
+        Assert.Equal(Describe(fresh.Value), Describe(played.Value));
+        fresh.Value.Object.Destroy();
+        played.Value.Object.Destroy();
+    }
+
+    private static string Describe(PlayerHero hero)
+    {
+        MainHeroProvider model = hero.Model!;
+        IEnumerable<string> spells = model.SpellManager.Spells.Select(spell =>
+            $"{spell.UnitPart.PartType} {spell.UnitPart.Level}"
+        );
+        IEnumerable<string> objects = model.Object.Children.Select(child => child.Name);
+        IEnumerable<ModelKey> limbs = model.Skin.Limbs;
+        return $"""
+            health {hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]}
+            spells {string.Join(", ", spells)}
+            limbs {string.Join(", ", limbs)}
+            gait {Array.IndexOf(
+                [Engine.Motion.Bodies.Walker, Engine.Motion.Bodies.ManyLegged, Engine.Motion.Bodies.Floating],
+                model.Animator.Kind
+            )}
+            objects {string.Join(", ", objects)}, listeners {model.Aggregator.AggregatorsCount}
+            """;
+    }
+}

@@ -1,0 +1,52 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Spells;
+using Game.Shell;
+
+namespace Game.Tests.Hero;
+
+/// <summary>The game's parts, each with a spell that only counts.</summary>
+internal sealed class SpellbookParts : IBodyPartsDB
+{
+    private static readonly BodyItemsData s_parts = Read();
+    private static readonly Template s_spell = new("Spell", root => root.Add<CountingSpell>());
+
+    public bool HasItem(PartType type, int levelIndex) => s_parts.HasItem(type, levelIndex);
+
+    public bool TryGetItemByQueue(PartType type, int levelIndex, out ItemData data) => TryGetItem(type, levelIndex, out data);
+
+    public bool TryGetSlotData(PlayerItemType type, [NotNullWhen(true)] out PlayerBodyItemData? data) =>
+        s_parts.TryGetSlotData(type, out data);
+
+    public bool TryGetItemTypeData(PartType type, [NotNullWhen(true)] out PlayerItemData? data) =>
+        s_parts.TryGetItemTypeData(type, out data);
+
+    public bool TryGetItem(PartType type, int levelIndex, out ItemData data)
+    {
+        bool isKnown = s_parts.TryGetItem(type, levelIndex, out data);
+        data.spellSettings.spell = new DropDownSpell { Value = s_spell.Prototype.Require<CountingSpell>() };
+        return isKnown;
+    }
+
+    private static BodyItemsData Read()
+    {
+        BodyItemsData parts = PartsContent.Load(GameContent.Open());
+        parts.Initialize();
+        return parts;
+    }
+}
+
+internal sealed class CountingSpell : AAdditionalSpell
+{
+    public override Type? SettingsType => null;
+    public bool IsActive { get; private set; }
+    public float Time { get; private set; }
+
+    public override void Activate() => IsActive = true;
+
+    public override void Diactivate() => IsActive = false;
+
+    public override void OnUpdate(float deltaTime) => Time += deltaTime;
+}
