@@ -2,6 +2,8 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Battle.Effects;
+using Game.Battle.Providers;
 using Game.Battle.Views;
 
 namespace Game.Looks;
@@ -23,8 +25,10 @@ public static class FloatingTexts
             name,
             root =>
             {
-                root.Add<EntityView>();
-                root.Add<FloatingTextView>().textMesh = root.Add<WorldText>(text => text.Look = look);
+                WorldText text = root.Add<WorldText>(written => written.Look = look);
+                root.Add<EntityView>().ComponentsProvider = new EntityComponentsProvider(
+                    new ComponentProvider<RichTextRef>(new RichTextRef { value = text })
+                );
             }
         );
         return template.Prototype.Require<EntityView>();

@@ -73,3 +73,10 @@ public struct AnimScale
     public Vector3 to;
     public Curve? curve;
 }
+
+public struct AnimRichTextColor
+{
+    public float t;
+    public float duration;
+    public Gradient? curve;
+}

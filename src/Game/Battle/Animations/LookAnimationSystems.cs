@@ -1,4 +1,5 @@
 using Engine.Worlds;
+using Game.Battle.Effects;
 using Game.Battle.Places;
 using Game.Battle.Running;
 
@@ -44,6 +45,29 @@ public sealed class AnimAlphaSystem(World world, TimeService time) : ISystem
             }
             fade.t = Progress.Advance(fade.t, time.deltaTime, fade.duration);
             fade.setter.SetAlpha(fade.curve?.At(fade.t) ?? fade.t);
+        }
+    }
+}
+
+/// <summary>Outlines fade with the letters they surround.</summary>
+public sealed class AnimRichTextColorSystem(World world, TimeService time) : ISystem
+{
+    private readonly Pool<AnimRichTextColor> _changes = world.Pool<AnimRichTextColor>();
+    private readonly Pool<RichTextRef> _texts = world.Pool<RichTextRef>();
+    private readonly Filter _changing = world.Filter<AnimRichTextColor>().With<RichTextRef>().Build();
+
+    public void Run()
+    {
+        foreach (int entity in _changing)
+        {
+            ref AnimRichTextColor change = ref _changes.Get(entity);
+            if (change.t >= 1 || change.curve is null || _texts.Get(entity).value is not { } text)
+            {
+                _changes.Remove(entity);
+                continue;
+            }
+            change.t = Progress.Advance(change.t, time.deltaTime, change.duration);
+            text.Tint = change.curve.At(change.t);
         }
     }
 }

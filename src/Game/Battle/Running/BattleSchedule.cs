@@ -1,5 +1,6 @@
 using Game.Battle.Animations;
 using Game.Battle.Behaviours;
+using Game.Battle.Effects;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
@@ -153,7 +154,7 @@ public static class BattleSchedule
         Later(115, "ShieldExplosiveSystem"),
         Removes<TriggerCollectableEffectRequest>(116),
         Removes<DropCollectableRequest>(117),
-        Later(118, "SpawnFloatingTextSystem"),
+        Runs<SpawnFloatingTextSystem>(118),
         Runs<AddCompsOnTargetOutOfRangeSystem>(119),
         Runs<AddCompsOnTargetInRangeSystem>(120),
         Runs<AddCompsOnTimerEndSystem>(121),
@@ -172,7 +173,7 @@ public static class BattleSchedule
         Runs<DestroyAnimationTimerSystem>(133),
         Runs<DestroyRequestToDestroyTagSystem>(134),
         Removes<DestroyRequest>(135),
-        Later(136, "DisposeNumTextOnDestorySystem"),
+        Runs<DisposeNumTextOnDestorySystem>(136),
         Runs<AutoDisposeComponentSystem<SpawnEntitiesResult>>(137),
         Runs<AutoDisposeComponentSystem<CollisionsHashset>>(138),
         Runs<AutoDisposeComponentSystem<AnimationSequence>>(139),
@@ -197,7 +198,7 @@ public static class BattleSchedule
         Runs<AnimFlyFromToPosSystem>(157),
         Runs<AnimPingPointBetweenTransfromsSystem>(158),
         Runs<RotateAroundAxisSystem>(159),
-        Later(160, "AnimRichTextColorSystem"),
+        Runs<AnimRichTextColorSystem>(160),
         Runs<AnimAlphaSystem>(161),
         Runs<AnimLocalPosYSystem>(162),
         Runs<AnimScaleSystem>(163),

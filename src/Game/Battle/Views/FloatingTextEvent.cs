@@ -1,8 +1,7 @@
 using System.Buffers;
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Motion;
-using Engine.Scenes;
+using Game.Battle.Effects;
 using Game.Battle.Signals;
 using Game.Toolkit.Texts;
 using Orix.ClassicPool;
@@ -10,7 +9,7 @@ using Orix.ClassicPool;
 namespace Game.Battle.Views;
 
 /// <summary>How a text flies up.</summary>
-/// <param name="prefab">Holds a <see cref="FloatingTextView"/>.</param>
+/// <param name="prefab">Brings a <see cref="RichTextRef"/>.</param>
 /// <param name="yCurve">Its height over its life, from 0 to 1.</param>
 public sealed record FloatingTextPreset(EntityView prefab, float duration, Curve yCurve, Gradient colorGradient);
 
@@ -47,10 +46,4 @@ public static class FloatingTextEvent_Extentions
         text.textHashCode = number;
         return ref text;
     }
-}
-
-/// <summary>The text of a view that flies up.</summary>
-public sealed class FloatingTextView : Component
-{
-    public WorldText textMesh { get; set; } = null!;
 }
