@@ -20,6 +20,9 @@ internal static class Guns
         s.Bone("head")
             .At(0, 1.93f, .02f, -10, 0, 0, 1.3f, () => Saddle(s, level, step => Crocodile(s, step, Merit.Trim(level, Sun))));
 
+    /// <summary>The same beast in both hands.</summary>
+    public static void TwinPistols(Sculpt s, int level) => Hold(s, level, step => Crocodile(s, step, Merit.Trim(level, Rose)));
+
     /// <summary>A boar of wood and iron with trumpets for a snout.</summary>
     public static void Shotgun(Sculpt s, int level) =>
         s.Sym(() =>

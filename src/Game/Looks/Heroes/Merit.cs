@@ -25,6 +25,26 @@ internal static class Merit
             Sized(shape, 1 + .025f * (level - Step(level)), x, y, z)(s, level);
         };
 
+    /// <summary>Takes a shape that knows three levels on to the last: larger at the fourth, then with a crown at a place.</summary>
+    public static Action<Sculpt, int> Crowned(
+        Action<Sculpt, int> shape,
+        float x,
+        float y,
+        float z,
+        float radius,
+        bool isPair = false
+    ) =>
+        (s, level) =>
+        {
+            Sized(shape, level < LastShape ? 1 : 1.08f, x, y, z)(s, Math.Min(level, LastShape - 1));
+            if (isPair)
+                s.Sym(PutOn);
+            else
+                PutOn();
+
+            void PutOn() => s.At(x, y, z, 0, 0, 0, 1, () => Crown(s, level, radius, .12f));
+        };
+
     /// <summary>Scales a shape about a point that stays where it is.</summary>
     public static Action<Sculpt, int> Sized(Action<Sculpt, int> shape, float size, float x, float y, float z) =>
         (s, level) => s.At(x * (1 - size), y * (1 - size), z * (1 - size), 0, 0, 0, size, () => shape(s, level));
