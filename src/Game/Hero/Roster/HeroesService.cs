@@ -14,7 +14,20 @@ public sealed class HeroesService(ItemComplectsDataAsset styles, HeroesCollectio
 {
     public HeroesType ActiveHeroType => Progression.ActiveHero;
     public HeroesCollectionData HeroesCollection => heroesCollection;
+    public int ActiveHeroNextFloorIndex => ActiveHero?.nextFloorIndex ?? 0;
     public int TotalFloorsCompleteByAllHeroes => Progression.FloorsAmountCompleteByAllHeroes();
+
+    /// <summary>In duels; all heroes share it.</summary>
+    public int ActiveHeroPvpRate
+    {
+        get => Progression.PvpRate;
+        set => Progression.PvpRate = value;
+    }
+
+    /// <summary>A hero and how many of its shards the player has gained.</summary>
+    public event Action<HeroesType, int>? OnAddHeroShards;
+
+    private HeroData? ActiveHero => Progression.TryGetCurrentHeroData(out HeroData? data) ? data : null;
 
     private HeroesProgression Progression => savesService.ActualData.SurvivorData.Heroes;
 
@@ -26,6 +39,7 @@ public sealed class HeroesService(ItemComplectsDataAsset styles, HeroesCollectio
         {
             if (!Progression.TryGetHeroData(asset.Data.Hero, out HeroData? data))
                 continue;
+            Progression.SetHeroShardsToUnlock(asset.Data.Hero, asset.Data.Shards);
             if (data.HeroFlagsCollection.Has(HeroFlags.StartSetWasEquiped))
                 continue;
             data.EquipedItems.AddRange(
@@ -105,4 +119,73 @@ public sealed class HeroesService(ItemComplectsDataAsset styles, HeroesCollectio
         int open = style.parts.Count(part => progress >= part.unlockCondition || grid.openLockedItems.Contains(part.type));
         Progression.SetHeroRosterIndex(ActiveHeroType, type, Math.Max(open - 1, 0));
     }
+
+    /// <summary>Any style that is open, and its first part; none while everything is closed.</summary>
+    public ItemComplectType GetRandomUnlockStyle(Random random, out PartType? defaultPart)
+    {
+        defaultPart = null;
+        ItemComplectType[] open = [.. styles.GetAllTypes().Where(IsStyleOpen)];
+        if (open.Length == 0)
+            return ItemComplectType.Undefined;
+        ItemComplectType style = open[random.Next(open.Length)];
+        styles.TryGetComplect(style, out ItemComplect complect);
+        defaultPart = complect.parts[0].type;
+        return style;
+    }
+
+    /// <summary>
+    /// The active hero has cleared a floor: all heroes go on to the next. After the last one they come back to
+    /// <paramref name="loopStart"/>, counted from 1, and go round from there.
+    /// </summary>
+    public void OnFloorOneHeroGridsComplete(int floorsAmount, int loopStart)
+    {
+        if (loopStart < 1 || loopStart > floorsAmount)
+            throw new ArgumentOutOfRangeException(nameof(loopStart), loopStart, $"There are floors 1 to {floorsAmount}.");
+        int next = ActiveHeroNextFloorIndex + 1;
+        // The game may have lost floors since the record was written.
+        if (next >= floorsAmount)
+            next = loopStart - 1 + (next - floorsAmount) % (floorsAmount - loopStart + 1);
+        Progression.SetNextFloorIndex(next, affectAllHeroes: true);
+        Progression.OnFloorComplete();
+    }
+
+    public void OnPvpDone(bool win) => Progression.OnPvpDone(win);
+
+    public int HeroShardsAmount(HeroesType hero) => DataOf(hero)?.shards_amount ?? 0;
+
+    public int HeroShardsToUnlockAmount(HeroesType hero) => DataOf(hero)?.shards_toUnlock ?? 0;
+
+    public void AddHeroShards(HeroesType hero, int amount)
+    {
+        if (DataOf(hero) is null)
+            return;
+        Progression.AddHeroShards(hero, amount);
+        Faults.CallEach(OnAddHeroShards, hero, amount);
+    }
+
+    public bool IsHeroUnlocked(HeroesType hero) => Progression.IsHeroUnlocked(hero);
+
+    public bool IsHeroUnlockAnnounced(HeroesType hero) =>
+        DataOf(hero)?.HeroFlagsCollection.Has(HeroFlags.IsUnlockAnnounced) == true;
+
+    public void SetHeroUnlockAsAnnounced(HeroesType hero) => DataOf(hero)?.HeroFlagsCollection.Add(HeroFlags.IsUnlockAnnounced);
+
+    /// <summary>False for a hero that doesn't exist.</summary>
+    public bool TryDirectUnlockHero(HeroesType hero)
+    {
+        bool isKnown = Progression.TryUnlockHero(hero, defaultHero: false);
+        Progression.OnNewHeroView();
+        return isKnown;
+    }
+
+    /// <summary>Lets another hero play, which is saved at once. False if it is locked or plays already.</summary>
+    public bool TryActivateHero(HeroesType hero)
+    {
+        if (!Progression.ActivateHero(hero))
+            return false;
+        savesService.SaveCachedData();
+        return true;
+    }
+
+    private HeroData? DataOf(HeroesType hero) => Progression.TryGetHeroData(hero, out HeroData? data) ? data : null;
 }

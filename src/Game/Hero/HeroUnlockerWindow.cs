@@ -1,0 +1,55 @@
+using Engine.Interface;
+using Game.Hero.Roster;
+using Game.Screens.World;
+using Game.Shell.Records;
+
+namespace Game.Hero;
+
+/// <summary>A hero that the player has just won.</summary>
+public readonly record struct HeroUnlockData(HeroesType type);
+
+/// <summary>Lets a new hero show itself.</summary>
+public sealed class HeroUnlockerWindow : WorldUIWindowBase
+{
+    private HeroesService _heroService = null!;
+    private HeroBuilderService _heroBuilderService = null!;
+    private PlayerHero? _unlockedHero;
+
+    public Label HeroName { get; set; } = null!;
+    public Button CloseBtn { get; set; } = null!;
+
+    public void Construct(HeroesService heroService, HeroBuilderService heroBuilderService) =>
+        (_heroService, _heroBuilderService) = (heroService, heroBuilderService);
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        CloseBtn.Clicked.Add(CloseWindow);
+        RegisterDataListener<HeroUnlockData>(data => Show(data.type));
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        RemoveHero();
+    }
+
+    private void Show(HeroesType type)
+    {
+        if (!_heroService.TryGetFullHeroData(type, out HeroAsset? asset, out HeroData? data))
+            return;
+        RemoveHero();
+        _unlockedHero = _heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value;
+        SetContent(_unlockedHero.Object);
+        _unlockedHero.Animator?.SetBool("celebrate", true);
+        HeroName.Text = asset.Data.Name;
+        _heroService.SetHeroUnlockAsAnnounced(type);
+    }
+
+    private void RemoveHero()
+    {
+        if (_unlockedHero is not null)
+            DestroyContentItem(_unlockedHero.Object);
+        _unlockedHero = null;
+    }
+}

@@ -1,0 +1,48 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Screens;
+using Game.Screens.World;
+
+namespace Game.Looks.Windows;
+
+/// <summary>The flat part of the windows that show something in the round.</summary>
+public static class WorldWindowLayouts
+{
+    public static readonly Template Manager = new(
+        "UI - In the round",
+        root =>
+        {
+            root.Add<Rect>();
+            root.Add<Canvas>().Order = 500;
+            root.Add<CanvasGroup>();
+            root.Add<Screens3DManager>(manager =>
+            {
+                manager.AllowAutoInstantiateWindows = true;
+                manager.Prefabs.Add(new(Screens3D.UnlockHero, s_unlockedHero, 500, PreCreate: false));
+            });
+        }
+    );
+
+    private static readonly Template s_unlockedHero = new(
+        nameof(HeroUnlockerWindow),
+        root =>
+        {
+            root.Add<Rect>().Stretch();
+            root.Add<Canvas>();
+            root.Add<HeroUnlockerWindow>(window =>
+            {
+                root.AddShade(0.85f);
+                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
+                window.Pop(body);
+                body.AddImage(Icons.Star, 1000).Tint = Colour.FromRgb(Palette.Violet, 0.4f);
+                body.AddLabel("New hero!", Style.Title, 900, 110).Object.Require<Rect>().At(0, 780);
+                window.HeroName = body.AddLabel("", Style.Shout, 1000, 160);
+                window.HeroName.Object.Require<Rect>().At(0, 650);
+                window.CloseBtn = body.AddTextButton("Hello!", Style.Main, Style.Title, 520, 170);
+                window.CloseBtn.Object.Require<Rect>().At(0, -700);
+            });
+        }
+    );
+}
