@@ -6,6 +6,7 @@ using Game.Hero.Assembly;
 using Game.Hero.Spells;
 using Game.Looks;
 using Game.Merge;
+using Game.Merge.Board;
 using Game.Shell;
 using Game.Toolkit.LocalEvents;
 
@@ -105,7 +106,10 @@ public static class PartsContent
                 item.SetData(part.Part.ToSlotType(), part.Part, level);
                 item.SetMaxLevel(maxLevel);
                 item.Init(health, damage);
-                root.AddChild("Model").Add<Statuette>().Model = new ModelKey(part.Model, level);
+                SceneObject holder = root.AddChild("Holder");
+                holder.Add<ItemModelContainer>();
+                holder.AddChild("Model").Add<Statuette>().Model = new ModelKey(part.Model, level);
+                root.AddChild("Level").Add<ItemIndicator>();
             }
         ).Prototype.Require<BodyItem>();
 

@@ -51,12 +51,15 @@ public sealed class MergeController : Component
         SavesService savesService,
         MergeGridsService gridService,
         CurrenciesService currenciesService,
-        MergeGridProvider provider
+        MergeGridProvider provider,
+        PartsShopProvider shops,
+        IPartsShopService shop
     )
     {
         (_heroesService, _savesService, _gridService) = (heroesService, savesService, gridService);
         _currenciesService = currenciesService;
         provider.Reconstruct(this, gridService);
+        shops.Reconstruct(shop);
     }
 
     public void Init()

@@ -13,13 +13,14 @@ namespace Game.Merge.Grids;
 /// One board, and a saved grid for each style that can be laid out on it. All heroes share the grids;
 /// each remembers which one it had open.
 /// </summary>
-public sealed class MergeGridsService
+public sealed class MergeGridsService : IDisposable
 {
     private readonly MergeGrid _grid;
     private readonly ItemComplectsDataAsset _itemComplectsDataAsset;
     private readonly SavesService _savesService;
     private readonly CurrenciesService _currenciesService;
     private readonly HeroesService _heroesService;
+    private readonly DataProvider<MergeGridsService> _dataProvider;
 
     public MergeGridsService(
         MergeGrid grid,
@@ -40,13 +41,20 @@ public sealed class MergeGridsService
             CurrentComplectType = ItemComplectType.Monster;
             Heroes.SaveLastOpenGridCurrentHero(CurrentComplectType);
         }
-        dataProvider.SetValue(this);
+        _dataProvider = dataProvider;
+        _dataProvider.SetValue(this);
     }
 
     public ItemComplectType CurrentComplectType { get; private set; }
     public LockedParts LockedParts { get; }
 
     private HeroesProgression Heroes => _savesService.ActualData.SurvivorData.Heroes;
+
+    public void Dispose()
+    {
+        if (_dataProvider.Value == this)
+            _dataProvider.SetValue(null);
+    }
 
     public MergeGrid GetCurrentGrid() => _grid;
 

@@ -5,6 +5,7 @@ using Game.Battle.Waves;
 using Game.Looks;
 using Game.Menu;
 using Game.Menu.Popups;
+using Game.Merge;
 using Game.Screens;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
@@ -50,7 +51,8 @@ internal static class GameScenes
                 new ResourcesBinderInstaller([new ChannelsCollection()]),
                 new CoreServicesInstaller(),
                 new PopupsInstaller(loop),
-                new StraelInstaller(GamePhases.Create()),
+                new StraelInstaller(GamePhases.Create(loop)),
+                new EconomyInstaller(loop),
                 new RunInstaller(ExpProgressData.Of(loop)),
                 new InitOrdersInstaller()
             )

@@ -1,6 +1,8 @@
 using Engine.Scenes;
 using Game.Battle;
 using Game.Looks;
+using Game.Shell.Records;
+using Game.Shell.Saves;
 
 namespace Game.Shell.Phases;
 
@@ -9,7 +11,7 @@ internal static class GamePhases
 {
     public const string TransitionScene = "Transition";
 
-    public static GameData Create() =>
+    public static GameData Create(GameLoop loop) =>
         new()
         {
             TransitionScene = TransitionScene,
@@ -21,6 +23,7 @@ internal static class GamePhases
                 [PhaseScreenType.Win] = LoadScreens.Win,
                 [PhaseScreenType.Lose] = LoadScreens.Lose,
             },
+            Saves = new UserData { InitData = NewPlayer.Create(GameContent.Of(loop)) },
             SaveOnQuit = true,
         };
 }

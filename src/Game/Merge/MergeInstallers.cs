@@ -1,0 +1,43 @@
+using Engine.Scenes;
+using Game.Hero.Catalogue;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Merge.Board;
+using Game.Merge.Grids;
+using Game.Merge.Infos;
+using Game.Shell;
+using Game.Shell.Composition;
+
+namespace Game.Merge;
+
+/// <summary>Money, prices, heroes and parts, for as long as the game runs.</summary>
+public sealed class EconomyInstaller(GameLoop loop) : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        BindFromInstance(PartsContent.Of(loop));
+        BindFromInstance(StylesContent.Of(loop));
+        BindFromInstance(HeroesCollectionData.Of(loop));
+        BindFromInstance(PartInfosContent.Of(loop));
+        BindFromNew<GameEconomyService>();
+        BindFromNew<HeroesService>();
+        BindFromNew<CurrenciesService>();
+        BindFromNew<DataProvider<MergeGridsService>>();
+        BindFromNew<HeroPartsRoster>();
+        BindFromNew<MergeGridProvider>();
+        BindFromNew<PartsShopProvider>();
+        InitOrder<HeroesService>(-10);
+    }
+}
+
+/// <summary>The merge board of a scene, and the shop that fills it.</summary>
+public sealed class MergeBoardInstaller(MergeBoard board) : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        BindFromInstance(board.Grid);
+        BindFromNew<MergeGridsService>();
+        BindFromNew<MetaMergeShopService>();
+        BindFromInstance(board.Controller);
+    }
+}

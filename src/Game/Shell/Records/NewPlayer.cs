@@ -1,0 +1,24 @@
+using Engine.Storage;
+using Game.Merge;
+using Game.Shell.Formulas;
+using Game.Shell.Remote;
+
+namespace Game.Shell.Records;
+
+/// <summary>What everybody begins with.</summary>
+internal static class NewPlayer
+{
+    private const int PartsToBegin = 4;
+
+    /// <summary>The money is just enough for the first parts, so that the first minute is spent merging.</summary>
+    public static UserCustomData Create(ContentFolder content)
+    {
+        ExponentialGrowthFormula price = content
+            .Read<RemoteConfigs>(RemoteContent.SurvConfig)
+            .clicker.economy.buyPartCostFormula!;
+        double money = Enumerable.Range(0, PartsToBegin).Sum(price.Get);
+        var player = new UserCustomData();
+        player.SurvivorData.currenciesData.currencies[price.Currency] = Math.Ceiling(money);
+        return player;
+    }
+}

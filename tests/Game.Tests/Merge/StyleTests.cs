@@ -1,0 +1,140 @@
+using Engine.Diagnostics;
+using Game.Hero;
+using Game.Merge;
+using Game.Shell.Records;
+
+namespace Game.Tests.Merge;
+
+public sealed class StyleTests : IDisposable
+{
+    private readonly IDisposable _capture = Log.Capture([]);
+    private readonly BoardGame _game = new();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _capture.Dispose();
+    }
+
+    private GridSave Save(ItemComplectType style)
+    {
+        Assert.True(_game.Record.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save));
+        return save;
+    }
+
+    private string Locked =>
+        string.Join(' ', _game.Cells.Where(c => c.LockedItem is not null).Select(c => $"{c.Index}:{c.LockedItem!.LevelToOpen}"));
+
+    // The first style's parts open after 2, 4 and 7 floors; their places are counted from the end of the board.
+    [Theory]
+    [InlineData(0, "12:2 13:4 14:7", "")]
+    [InlineData(2, "13:4 14:7", "12:Hands_Hander:0")]
+    [InlineData(6, "14:7", "12:Hands_Hander:0 13:Legs_Spider:0")]
+    [InlineData(99, "", "12:Hands_Hander:0 13:Legs_Spider:0 14:Back_Tentacle:0")]
+    public void Parts_open_once_as_the_player_gets_on(int floors, string locked, string grid)
+    {
+        Assert.True(_game.Record.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        hero.floorsCompleted = floors;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            _game.Controller.OnDeactivate();
+            _game.Controller.OnActivate();
+            Assert.Equal((locked, grid), (Locked, _game.Grid));
+        }
+        _game.Restart();
+        Assert.Equal((locked, grid), (Locked, _game.Grid));
+    }
+
+    [Fact]
+    public void A_part_that_opens_on_a_full_board_waits_for_room()
+    {
+        for (int cell = 0; cell < 16; cell++)
+            if (_game.Cells[cell].IsEmpty)
+                _game.Put(cell, PartType.Head_Wazowski, 0);
+        Assert.Equal(13, _game.Board.Grid.CountItemsOnCells(true));
+        Save(ItemComplectType.Monster).GridItems.Clear();
+        Assert.True(_game.Record.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        hero.floorsCompleted = 2;
+        _game.Controller.OnDeactivate();
+        Save(ItemComplectType.Monster).GridItems.Add(new(PartType.Head_Wazowski, 3, 12));
+        Save(ItemComplectType.Monster).GridItems.Add(new(PartType.Head_Wazowski, 4, 99));
+        _game.Controller.OnActivate();
+        // Two of the three that had no cell of their own found none.
+        Assert.Equal(14, _game.Board.Grid.CountItemsOnCells(true));
+        Assert.Equal(2, Save(ItemComplectType.Monster).ReservItems.Count);
+        _game.Cells[0].DestroyItem();
+        _game.Controller.OnDeactivate();
+        _game.Controller.OnActivate();
+        Assert.Equal(14, _game.Board.Grid.CountItemsOnCells(true));
+        Assert.Single(Save(ItemComplectType.Monster).ReservItems);
+    }
+
+    [Fact]
+    public void Tokens_open_a_style_under_the_players_eyes()
+    {
+        _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);
+        CurrencyPack cost = _game.Grids.GetStyleOpenCost(ItemComplectType.Mechanical);
+        Assert.False(_game.Provider.HasSpaceOnGrid());
+        _game.Currencies.Transfer(cost.type, cost.amount - 1);
+        Assert.False(_game.Grids.IsStyleBought(ItemComplectType.Mechanical));
+        _game.Currencies.Transfer(cost.type, 1);
+        Assert.True(_game.Grids.IsStyleBought(ItemComplectType.Mechanical));
+        Assert.Equal(0, _game.Currencies.GetBalance(cost.type));
+        Assert.True(_game.Provider.HasSpaceOnGrid());
+        Assert.NotEqual("", Locked);
+    }
+
+    [Fact]
+    public void What_is_taken_off_goes_home_to_its_own_style()
+    {
+        _game.Currencies.Transfer(CurrencyType.TechToken, 1000);
+        _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);
+        _game.Put(0, PartType.Head_Speaker, 1);
+        Assert.Equal("Head_Wazowski:0", _game.Worn.Split(' ')[0]);
+        _game.Drag(_game.Cells[0].Object, _game.Board.Hero);
+        Assert.Equal("Head_Speaker:1", _game.Worn.Split(' ')[0]);
+        Assert.Equal("", _game.Grid);
+        // Back on the first style's board it lies there again.
+        _game.Controller.OnSelectStyle(ItemComplectType.Monster);
+        Assert.Equal("0:Head_Wazowski:0", _game.Grid);
+        // Taking a part off turns the board to its style while it is in the hand.
+        _game.Press(_game.Board.Slots.ItemCells[0].Object);
+        Assert.Equal(ItemComplectType.Mechanical, _game.Controller.CurrentComplectType);
+        _game.Release(_game.Cells[3].Object);
+        Assert.Equal("3:Head_Speaker:1", _game.Grid);
+    }
+
+    [Fact]
+    public void A_frozen_board_is_saved_like_any_other()
+    {
+        _game.Put(4, PartType.Head_Wazowski, 2);
+        _game.Provider.SetGridInteractable(false);
+        _game.Frame(new Engine.Input.InputEvent(Engine.Input.InputKind.FocusLost));
+        _game.Loop.ChangeFocus(false);
+        _game.Restart();
+        Assert.Equal("4:Head_Wazowski:2", _game.Grid);
+    }
+
+    [Fact]
+    public void Everything_merges_by_itself_and_the_board_is_the_players_again()
+    {
+        foreach (int cell in new[] { 0, 2, 4, 5 })
+            _game.Put(cell, PartType.Head_Wazowski, 0);
+        _game.Put(1, PartType.Hands_Hander, 9);
+        _game.Put(3, PartType.Hands_Hander, 9);
+        _game.Controller.RunAutoMerge();
+        _game.Run(0.1f);
+        Assert.True(_game.Board.Slots.IsBlock);
+        _game.Run(3);
+        Assert.Equal("1:Hands_Hander:9 3:Hands_Hander:9 5:Head_Wazowski:2", _game.Grid);
+        Assert.False(_game.Board.Slots.IsBlock);
+
+        _game.Put(6, PartType.Head_Wazowski, 2);
+        _game.Controller.RunAutoMerge();
+        _game.Run(0.1f);
+        _game.Controller.OnDeactivate();
+        _game.Controller.OnActivate();
+        Assert.Equal("1:Hands_Hander:9 3:Hands_Hander:9 5:Head_Wazowski:2 6:Head_Wazowski:2", _game.Grid);
+        Assert.False(_game.Board.Slots.IsBlock);
+    }
+}
