@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Diagnostics;
 using Game.Merge;
 using Game.Merge.Board;
@@ -21,16 +22,19 @@ public sealed class EconomyTests : IDisposable
     private static double Price(int step) => 10 * Math.Pow(1.15, step);
 
     [Theory]
-    [InlineData(0, 3, 0, 0)]
-    [InlineData(-1, 3, 0, 0)]
-    [InlineData(0.5f, 3, 0.5, 3)]
-    [InlineData(1, 3, 1, 3)]
-    [InlineData(2.5f, 3, 1, 3, 1, 4, 0.5, 5)]
-    [InlineData(3, 0, 1, 0, 1, 1, 1, 2)]
-    public void Parts_cost_their_sum(float parts, int bought, params double[] shareAndStep)
+    [InlineData(0, 3, "")]
+    [InlineData(-1, 3, "")]
+    [InlineData(0.5f, 3, "0.5*3")]
+    [InlineData(1, 3, "1*3")]
+    [InlineData(2.5f, 3, "1*3 1*4 0.5*5")]
+    [InlineData(3, 0, "1*0 1*1 1*2")]
+    public void Parts_cost_their_sum(float parts, int bought, string sharesOfSteps)
     {
         _game.Economy.GetItemPuchaseCount(isMeta: true) = bought;
-        double expected = shareAndStep.Chunk(2).Sum(pair => pair.Length == 2 ? pair[0] * Price((int)pair[1]) : 0);
+        double expected = sharesOfSteps
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(term => term.Split('*'))
+            .Sum(term => double.Parse(term[0], CultureInfo.InvariantCulture) * Price(term[1][0] - '0'));
         CurrencyPack cost = _game.Economy.GetCharacterPartsCost(parts, isMeta: true);
         Assert.Equal((Money, Math.Round(expected, 6)), (cost.type, Math.Round(cost.amount, 6)));
         Assert.Equal(bought, _game.Economy.GetItemPuchaseCount(isMeta: true));
