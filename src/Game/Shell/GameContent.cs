@@ -6,6 +6,7 @@ using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Menu.Popups;
+using Game.Modes.Floors.Levels;
 using Game.Shell.Remote;
 
 namespace Game.Shell;
@@ -25,6 +26,7 @@ public static class GameContent
         StylesContent.Declare(content);
         HeroContent.Declare(content);
         ExpProgressData.Declare(content);
+        FloorsContent.Declare(content);
         return content;
     }
 }

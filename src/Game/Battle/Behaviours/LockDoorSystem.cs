@@ -1,21 +1,8 @@
 using Engine.Worlds;
+using Game.Battle.Rooms;
 using Game.Battle.Signals;
 
 namespace Game.Battle.Behaviours;
-
-/// <summary>It can be opened and shut.</summary>
-public struct DoorMarker;
-
-/// <summary>Opens or shuts doors: one, or all that listen to the key.</summary>
-public struct SetDoorActiveEvent : IEventReplicant
-{
-    public Entity entity;
-    public string? key;
-
-    /// <summary>An active door is shut.</summary>
-    public bool isActive;
-    public bool useAnim;
-}
 
 /// <summary>Opens a locked door once it has heard all its keys in their order.</summary>
 public sealed class LockDoorSystem(World world, EventBus events) : BaseWEventsReciever<DoorLock>(world, events)

@@ -8,6 +8,7 @@ using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Players;
+using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
@@ -100,9 +101,9 @@ public static class ProviderCatalogue
         Of<DestroyIfOutOfArenaTag>(Plain, LEVEL, "Destroy Out Of Arena Tag"),
         Of<DoorMarker>(Plain, LEVEL, "Door Marker"),
         new(Plain, LEVEL, "Elevator", "Elevator"),
-        new(Plain, LEVEL, "Platform Win Condition", "PlatformWinCondition"),
+        Of<PlatformWinCondition>(Plain, LEVEL, "Platform Win Condition"),
         Of<RegisterNavObstacleRequest>(Request, LEVEL, "Register Nav Obstacle Request"),
-        new(Plain, LEVEL, "Room Activation Trigger", "RoomActivationTrigger"),
+        Of<RoomActivationTrigger>(Plain, LEVEL, "Room Activation Trigger"),
         new(Request, LEVEL, "Spawn Passive Abilities Request", "SpawnPassiveAbilitiesRequest"),
         new(Plain, LEVEL, "Teleport", "Teleport"),
         new(Request, LOOT, "Choice Chest To Open Request", "ChoiceChestToOpenRequest"),

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Game.Looks.Rooms;
+
+/// <summary>What a sign on a floor's map stands for.</summary>
+/// <param name="Model">None: it only marks a place.</param>
+public sealed record RoomThing(char Sign, string? Model)
+{
+    public float Size { get; init; } = 5;
+
+    /// <summary>In degrees about the upward axis.</summary>
+    public float Turn { get; init; }
+
+    /// <summary>Half the room that it takes on the ground; zero: one walks over it.</summary>
+    public Vector2 Blocks { get; init; }
+
+    /// <summary>A lamp of this colour so high above its foot.</summary>
+    public int? Glow { get; init; }
+    public float GlowHeight { get; init; } = 4;
+
+    /// <summary>An entity of its own, such as a trap, in place of a model.</summary>
+    public string? Entity { get; init; }
+}
+
+public static class RoomThings
+{
+    public const char Start = 'S';
+    public const char Exit = 'X';
+
+    public static readonly RoomThing[] All =
+    [
+        new(Start, null),
+        new(Exit, null),
+        new('P', "pillar") { Blocks = new Vector2(2.4f) },
+        new('B', "barrel") { Blocks = new Vector2(2.2f), Turn = 20 },
+        new('C', "crystal")
+        {
+            Size = 6.5f,
+            Blocks = new Vector2(2.6f),
+            Glow = Palette.Teal,
+        },
+        new('R', "rug") { Size = 6 },
+    ];
+
+    public static RoomThing? Find(char sign) => Array.Find(All, thing => thing.Sign == sign);
+}

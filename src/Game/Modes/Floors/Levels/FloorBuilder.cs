@@ -1,0 +1,192 @@
+using System.Numerics;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle.Navigation;
+using Game.Battle.Places;
+using Game.Battle.Providers;
+using Game.Battle.Rooms;
+using Game.Battle.Space;
+using Game.Battle.Templates;
+using Game.Battle.Views;
+using Game.Looks;
+using Game.Looks.Rooms;
+using Game.Toolkit.LocalEvents;
+
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>Puts a floor into the scene by its plan.</summary>
+public sealed class FloorBuilder
+{
+    private const float WallHalfDepth = 1;
+    private const float ObstacleHalfHeight = 5;
+    private const float BarsHeight = 8;
+    private const float PlatformRadius = 8;
+
+    private readonly Scene _scene;
+    private readonly EntityTemplates _templates;
+    private readonly FloorPlan _plan;
+    private readonly FloorLevelView _view;
+
+    private FloorBuilder(Scene scene, EntityTemplates templates, FloorPlan plan)
+    {
+        (_scene, _templates, _plan) = (scene, templates, plan);
+        _view = scene.Create("Floor").Add<FloorLevelView>(view => view.Plan = plan);
+    }
+
+    private FloorMap Map => _plan.Map;
+
+    public static FloorLevelView Build(Scene scene, EntityTemplates templates, FloorPlan plan)
+    {
+        var builder = new FloorBuilder(scene, templates, plan);
+        builder.Build();
+        return builder._view;
+    }
+
+    private void Build()
+    {
+        _view.WorldLevelBounds = new Bounds(Vector3.Zero, new Vector3(Map.HalfSize.X, 50, Map.HalfSize.Y));
+        for (int room = 0; room < Map.RoomCount; room++)
+        {
+            SceneObject root = _view.Object.AddChild($"Room {room}");
+            root.Transform.LocalPosition = OnGround(Map.MiddleOf(room));
+            _view.Rooms.Add(new FloorLevelView.RoomData(root.Transform, Map.OutlineOf(room), []));
+            AddTriggers(room);
+        }
+        foreach (Corridor corridor in Map.Corridors)
+        {
+            SceneObject marker = _view.Object.AddChild("Corridor");
+            marker.Transform.LocalPosition = OnGround(corridor.Place);
+            _view.Corridors.Add(new FloorLevelView.CorridorData(marker.Transform, corridor.Rooms));
+        }
+        foreach ((Vector2 place, float length, bool isAlongX) in Map.JoinWalls())
+            AddObstacle(_view.OtherEntities, "Wall", place, HalfSizeOf(length, isAlongX));
+        foreach (Gate gate in Map.Gates)
+            if (_plan.Settings.rooms[gate.Room].waves.Length > 0)
+                AddDoor(gate);
+        foreach (MapThing thing in Map.Things)
+            AddThing(thing);
+    }
+
+    /// <summary>
+    /// All of a room's floor wakes it, save the strip right behind its gates: nobody gets past, and the doors never shut on
+    /// someone who stands in them.
+    /// </summary>
+    private void AddTriggers(int room)
+    {
+        if (_plan.Settings.rooms[room].waves.Length == 0)
+            return;
+        foreach (var row in Map.CellsOf(room).Where(cell => !Map.IsAtGate(cell)).GroupBy(cell => cell.Row))
+        {
+            int[] columns = [.. row.Select(cell => cell.Column).Order()];
+            int first = 0;
+            for (int i = 1; i <= columns.Length; i++)
+            {
+                if (i < columns.Length && columns[i] == columns[i - 1] + 1)
+                    continue;
+                Vector2 from = Map.PlaceOf(new MapCell(columns[first], row.Key));
+                Vector2 to = Map.PlaceOf(new MapCell(columns[i - 1], row.Key));
+                EntityView trigger = AddView(
+                    _view.Rooms[room].Entities,
+                    "Trigger",
+                    (from + to) / 2,
+                    new ComponentProvider<RoomActivationTrigger>(default),
+                    new ComponentProvider<Static>(default)
+                );
+                trigger.Transform.LocalScale = new Vector3((to.X - from.X + FloorMap.Cell) / 2, 1, FloorMap.Cell / 2);
+                first = i;
+            }
+        }
+    }
+
+    private void AddDoor(Gate gate)
+    {
+        bool isAlongX = gate.Side < Side.Left;
+        var marker = new DoorMarker
+        {
+            _setOpenEvent = new LESDoEventSelector(DoorFeedback.SetOpen),
+            _setClosedEvent = new LESDoEventSelector(DoorFeedback.SetClosed),
+            _doOpen = new LESDoEventSelector(DoorFeedback.DoOpen),
+            _doClose = new LESDoEventSelector(DoorFeedback.DoClose),
+        };
+        EntityView door = AddView(
+            _view.Rooms[gate.Room].Entities,
+            "Door",
+            gate.Place,
+            new ComponentProvider<DoorMarker>(marker),
+            Obstacle(gate.Place, HalfSizeOf(gate.Width, isAlongX), isSolid: false)
+        );
+        if (!isAlongX)
+            door.Transform.LocalRotation = TRSExtentions.GetLookRotationYByDirection(Vector3.UnitX);
+        SceneObject bars = door.Object.AddChild("bars");
+        door.LESAggregator!.AddComponent(
+            door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsHeight))
+        );
+    }
+
+    private void AddThing(MapThing placed)
+    {
+        if (placed.Sign == RoomThings.Start)
+            _view.PlayerSpawnPoint = OnGround(placed.Place);
+        if (placed.Sign == RoomThings.Exit)
+            AddPlatform(placed);
+        if (RoomThings.Find(placed.Sign) is not { } thing)
+            return;
+        List<EntityView> room = _view.Rooms[placed.Room].Entities;
+        if (thing.Blocks != Vector2.Zero)
+            AddObstacle(room, thing.Model ?? "Thing", placed.Place, thing.Blocks);
+        if (thing.Entity is not { } name)
+            return;
+        Template template = _templates.Get(name).Object.Template!;
+        room.Add(template.Create(_scene, _view.Object, OnGround(placed.Place)).Require<EntityView>());
+    }
+
+    private void AddPlatform(MapThing placed)
+    {
+        var exit = new PlatformWinCondition
+        {
+            triggerRadius = PlatformRadius,
+            speedPlayerMoveCurve = Curve.Presets["smooth"],
+            platformMoveYCurve = Curve.Smooth((0, 0), (0.25f, -1), (1, 60)),
+        };
+        EntityView platform = AddView(
+            _view.Rooms[placed.Room].Entities,
+            "Platform",
+            placed.Place,
+            new ComponentProvider<PlatformWinCondition>(exit),
+            new ComponentProvider<Static>(default)
+        );
+        SceneObject model = platform.Object.AddChild("model");
+        model.Transform.LocalScale = new Vector3(5);
+        model.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("rug"));
+    }
+
+    private void AddObstacle(List<EntityView> owner, string name, Vector2 place, Vector2 halfSize) =>
+        AddView(owner, name, place, Obstacle(place, halfSize, isSolid: true));
+
+    private EntityView AddView(List<EntityView> owner, string name, Vector2 place, params IComponentProvider[] components)
+    {
+        SceneObject thing = _view.Object.AddChild(name);
+        thing.Transform.LocalPosition = OnGround(place);
+        var view = thing.Add<EntityView>(made => made.ComponentsProvider = new EntityComponentsProvider(components));
+        view.LESAggregator = thing.Add<LESAggregator>();
+        owner.Add(view);
+        return view;
+    }
+
+    /// <param name="isSolid">It stops shots, too.</param>
+    private static ComponentProvider<RegisterNavObstacleRequest> Obstacle(Vector2 place, Vector2 halfSize, bool isSolid) =>
+        new(
+            new RegisterNavObstacleRequest
+            {
+                bounds = new Bounds(OnGround(place), new Vector3(halfSize.X, ObstacleHalfHeight, halfSize.Y)),
+                useCustomLayers = isSolid,
+                raycastsLayer = PhysicsLayer.ObstacleSimpleRectNoRotate,
+            }
+        );
+
+    private static Vector2 HalfSizeOf(float length, bool isAlongX) =>
+        isAlongX ? new Vector2(length / 2, WallHalfDepth) : new Vector2(WallHalfDepth, length / 2);
+
+    private static Vector3 OnGround(Vector2 place) => new(place.X, 0, place.Y);
+}

@@ -1,0 +1,20 @@
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>What a floor is built of.</summary>
+public enum Mood
+{
+    Keep,
+    Garden,
+    Foundry,
+}
+
+/// <summary>
+/// A file below "floors/levels/". The map is seen from above, a sign for each 10 by 10: a digit is the floor of that room,
+/// "+" a corridor, and a letter stands for a thing in the room around it (<see cref="FloorThings"/>).
+/// </summary>
+public sealed record FloorData
+{
+    public Mood Mood { get; init; }
+    public required string[] Map { get; init; }
+    public required RoomSettings[] Rooms { get; init; }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>A floor's file, worked out: where its rooms lie, and where everyone in them comes up.</summary>
+public sealed class FloorPlan
+{
+    public FloorPlan(FloorData data)
+    {
+        Mood = data.Mood;
+        Map = new FloorMap(data.Map);
+        Settings = new FloorSettingsAsset([.. data.Rooms.Select(FindPlaces)]);
+    }
+
+    public Mood Mood { get; }
+    public FloorMap Map { get; }
+    public FloorSettingsAsset Settings { get; }
+
+    private RoomSettings FindPlaces(RoomSettings room, int id)
+    {
+        if (id >= Map.RoomCount)
+            return room;
+        var places = new RoomPlaces(Map, id);
+        var standing = new List<Vector3>();
+        return room with
+        {
+            wavesImmediate = [.. room.wavesImmediate.Select((wave, turn) => Place(wave, standing, turn))],
+            waves = [.. room.waves.Select((wave, turn) => Place(wave, [], turn))],
+            chests =
+            [
+                .. room.chests.Select(group =>
+                    group with
+                    {
+                        entities = [.. group.entities.Select(chest => Complete(chest, () => [places.Middle]))],
+                    }
+                ),
+            ],
+        };
+
+        WaveSettings Place(WaveSettings wave, List<Vector3> taken, int turn) =>
+            wave with
+            {
+                enemies = [.. wave.enemies.Select(enemy => Complete(enemy, () => places.Spread(enemy.amount, taken, turn)))],
+            };
+    }
+
+    private static T Complete<T>(T info, Func<Vector3[]> find)
+        where T : AObjectInfo => info.localPositions.Length > 0 ? info : info with { localPositions = find() };
+}

@@ -1,0 +1,32 @@
+using Game.Battle.Waves;
+using Game.Merge;
+
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>What one gets for winning, and what for losing.</summary>
+public readonly record struct WinLoseReward<T>(T OnWin, T OnLose);
+
+/// <summary>The floors in the order in which they are played.</summary>
+public sealed record LevelsSequenceAsset
+{
+    public CameraPresetType IntroCameraPreset { get; init; }
+    public CameraPresetType GamePlayCameraPreset { get; init; }
+
+    /// <summary>In parts: the reward is what so many cost.</summary>
+    public required WinLoseReward<int> DefaultWinLoseMetaAmount { get; init; }
+
+    /// <summary>By so much enemies' health and damage grow with each floor that the hero has completed.</summary>
+    public float EnemyGrowth { get; init; }
+    public required LevelData[] levels { get; init; }
+
+    public sealed record LevelData
+    {
+        /// <summary>The name of a file below "floors/levels/".</summary>
+        public required string Floor { get; init; }
+
+        /// <summary>None: the sequence's own.</summary>
+        public WinLoseReward<int>? OnWinLoseReward { get; init; }
+        public CurrencyPack[] AdditionalOnWin { get; init; } = [];
+        public CurrencyPack[] AdditionalOnLose { get; init; } = [];
+    }
+}

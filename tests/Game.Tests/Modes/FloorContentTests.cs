@@ -1,0 +1,55 @@
+using Engine.Storage;
+using Game.Battle.Templates;
+using Game.Modes.Floors.Levels;
+using Game.Shell;
+using Game.Tests.Battle;
+
+namespace Game.Tests.Modes;
+
+public class FloorContentTests
+{
+    [Fact]
+    public void Every_floor_of_the_sequence_can_be_built_and_all_who_wait_there_exist()
+    {
+        ContentFolder content = GameContent.Open();
+        var templates = new TestBattle().Get<EntityTemplates>();
+        foreach (LevelsSequenceAsset.LevelData level in FloorsContent.ReadSequence(content).levels)
+        {
+            FloorPlan plan = FloorsContent.ReadFloor(content, level.Floor);
+            foreach (RoomSettings room in plan.Settings.rooms)
+            foreach (EnemyInfo enemy in room.waves.Concat(room.wavesImmediate).SelectMany(wave => wave.enemies))
+            {
+                Assert.True(templates.Has(enemy.prefab), $"{level.Floor}: there is no '{enemy.prefab}'");
+                Assert.Equal(enemy.amount, enemy.localPositions.Length);
+            }
+        }
+    }
+
+    private static readonly string[] s_sound = ["00X00", " ++  ", "11111", "11111", "11111", "11111", " ++  ", "22S22"];
+
+    [Theory]
+    [InlineData(0, "00X00", null)]
+    [InlineData(0, "00000", "one exit")]
+    [InlineData(2, "11X11", "one exit")]
+    [InlineData(1, " +   ", "narrow")]
+    [InlineData(1, "00000", "touch")]
+    [InlineData(1, " + + ", "more than one way")]
+    [InlineData(3, "11?11", "'?'")]
+    [InlineData(0, "X    ", "'X'")]
+    public void A_floor_that_would_leave_the_player_stuck_is_refused(int line, string changed, string? reason)
+    {
+        string[] map = [.. s_sound];
+        map[line] = changed;
+        var fight = new WaveSettings { enemies = [new EnemyInfo { prefab = "creatures/bat" }] };
+        var data = new FloorData
+        {
+            Map = map,
+            Rooms = [new RoomSettings(), new RoomSettings { waves = [fight] }, new RoomSettings()],
+        };
+        string? fault = FloorCheck.FindFault(data);
+        if (reason is null)
+            Assert.Null(fault);
+        else
+            Assert.Contains(reason, fault, StringComparison.Ordinal);
+    }
+}
