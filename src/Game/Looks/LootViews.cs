@@ -60,6 +60,9 @@ public static class LootViews
         return Build("Someone comes", new ModelKey("spawn-mark"), 5, 0.02f, new ComponentProvider<AnimScale>(growth));
     }
 
+    /// <summary>Lies at the hero's feet and points ahead of them.</summary>
+    public static EntityView ArrowToUnit() => Build("Enemies this way", new ModelKey("arrow"), 5, 0.1f);
+
     /// <summary>A thing that spins where it lies.</summary>
     public static EntityView BuildSpinning(string name, ModelKey model, float size) =>
         Build(
@@ -70,7 +73,7 @@ public static class LootViews
             new ComponentProvider<RotateAnim>(new RotateAnim { turnPerSecond = TurnsPerSecond })
         );
 
-    private static EntityView Build(string name, ModelKey model, float size, float height, IComponentProvider motion)
+    private static EntityView Build(string name, ModelKey model, float size, float height, params IComponentProvider[] motion)
     {
         var template = new Template(
             name,
@@ -83,7 +86,10 @@ public static class LootViews
                 thing.Transform.LocalScale = new Vector3(size);
                 thing.Add<Furnishing>(furnishing => furnishing.Model = model);
                 view.ModelTransform = thing.Transform;
-                view.ComponentsProvider = new EntityComponentsProvider(new ComponentProvider<UseWorldCoordsTag>(default), motion);
+                view.ComponentsProvider = new EntityComponentsProvider([
+                    new ComponentProvider<UseWorldCoordsTag>(default),
+                    .. motion,
+                ]);
             }
         );
         return template.Prototype.Require<EntityView>();

@@ -122,6 +122,14 @@ public static class Sculptures
         Merged("gear-bangle-wrists", Armour.Bracelet),
         new("mushroom", Mushroom.Shape),
         new("bat", Bat.Shape),
+        new("biter", Biter.Shape),
+        new("spitter", Spitter.Shape),
+        new("bloater", Bloater.Shape),
+        new("beetle", Beetle.Shape),
+        new("jelly", Jelly.Shape),
+        new("ram", Ram.Shape),
+        new("toad-king", ToadKing.Shape),
+        new("crab", Crab.Shape),
         new("stage-floor", Stage.Floor),
         new("floor-1", Masonry.Floor(0)),
         new("floor-2", Masonry.Floor(1)),
@@ -144,6 +152,7 @@ public static class Sculptures
         new("heart", Prizes.Heart),
         new("spark", Marks.Spark),
         new("spawn-mark", Marks.Spawn),
+        new("arrow", Marks.Arrow),
     ];
 
     private static Sculpture Part(string name, Action<Sculpt, int> shape, int levels = 1) =>

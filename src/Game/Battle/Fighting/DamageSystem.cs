@@ -71,6 +71,7 @@ public sealed class DamageSystem(
         if (!attack.disableFloatingText)
             ShowDamageText(target, damage);
         ShowDamageFeedback(target, attack.damageType);
+        feedbacks.InvokeCodeEvent(target, new HitTaken(damage, current.hp <= 0));
         return current.hp <= 0;
     }
 

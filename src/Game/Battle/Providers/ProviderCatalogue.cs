@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Battle.Animations;
 using Game.Battle.Behaviours;
+using Game.Battle.Effects;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
@@ -49,8 +50,8 @@ public static class ProviderCatalogue
         Of<ShootForwardOverride>(Override, ATTACK, "Shot forward (override)"),
         Of<SpawnDamageAreaEvent>(Event, ATTACK, "Spawn dmg area on my pos (Event)"),
         Of<SpikyBody>(Plain, ATTACK, "Spiky body"),
-        new(Event, DMG_ZONE_INDICATOR, "Damage Zone (Circle)", "SpawnCircleAreaEffectEvent"),
-        new(Event, DMG_ZONE_INDICATOR, "Damage Zone (Line)", "SpawnMultLineAreaEffectEvent"),
+        Of<SpawnCircleAreaEffectEvent>(Event, DMG_ZONE_INDICATOR, "Damage Zone (Circle)"),
+        Of<SpawnMultLineAreaEffectEvent>(Event, DMG_ZONE_INDICATOR, "Damage Zone (Line)"),
         Of<MoveAroundTarget>(Plain, MOVEMENT, "Move Around Target"),
         Of<MoveForward>(Plain, MOVEMENT, "Move Forward"),
         Of<MoveToPointIfNoTarget>(Plain, MOVEMENT, "Move To Point If No Target"),
@@ -82,7 +83,7 @@ public static class ProviderCatalogue
         Of<DoLESEventsEvent>(Event, LES, "LES Event (support multiple events in one frame)"),
         Of<DoEventsOnTargetInRange>(Plain, LES, "LES Event - On target trigger"),
         Of<DoLESEventsRequest>(Request, LES, "LES Request (may override other requests. Perfomance)"),
-        new(Plain, LIFECYCLE, "Ability-Death Animation", "DeadAnimPresets"),
+        Of<DeadAnimPresets>(Plain, LIFECYCLE, "Ability-Death Animation"),
         Of<DestroyRequest>(Request, LIFECYCLE, "Destroy Request"),
         Of<HasDestroyAnimationTimer>(Plain, LIFECYCLE, "Has destroy anim timer"),
         Of<ExtraLife>(Plain, PLAYER, "Extra Life"),
@@ -133,7 +134,7 @@ public static class ProviderCatalogue
         Of<UseWorldCoordsTag>(Plain, TRANSFORM_TAGS, "Use World Coords Tag"),
         new(Plain, UI, "ProgressBar", "ProgressBar"),
         Of<PrefferedProgressBarPosition>(Plain, UI, "ProgressBar (preffered position)"),
-        new(Plain, UI, "Show arrow to out of camera unit", "ShowOutOfCameraUnit"),
+        Of<ShowOutOfCameraUnit>(Plain, UI, "Show arrow to out of camera unit"),
         Of<CallWEvents>(Event, W_EVENTS_CALLER, "Call WEvent (Multiple)"),
         Of<CallWEvent>(Event, W_EVENTS_CALLER, "Call WEvent (Single)"),
         Of<AnimationSequence>(Plain, W_EVENTS_FUNCTIONS, "Animation Sequence"),

@@ -88,7 +88,7 @@ public static class BattleServices
     /// <summary>Who comes, and where.</summary>
     private static void BindSpawning(Container container)
     {
-        container.BindInstance(new SpawnMarkersDB(LootViews.SpawnMarker()), Contracts.Self);
+        container.BindInstance(new SpawnMarkersDB(LootViews.SpawnMarker(), LootViews.ArrowToUnit()), Contracts.Self);
         container.Bind<UnitFactory>(Contracts.Self);
         container.Bind<SpawnBuffer>(Contracts.Self);
         container.Bind<WaveSpawners>(Contracts.Self);

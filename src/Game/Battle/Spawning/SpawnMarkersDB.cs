@@ -4,4 +4,5 @@ namespace Game.Battle.Spawning;
 
 /// <summary>Marks that tell the player what is about to happen.</summary>
 /// <param name="SpawnMarker">Someone will appear here.</param>
-public sealed record SpawnMarkersDB(EntityView SpawnMarker);
+/// <param name="ArrowToUnit">The last enemies are this way.</param>
+public sealed record SpawnMarkersDB(EntityView SpawnMarker, EntityView? ArrowToUnit = null);

@@ -9,7 +9,7 @@ public static class CreatureClips
     public static readonly SurvACBinder Binder = new(
         "Creatures",
         new SkillClipData("attack", AnimatorParameter.Trigger, "attack", "attack"),
-        new SkillClipData("attackSpeed", AnimatorParameter.Float, "attackSpeed", "attack"),
+        new SkillClipData("attackSpeed", AnimatorParameter.Float, "attackSpeed", "attack", 0.46f),
         new SkillClipData("hit", AnimatorParameter.Trigger, "hit", "hit"),
         new SkillClipData("land", AnimatorParameter.Trigger, "land", "land"),
         new SkillClipData("fall", AnimatorParameter.Bool, "fall", "fall"),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using Game.Looks.Creatures;
 using Game.Looks.Things;
 
 namespace Game.Battle.Templates;
@@ -36,6 +37,9 @@ public sealed class ViewData
 
     /// <summary>Something that is shot.</summary>
     public ShotLook? Shot { get; set; }
+
+    /// <summary>How it answers hits, and how it ends. Without it does so in silence.</summary>
+    public FeelLook? Feel { get; set; }
 
     /// <summary>Below 1 it has fewer triangles, for what comes in crowds.</summary>
     public float Detail { get; set; } = 1;

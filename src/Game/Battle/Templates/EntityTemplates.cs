@@ -24,7 +24,14 @@ public sealed class EntityTemplates
     {
         _content = content;
         _content.Refresh();
-        _options = ContentJson.Options(new TransformJson(_nodes), new ViewJson(_nodes, this), new EntityJson(), new EventJson());
+        _options = ContentJson.Options(
+            new TransformJson(_nodes),
+            new ViewJson(_nodes, this),
+            new EntityJson(),
+            new EventJson(),
+            new DamageAreaJson(),
+            new FallJson()
+        );
     }
 
     /// <summary>Every template there is, by the names that <see cref="Get"/> takes.</summary>

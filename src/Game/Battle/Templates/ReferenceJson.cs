@@ -3,6 +3,8 @@ using System.Text.Json.Serialization;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Views;
+using Game.Looks.Creatures;
+using Game.Looks.Things;
 using Game.Toolkit.LocalEvents;
 
 namespace Game.Battle.Templates;
@@ -63,8 +65,39 @@ internal sealed class EventJson : JsonConverter<LESDoEventSelector>
         writer.WriteStringValue(value.EnumValue?.ToString());
 }
 
+/// <summary>A mark on the floor, by its shape.</summary>
+internal sealed class DamageAreaJson : JsonConverter<DamageAreaEffect>
+{
+    private readonly Dictionary<string, DamageAreaEffect> _known = new()
+    {
+        ["circle"] = Dangers.Circle(),
+        ["line"] = Dangers.Line(),
+    };
+
+    public override DamageAreaEffect Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        References.Find(_known, ref reader);
+
+    public override void Write(Utf8JsonWriter writer, DamageAreaEffect value, JsonSerializerOptions options) =>
+        throw new NotSupportedException();
+}
+
+/// <summary>A way to fall, by its name.</summary>
+internal sealed class FallJson : JsonConverter<UnitDeadAnimPreset>
+{
+    public override UnitDeadAnimPreset Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        References.Find(Falls.ByName, ref reader);
+
+    public override void Write(Utf8JsonWriter writer, UnitDeadAnimPreset value, JsonSerializerOptions options) =>
+        throw new NotSupportedException();
+}
+
 internal static class References
 {
+    public static T Find<T>(IReadOnlyDictionary<string, T> known, ref Utf8JsonReader reader) =>
+        known.TryGetValue(ReadName(ref reader), out T? found)
+            ? found
+            : throw new JsonException($"One of these was expected: {string.Join(", ", known.Keys)}.");
+
     public static string ReadName(ref Utf8JsonReader reader) =>
         reader.TokenType == JsonTokenType.String && reader.GetString() is { Length: > 0 } name
             ? name

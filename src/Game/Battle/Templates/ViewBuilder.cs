@@ -5,6 +5,7 @@ using Engine.Sculpting;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Looks;
+using Game.Looks.Creatures;
 using Game.Looks.Things;
 using Game.Toolkit.LocalEvents;
 
@@ -31,6 +32,8 @@ internal static class ViewBuilder
             ShotFigure.AddTo(model, shot);
         if (data.Body.Length > 0)
             AddBody(view, model, data);
+        if (data.Feel is { } look)
+            view.LESAggregator.AddComponent(root.Add<CreatureFeel>(feel => (feel.Look, feel.Body) = (look, model)));
         return view;
     }
 

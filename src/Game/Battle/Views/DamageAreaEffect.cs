@@ -11,6 +11,11 @@ namespace Game.Battle.Views;
 /// <summary>Ground that is about to hurt, or does: a circle or a line. A copy is as large as it is scaled.</summary>
 public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
 {
+    private const float Opacity = 0.4f;
+
+    /// <summary>Above the floor, or that would cover it here and there.</summary>
+    private static readonly Vector3 s_place = new(0, 0.15f, 0);
+
     public enum Type
     {
         Circle = 0,
@@ -28,16 +33,20 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
 
     private Line? line { get; set; }
     private Sprite? circle { get; set; }
+    private Sprite? rim { get; set; }
 
+    /// <summary>What it covers shines through, so that nobody gets lost in it.</summary>
     public Colour Color
     {
-        get => circle?.Colour ?? line!.Colour;
+        get;
         set
         {
+            field = value;
+            Colour inside = value.WithOpacity(value.A * Opacity);
             if (circle is not null)
-                circle.Colour = value;
+                (circle.Colour, rim!.Colour) = (inside, value);
             else
-                line!.Colour = value;
+                line!.Colour = inside;
         }
     }
 
@@ -50,10 +59,12 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
             {
                 var area = root.Add<DamageAreaEffect>();
                 area.type = type;
+                SceneObject shape = root.AddChild("shape");
+                shape.Transform.LocalPosition = s_place;
                 if (type == Type.Line)
-                    area.line = root.Add<Line>(line => line.IsFlat = true);
+                    area.line = shape.Add<Line>(line => line.IsFlat = true);
                 else
-                    area.circle = root.Add<Sprite>(disc => (disc.Facing, disc.Size) = (SpriteFacing.Floor, new Vector2(2)));
+                    (area.circle, area.rim) = (AddDisc(shape, BrushShape.Disc), AddDisc(shape, BrushShape.Ring));
                 area.Color = colour;
             }
         );
@@ -67,12 +78,15 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
 
     public void SetAlpha(float alpha) => Color = Color.WithOpacity(alpha);
 
-    /// <summary>Both ends count from its own place. A circle has none.</summary>
+    /// <summary>Both ends count from where the line hangs in this view. A circle has none.</summary>
     public void RefreshLine(Vector3 from, Vector3 to, float width)
     {
         if (line is null)
             return;
-        line.Span(Transform.LocalPosition + from, Transform.LocalPosition + to);
+        line.Span(line.Transform.LocalPosition + from, line.Transform.LocalPosition + to);
         line.Width = width;
     }
+
+    private static Sprite AddDisc(SceneObject shape, BrushShape brush) =>
+        shape.Add<Sprite>(disc => (disc.Facing, disc.Size, disc.Shape) = (SpriteFacing.Floor, new Vector2(2), brush));
 }

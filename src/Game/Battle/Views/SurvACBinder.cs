@@ -19,7 +19,8 @@ public enum AnimatorParameter
 }
 
 /// <summary>Which parameter plays an act of the body, and under which name the battle knows it.</summary>
-public sealed record SkillClipData(string Id, AnimatorParameter Type, string Parameter, string? Act = null);
+/// <param name="Share">The part of the act that a given duration is meant for: up to the blow, not to the last wobble.</param>
+public sealed record SkillClipData(string Id, AnimatorParameter Type, string Parameter, string? Act = null, float Share = 1);
 
 /// <summary>
 /// Lets battle data speak of "attack" or "jump" whatever body the creature has. A float parameter is the act's speed.
@@ -71,7 +72,7 @@ public sealed class SurvACBinder(string name, params SkillClipData[] clips)
     }
 
     private static float SpeedFor(Animator animator, SkillClipData clip, float duration) =>
-        clip.Act is { } act && duration > 0 ? animator.LengthOf(act) / duration : 1;
+        clip.Act is { } act && duration > 0 ? animator.LengthOf(act) * clip.Share / duration : 1;
 
     private SkillClipData? Find(ulong id)
     {

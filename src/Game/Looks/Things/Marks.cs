@@ -31,4 +31,12 @@ internal static class Marks
         s.Lump(Lime, .06f, .04f, 1, glow: .55f).Ball(0, -.08f, 0, .34f).Cone(0, .1f, 0, .2f, 0, .46f, 0, .03f);
         s.Lump(White, .01f, .03f, 1, glow: .8f).Ball(-.12f, .04f, .25f, .09f, .12f, .07f);
     }
+
+    /// <summary>Points along +Z from a little way off, so that whoever stands in its middle doesn't cover it.</summary>
+    public static void Arrow(Sculpt s, int level)
+    {
+        s.Lump(Sun, .02f, .03f, .6f, glow: .4f);
+        s.Sym(() => s.Cone(0, .04f, 1.35f, .07f, .26f, .04f, 1.05f, .05f));
+        s.Cone(0, .04f, 1.25f, .05f, 0, .04f, .95f, .04f);
+    }
 }

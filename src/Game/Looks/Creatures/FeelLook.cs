@@ -1,0 +1,15 @@
+using Engine.Drawing;
+
+namespace Game.Looks.Creatures;
+
+/// <summary>What flies about when somebody is hit, and when it bursts.</summary>
+public sealed record FeelLook
+{
+    public required Colour Colour { get; init; }
+
+    /// <summary>How much more of it there is than in an ordinary creature.</summary>
+    public float Bulk { get; init; } = 1;
+
+    /// <summary>How far its own explosion reaches, for those that have one.</summary>
+    public float Blast { get; init; }
+}

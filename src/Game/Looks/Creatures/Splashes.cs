@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Orix.Pool;
+
+namespace Game.Looks.Creatures;
+
+/// <summary>Bits and drops, tinted as whoever they come from. All of them are gone within a second.</summary>
+public sealed class Splashes
+{
+    private readonly Template _drops = Of(
+        "Drops",
+        new ParticleEffect
+        {
+            Duration = 0.05f,
+            Burst = 5,
+            Angle = 80,
+            Radius = 0.5f,
+            Speed = (8, 16),
+            Gravity = 38,
+            Size = (0.45f, 0.9f),
+            Lifetime = (0.22f, 0.38f),
+        }
+    );
+    private readonly Template _burst = Of(
+        "Burst",
+        new ParticleEffect
+        {
+            Duration = 0.05f,
+            Burst = 16,
+            Angle = 110,
+            Radius = 1,
+            Speed = (9, 24),
+            Drag = 2,
+            Gravity = 45,
+            Size = (0.8f, 2),
+            Lifetime = (0.4f, 0.75f),
+        },
+        Ring(6)
+    );
+    private readonly Template _blast = Of(
+        "Blast",
+        new ParticleEffect
+        {
+            Duration = 0.05f,
+            Burst = 18,
+            IsFlat = true,
+            Angle = 100,
+            Radius = 0.4f,
+            Speed = (0.6f, 1.8f),
+            Drag = 3,
+            Size = (0.25f, 0.55f),
+            Lifetime = (0.3f, 0.6f),
+            ColourOverLife = new((0, Colour.White), (0.25f, Colour.White.WithOpacity(0.9f)), (1, Colour.White.WithOpacity(0))),
+        },
+        Ring(2)
+    );
+
+    public void Hit(Vector3 at, Colour colour, float size) => Play(_drops, at, colour, size);
+
+    public void Burst(Vector3 at, Colour colour, float size) => Play(_burst, at, colour, size);
+
+    /// <summary>Fills the circle it hurts in, no more.</summary>
+    public void Blast(Vector3 at, Colour colour, float radius) => Play(_blast, at + Vector3.UnitY, colour, radius);
+
+    private static void Play(Template effect, Vector3 at, Colour colour, float size)
+    {
+        if (RawFXPool.Instance.SpawnParticle(effect, at) is not { } shown)
+            return;
+        shown.LocalScale = new Vector3(size);
+        foreach (Component component in shown.Object.Components)
+            if (component is Particles particles)
+                particles.Tint = colour;
+    }
+
+    /// <summary>One wave that runs out over the floor.</summary>
+    private static ParticleEffect Ring(float size) =>
+        new()
+        {
+            Duration = 0.05f,
+            Burst = 1,
+            Speed = 0,
+            Size = size,
+            Lifetime = 0.28f,
+            Shape = BrushShape.Ring,
+            SizeOverLife = Curve.Smooth((0, 0.2f), (1, 1)),
+            ColourOverLife = new((0, Colour.White.WithOpacity(0.8f)), (1, Colour.White.WithOpacity(0))),
+        };
+
+    private static Template Of(string name, params ParticleEffect[] effects) =>
+        new(
+            name,
+            root =>
+            {
+                foreach (ParticleEffect effect in effects)
+                    root.Add<Particles>(particles => particles.Effect = effect);
+            }
+        );
+}

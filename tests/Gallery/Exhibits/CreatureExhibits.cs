@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Gallery.Exhibits;
+
+/// <summary>All enemies side by side, to tell them apart by their outlines.</summary>
+internal static class CreatureExhibits
+{
+    private const int Columns = 5;
+
+    public static readonly Exhibit[] All = [new("creatures", ShowAll) { Width = 1500, Height = 800 }];
+
+    private static readonly string[] s_names =
+    [
+        "biter",
+        "spitter",
+        "bloater",
+        "beetle",
+        "toad-king",
+        "jelly",
+        "bat",
+        "ram",
+        "mushroom",
+        "crab",
+    ];
+
+    private static void ShowAll(Room room)
+    {
+        room.Visuals.Atmosphere = Atmosphere.Dungeon;
+        room.AddFloor(16);
+        room.Look(new Vector3(0, 9, 11), new Vector3(0, .3f, 0), 32);
+        for (int i = 0; i < s_names.Length; i++)
+            room.Show(Models.Get(s_names[i]), new Vector3((i % Columns - 2) * 2.1f, 0, i / Columns * 2.6f - 1.5f), 15);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Diagnostics;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Spawning;
+using Game.Battle.Stats;
+using Game.Battle.Templates;
+using Game.Battle.Units;
+using Game.Battle.Views;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+public class CreatureTests
+{
+    private const string Folder = "creatures/";
+    private const float Health = 1e6f;
+    private const int OneMinute = 3000;
+
+    /// <summary>Whoever has a file here can fight: it comes, hurts a hero who stands still, falls and leaves nothing behind.</summary>
+    [Theory]
+    [InlineData("bat")]
+    [InlineData("beetle")]
+    [InlineData("biter")]
+    [InlineData("bloater")]
+    [InlineData("crab")]
+    [InlineData("jelly")]
+    [InlineData("mushroom")]
+    [InlineData("ram")]
+    [InlineData("spitter")]
+    [InlineData("toad-king")]
+    public void A_creature_hurts_the_hero_and_dies_without_a_trace(string name)
+    {
+        var field = new TestField();
+        TestBattle battle = field.Battle;
+        var tough = new StatsBase { hp = Health, bodyRadius = 2 };
+        battle.Get<StatsAspect>().ApplyTo(field.Hero, ref tough);
+        battle.Step();
+        Assert.Equal(Health, battle.Pool<StatsCurr>().Get(field.Hero).hp);
+        int before = battle.World.AliveCount;
+        EntityView template = battle.Get<EntityTemplates>().Get(Folder + name);
+        Assert.True(battle.Get<UnitFactory>().TryCreate(template, new Vector3(30, 0, 5), Quaternion.Identity, default));
+        Filter units = battle.World.Filter<UnitMarker>().Build();
+
+        int steps = 0;
+        while (battle.Pool<StatsCurr>().Get(field.Hero).hp >= Health && steps++ < OneMinute)
+            battle.Step();
+        Assert.True(steps < OneMinute, "It never hurt anybody.");
+
+        for (int i = 0; i < 3; i++)
+        {
+            foreach (int unit in units)
+                battle.Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+                {
+                    target = battle.World.Pack(unit),
+                    atkData = new AttackData
+                    {
+                        from = battle.World.Pack(field.Hero),
+                        damage = 1e5f,
+                        deadAnimType = UnitDeadAnimPreset.Type.Directional,
+                    },
+                };
+            battle.Step(250);
+        }
+        Assert.Equal(0, units.Count);
+        Assert.Equal(before, battle.World.AliveCount);
+    }
+}
