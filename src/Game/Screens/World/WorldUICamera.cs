@@ -45,7 +45,7 @@ public sealed class WorldUICamera : Component
         Object.Add<Camera>(camera =>
         {
             (camera.Order, camera.Ground, camera.Enabled) = (10, Ground.ViewsBelow, false);
-            (camera.FieldOfView, camera.Far, camera.FocusDistance) = (25, 100, 10);
+            (camera.FieldOfView, camera.Far, camera.FocusDistance) = (25, 100, 13);
             camera.Atmosphere = Atmosphere.Stage;
         });
 

@@ -38,8 +38,8 @@ public abstract class WorldUIWindowBase : UIWindowBase
         _worldContainer.Transform.Position = Overlay.TakePlace();
         ContentAnchor = _worldContainer.AddChild("Content").Transform;
         CameraAnchor = _worldContainer.AddChild("Eye").Transform;
-        CameraAnchor.LocalPosition = new Vector3(0, 1.6f, 10);
-        CameraAnchor.LocalRotation = Facing.Towards(new Vector3(0, -0.06f, -1));
+        CameraAnchor.LocalPosition = new Vector3(0, 1.9f, 13);
+        CameraAnchor.LocalRotation = Facing.Towards(new Vector3(0, -0.07f, -1));
         _worldContainer.ActiveSelf = false;
     }
 

@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Engine.Storage;
+using Game.Battle.Players;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Looks.Windows;
+using Game.Screens;
+using Game.Screens.World;
+using Game.Shell;
+using Game.Shell.Phases;
+using Game.Shell.Saves;
+
+namespace Gallery.Exhibits;
+
+/// <summary>The hero as the game builds it: how it comes, falls and gets up again, and how a new one shows itself.</summary>
+internal static class LivingHeroExhibits
+{
+    public static readonly Exhibit[] All =
+    [
+        new("hero/life", ShowLife, 0.3f, 1.4f, 2.2f, 3.2f, 4.1f, 5.5f) { Width = 800, Height = 700 },
+        new("windows/new-hero", ShowNewHero, 1.2f) { Width = 540, Height = 960 },
+    ];
+
+    private static void ShowLife(Room room)
+    {
+        Tweens.Install(room.Loop);
+        Container battle = BattleExhibits.OpenBattle(room, Gamemode.Floors);
+        room.AddFloor(60);
+        room.Look(new Vector3(0, 34, 56), new Vector3(0, 3, 0), 34);
+        PlayerHero hero = battle
+            .Resolve<HeroBuilderService>()
+            .CreateHero(HeroesType.Lago)
+            .Equip(PartType.Head_Wazowski, 4)
+            .Equip(PartType.Hands_Hander, 3)
+            .Equip(PartType.Legs_Spider, 2)
+            .Equip(PartType.Back_Tentacle, 4)
+            .Value;
+        battle.Create<PlayerSpawnSystem>().SetupPlayerEntity(hero, isPlayerControlled: true);
+        hero.StartRoutine(Live(hero));
+    }
+
+    private static IEnumerator Live(PlayerHero hero)
+    {
+        yield return new WaitSeconds(1.5f);
+        hero.OnLoseState();
+        yield return new WaitSeconds(2.5f);
+        hero.OnReborn();
+    }
+
+    private static void ShowNewHero(Room room)
+    {
+        Tweens.Install(room.Loop);
+        Models.ServeTo(room.Loop);
+        room.AddFloor();
+        string folder = Directory.CreateTempSubdirectory("gallery-").FullName;
+        room.Loop.Install(new DataFolder(folder));
+        Master master = room
+            .Scene.Create("Master")
+            .Add<Master>(made =>
+                made.GameData = new GameData
+                {
+                    TransitionScene = "none",
+                    Phases = new CustomPhases { Levels = [new MainMenuOneHeroGridsData()] },
+                }
+            );
+        master.ManualInit(permitStartContinue: false);
+        // Only the player's record is wanted, not the covers between phases.
+        master.Object.ActiveSelf = false;
+        var heroes = new HeroesService(StylesContent.Of(room.Loop), HeroesCollectionData.Of(room.Loop), new SavesService(master));
+        heroes.Initialize();
+        if (heroes.HeroesCollection.TryGetHeroData(HeroesType.GunHead, out HeroAsset? hero))
+            Models.Get(hero.Data.Limbs.Select(limb => new ModelKey(limb)));
+        var container = new Container(room.Scene);
+        container.BindInstance(heroes);
+        container.BindInstance(new DataProvider<Camera>());
+        container.Bind<HeroBuilderService>();
+        container.BindTemplate<Screens3DManager>(WorldWindowLayouts.Manager);
+        container.Build();
+        container.Resolve<DataProvider<Camera>>().SetValue(room.Camera);
+        container.Resolve<Screens3DManager>().OpenWindow(Screens3D.UnlockHero, new HeroUnlockData(HeroesType.GunHead));
+    }
+}
