@@ -24,6 +24,8 @@ public class DressingTests
         PartType.Hands_Handgun,
         PartType.Hands_SMG,
         PartType.Hands_Shotgun,
+        PartType.Torso_Armor,
+        PartType.Hands_Bracelet,
     ];
 
     private enum Step
@@ -92,7 +94,7 @@ public class DressingTests
             {
                 case Step.Equip:
                     played.Equip(part, level);
-                    worn.RemoveAll(item => item.type.ToSlotPosIndex() == part.ToSlotPosIndex());
+                    worn.RemoveAll(item => Equals(PlaceOf(item.type), PlaceOf(part)));
                     worn.Add(new(part, level, 0));
                     break;
                 case Step.TakeOff:
@@ -119,6 +121,9 @@ public class DressingTests
         fresh.Value.Object.Destroy();
         played.Value.Object.Destroy();
     }
+
+    private static object PlaceOf(PartType part) =>
+        part.ToComplectType() == ItemComplectType.Undefined ? part.ToSlotType() : part.ToSlotPosIndex();
 
     private static string Describe(PlayerHero hero)
     {

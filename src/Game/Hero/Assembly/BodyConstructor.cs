@@ -56,11 +56,11 @@ public sealed class BodyConstructor : Component
             Log.Error($"{type}->{level} has nothing to put on.");
             return false;
         }
-        int position = type.ToSlotPosIndex();
+        int position = PositionOf(type);
         if (_worn.Find(worn => worn.Position == position) is { } old)
             TakeOff(old);
 
-        bool isActive = !tempItem && !IsFake && type.ToSlotType() != PlayerItemType.Torso_Meta;
+        bool isActive = !tempItem && !IsFake;
         var parts = new UnitPart[data.bodyPart!.Count];
         for (int i = 0; i < parts.Length; i++)
         {
@@ -68,7 +68,7 @@ public sealed class BodyConstructor : Component
             if (isActive)
                 CreateSpell(data, parts[i]);
         }
-        bool bringsHealth = !tempItem && !IsFake && data.spellSettings._isSpellValid;
+        bool bringsHealth = isActive && data.spellSettings._isSpellValid;
         _worn.Add(new Worn(data.Item!.Value!, position, parts, bringsHealth ? HealthOf(data) * parts.Length : 0));
         RefreshHealth();
         Gloomhold.Services.CallOnBeforEquipBodyPart(new ApplyItemData(type.ToSlotType(), level, data));
@@ -81,7 +81,7 @@ public sealed class BodyConstructor : Component
     /// <summary>Takes off whatever sits where a part of this type would.</summary>
     public void UnattachedBodyPart(PartType type)
     {
-        int position = type.ToSlotPosIndex();
+        int position = PositionOf(type);
         if (_worn.Find(worn => worn.Position == position) is not { } old)
             return;
         TakeOff(old);
@@ -140,6 +140,12 @@ public sealed class BodyConstructor : Component
 
     private float HealthOf(in ItemData data) =>
         IsPvp && data.overridePvpStats ? data.AdditionalHealthValuePvP : data.AdditionalHealthValue;
+
+    /// <summary>Gear and costumes belong to no style: each kind has a place of its own, below those of the styles.</summary>
+    private static int PositionOf(PartType type) =>
+        PartTypeToComplectExtensions.ItemComplectsDataAsset?.GetSlotPosIndex(type) is { } place and >= 0
+            ? place
+            : -1 - (int)type.ToSlotType();
 
     private void RefreshHealth()
     {

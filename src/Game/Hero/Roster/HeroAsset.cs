@@ -36,6 +36,13 @@ public sealed class HeroAsset
 
     public IReadOnlyList<PlayerSlotData> GetSlotData() => _heroSlotData;
 
+    /// <summary>Any part that the hero could wear there; none where no style has one.</summary>
+    public PartType? GetRandomPartTypeBySlot(PositionType position, Random random)
+    {
+        IReadOnlyList<PartType> parts = _heroSlotData[(int)position].slotMask?.IncludeParts ?? [];
+        return parts.Count > 0 ? parts[random.Next(parts.Count)] : null;
+    }
+
     /// <summary>The place in a style's list of parts that is offered next. Past the last roster, the last one holds.</summary>
     public int GetIndexElement(int rosterIndex, int itemIndex)
     {

@@ -66,6 +66,16 @@ public sealed class HeroPartsRoster : IPartsRoster
             _currentBattleItemIndex++;
     }
 
+    /// <summary>Any part that the player has opened, of any open style; none while everything is closed.</summary>
+    public PartType? GetRandomUnlockPart(Random random, out ItemComplectType style)
+    {
+        style = _heroesService.GetRandomUnlockStyle(random, out PartType? first);
+        if (first is not { } always || !Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save))
+            return null;
+        int choice = random.Next(save.openLockedItems.Count + 1);
+        return choice == 0 ? always : save.openLockedItems[choice - 1];
+    }
+
     private PartType? GetPart(ItemComplectType type)
     {
         HeroesType hero = _heroesService.ActiveHeroType;
