@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero;
@@ -10,7 +11,13 @@ namespace Game.Merge;
 /// <summary>A body part as it lies on the merge board: its model and its level, counted from 0.</summary>
 public sealed class BodyItem : PoolableComponent<BodyItem>
 {
+    private const float SettleDuration = 0.12f;
+
+    /// <summary>How fast a carried item follows the hand, per second: quick, yet with some weight to it.</summary>
+    private const float FollowSpeed = 30;
+
     private ItemIndicator? _indicator;
+    private Tween _flight;
     private ItemModelContainer? _modelContainer;
 
     public PlayerItemType PlayerItemType { get; private set; }
@@ -62,6 +69,7 @@ public sealed class BodyItem : PoolableComponent<BodyItem>
 
     public void PlayItemCreateFX()
     {
+        ModelContainer?.Squash(after: 0);
         Appeared?.Invoke();
         Aggregator?.Invoke(MergeEnumEvents.OnItemEnable);
     }
@@ -70,6 +78,29 @@ public sealed class BodyItem : PoolableComponent<BodyItem>
     {
         if (Indicator is { } indicator)
             indicator.Object.ActiveSelf = !isHide;
+    }
+
+    /// <summary>Moves it after the hand.</summary>
+    public void CarryTo(Vector3 place, bool isExact = false)
+    {
+        _flight.Kill();
+        Vector3 from = Transform.Position;
+        Transform.Position = isExact ? place : Vector3.Lerp(from, place, 1 - MathF.Exp(-FollowSpeed * Clock.Delta));
+        ModelContainer?.Lean(Transform.Position - from);
+    }
+
+    /// <summary>Comes to rest on the cell that it hangs below now. What has not been seen yet is simply there.</summary>
+    internal void Settle()
+    {
+        _flight.Kill();
+        (Transform.LocalRotation, Transform.LocalScale) = (Quaternion.Identity, Vector3.One);
+        if (ModelContainer is not { Object.ActiveSelf: true } model)
+        {
+            Transform.LocalPosition = Vector3.Zero;
+            return;
+        }
+        _flight = Transform.MoveLocalTo(Vector3.Zero, SettleDuration).With(Ease.InQuad);
+        model.Squash(after: SettleDuration);
     }
 
     protected internal override void OnCreated()

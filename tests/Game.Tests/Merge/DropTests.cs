@@ -105,6 +105,7 @@ public sealed class DropTests : IDisposable
                 break;
         }
         _game.Release(_game.Cells[5].Object);
+        _game.Run(0.3f);
         Assert.Equal("0:A1", Describe());
         Assert.Equal(0, _game.Cells[0].Item!.Transform.LocalPosition.Length(), 3);
     }

@@ -117,7 +117,7 @@ public abstract class ACell : Component
 
     private void PutInPlace(BodyItem item)
     {
-        item.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        item.Settle();
         item.Indicator?.SetAnchor(IndicatorAnchor);
     }
 }

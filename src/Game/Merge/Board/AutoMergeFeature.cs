@@ -77,6 +77,6 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
     {
         float way = settings.lerpPosCurve.At(time);
         Vector3 place = Vector3.Lerp(from.Transform.Position, to.Transform.Position, Math.Clamp(way, 0, 1));
-        from.Item!.Transform.Position = place + from.Transform.Up * settings.upCurve.At(way);
+        from.Item!.CarryTo(place + from.Transform.Up * settings.upCurve.At(way), isExact: true);
     }
 }

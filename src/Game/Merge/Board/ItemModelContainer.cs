@@ -10,6 +10,17 @@ public readonly record struct ItemTransform(Vector3 Position, Vector3 Rotation, 
 /// <summary>Holds an item's model, and turns and sizes it for the place where the item lies.</summary>
 public sealed class ItemModelContainer : Component
 {
+    // The model itself moves below this object, so that none of it disturbs the pose for the place.
+    private const float DegreesPerSpeed = 1.6f;
+    private const float MostDegrees = 28;
+    private const float LeanFollowSpeed = 12;
+    private const float SquashDuration = 0.45f;
+    private const float SquashDepth = 0.3f;
+
+    private Vector2 _lean;
+    private Vector2 _wantedLean;
+    private Tween _squash;
+
     public ItemTransform GridLocalTransform { get; set; } = new(Vector3.Zero, Vector3.Zero, 1, 0.15f);
     public ItemTransform PlayerCellLocalTransform { get; set; } = new(Vector3.Zero, Vector3.Zero, 0.85f, 0.2f);
 
@@ -26,6 +37,42 @@ public sealed class ItemModelContainer : Component
         Loop.Get<Tweens>().KillAll(Object);
         Transform.MoveLocalTo(PlayerCellLocalTransform.Position, PlayerCellLocalTransform.TransitionDuration);
         Ease(PlayerCellLocalTransform);
+    }
+
+    /// <summary>Hangs back behind the way it is carried.</summary>
+    public void Lean(Vector3 moved)
+    {
+        if (Clock.Delta <= 0)
+            return;
+        var tilt = new Vector2(-moved.Z, moved.X) * (DegreesPerSpeed / Clock.Delta);
+        _wantedLean = tilt.Length() > MostDegrees ? Vector2.Normalize(tilt) * MostDegrees : tilt;
+    }
+
+    /// <summary>Gives way like clay, and wobbles back into shape.</summary>
+    public void Squash(float after)
+    {
+        _squash.Kill();
+        _squash = Tween.Value(0, 1, SquashDuration, Wobble).With(Engine.Motion.Ease.Linear).After(after).For(this);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (_lean == Vector2.Zero && _wantedLean == Vector2.Zero)
+            return;
+        _lean = Vector2.Lerp(_lean, _wantedLean, 1 - MathF.Exp(-LeanFollowSpeed * Clock.Delta));
+        if (_lean.LengthSquared() < 0.01f)
+            _lean = Vector2.Zero;
+        // Whoever carries it says so anew in each frame.
+        _wantedLean = Vector2.Zero;
+        Clay.LocalRotation = Angles.ToRotation(new Vector3(_lean.X, 0, _lean.Y));
+    }
+
+    private Transform Clay => Object.Children[0].Transform;
+
+    private void Wobble(float time)
+    {
+        float depth = SquashDepth * MathF.Cos(time * MathF.Tau * 1.75f) * (1 - time) * (1 - time);
+        Clay.LocalScale = new Vector3(1 + depth / 2, 1 - depth, 1 + depth / 2);
     }
 
     private void Ease(in ItemTransform pose)

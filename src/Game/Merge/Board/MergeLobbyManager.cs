@@ -145,7 +145,7 @@ public sealed class MergeLobbyManager : Component
     {
         if (!Cast(screen, out Touch touch))
             return;
-        _currentBodyItem!.Transform.Position = touch.Point + Vector3.UnitY * CarryHeight;
+        _currentBodyItem!.CarryTo(touch.Point + Vector3.UnitY * CarryHeight);
         if (touch.Object!.Get<Cell>() is not { } cell || cell == _tempCell)
             return;
         _tempCell?.Unselect();

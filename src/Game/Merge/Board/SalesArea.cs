@@ -58,8 +58,6 @@ public sealed class SalesArea : Component
         Gloomhold.Services.OnTakeItem += Watch;
         Gloomhold.Services.OnItemStand += Forget;
         Gloomhold.Services.OnSetSellAreaActivate += SetActivate;
-        if (_partsShopService is not null)
-            _partsShopService.OnSuccessfulPurchase += UpdateAfterPurchase;
     }
 
     protected override void WhenDisabled()
@@ -67,8 +65,6 @@ public sealed class SalesArea : Component
         Gloomhold.Services.OnTakeItem -= Watch;
         Gloomhold.Services.OnItemStand -= Forget;
         Gloomhold.Services.OnSetSellAreaActivate -= SetActivate;
-        if (_partsShopService is not null)
-            _partsShopService.OnSuccessfulPurchase -= UpdateAfterPurchase;
     }
 
     protected override void EveryFrame()
@@ -76,8 +72,6 @@ public sealed class SalesArea : Component
         if (_bodyItem is { } item)
             Expand(Vector3.Distance(item.Transform.Position, Transform.Position) <= TriggerDistance || IsExpanded);
     }
-
-    private void UpdateAfterPurchase(PurchasedPartInfo bought) => UpdateCost();
 
     private void Watch(BodyItem item)
     {
