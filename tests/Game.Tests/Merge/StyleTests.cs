@@ -105,6 +105,23 @@ public sealed class StyleTests : IDisposable
     }
 
     [Fact]
+    public void Each_hero_keeps_its_own_clothes()
+    {
+        _game.Put(0, PartType.Head_Wazowski, 4);
+        _game.Drag(_game.Cells[0].Object, _game.Board.Hero);
+        string first = _game.Worn;
+        _game.Record.Heroes.TryUnlockHero(HeroesType.Lago, defaultHero: false);
+        _game.Record.Heroes.ActivateHero(HeroesType.Lago);
+        _game.Frame();
+        Assert.NotEqual(first, _game.Worn);
+        Assert.True(_game.Record.Heroes.TryGetHeroData(HeroesType.Lago, out HeroData? lago));
+        Assert.NotEmpty(lago.EquipedItems);
+        _game.Record.Heroes.ActivateHero(HeroesType.Morty);
+        _game.Frame();
+        Assert.Equal(first, _game.Worn);
+    }
+
+    [Fact]
     public void A_frozen_board_is_saved_like_any_other()
     {
         _game.Put(4, PartType.Head_Wazowski, 2);

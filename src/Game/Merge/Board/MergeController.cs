@@ -199,6 +199,12 @@ public sealed class MergeController : Component
 
     protected override void EveryFrame()
     {
+        if (_isActive && _heroesService.ActiveHeroType != _dressedHero)
+        {
+            // Another hero has come to the board: what lies in the slots is the old one's.
+            OnDeactivate();
+            OnActivate();
+        }
         if (_unsavedFor < 0)
             return;
         _unsavedFor += Clock.Delta;

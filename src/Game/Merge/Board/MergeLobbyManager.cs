@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Drawing;
@@ -6,6 +7,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Menu;
 using Game.Menu.Popups;
+using Game.Merge.Grids;
 using Game.Screens;
 using Game.Shell.Audio;
 using Game.Shell.Records;
@@ -124,7 +126,11 @@ public sealed class MergeLobbyManager : Component
         CancelDrag();
         if (!Cast(screen, out Touch touch) || touch.Object!.Get<ACell>() is not { } cell)
             return;
-        (cell as Cell)?.LockedItem?.Tap();
+        if (cell is Cell { LockedItem: { } locked })
+        {
+            OpenOrExplain(locked);
+            return;
+        }
         if (cell is not { IsNotRemovable: false, IsReward: false, IsBlock: false, Item: { } item })
             return;
         // The board turns to the item's own style first, so that what it could merge with is there to glow.
@@ -139,6 +145,16 @@ public sealed class MergeLobbyManager : Component
         item.Aggregator?.Invoke(MergeEnumEvents.OnTakeItem);
         AudioManager.Instance.PlaySong(SongType.ItemUp);
         Gloomhold.Services.CallOnTakeItem(item);
+    }
+
+    private void OpenOrExplain(LockedItem locked)
+    {
+        if (locked.TryOpen())
+            return;
+        _popupsService.ShowAutoHideNotification(
+            locked.IsUnique ? AutoNotificationPreset.LockUniqueBodyPart : AutoNotificationPreset.LockBodyPart,
+            locked.LevelToOpen.ToString(CultureInfo.InvariantCulture)
+        );
     }
 
     private void Carry(Vector2 screen)

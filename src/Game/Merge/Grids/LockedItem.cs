@@ -9,9 +9,6 @@ public sealed class LockedItem : PoolableComponent<LockedItem>
 {
     private Cell? _cell;
 
-    /// <summary>Raised when the player taps it and can't open it; it may say why, or make an offer.</summary>
-    public event Action? Asked;
-
     public PartType PartType { get; private set; }
 
     /// <summary>Battles to fight, or to win for a part that only one hero has; 0 when it only waits to be opened.</summary>
@@ -27,15 +24,14 @@ public sealed class LockedItem : PoolableComponent<LockedItem>
         cell.SetLockItem(this);
     }
 
-    public void Tap()
+    /// <summary>False if it can't be opened yet.</summary>
+    public bool TryOpen()
     {
         if (OnClick is not { } open)
-        {
-            Asked?.Invoke();
-            return;
-        }
+            return false;
         _cell?.DestroyItem();
         open();
+        return true;
     }
 
     public void DestroyItem() => ReturnToPool();

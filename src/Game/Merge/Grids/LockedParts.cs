@@ -44,22 +44,6 @@ public sealed class LockedParts(MergeGridsService grids, MergeGrid grid, HeroesS
         }
     }
 
-    /// <summary>Opens a part of the style on show before its time.</summary>
-    public bool OpenEarly(PartType part)
-    {
-        if (!grid.TryGetCellWithLockedItem(part, out Cell? cell) || grids.GetCurrentGridSaves() is not { } save)
-            return false;
-        cell.DestroyItem();
-        Gloomhold.Services.CallOnCreateLockedItem(part, cell);
-        if (cell.Item is null && !grids.AddReservItemForGrid(grids.CurrentComplectType, new(part, 0, 0)))
-            return false;
-        if (!save.openLockedItems.Contains(part))
-            save.openLockedItems.Add(part);
-        heroes.UpdateRoster(0);
-        Faults.CallEach(Opened, part);
-        return true;
-    }
-
     /// <summary>Puts the style's first part on the board as something for the player to open with a tap.</summary>
     public bool TryCreateLockedItem(out PartType part)
     {

@@ -1,0 +1,43 @@
+using Engine.Interface;
+using Engine.Scenes;
+
+namespace Game.Merge.Controls;
+
+/// <summary>Puts on everything better that lies on the grid; it can be pressed while there is such a thing.</summary>
+public sealed class EquipBestButton : Component
+{
+    private Button _equipButton = null!;
+    private bool _isTakeItem;
+
+    protected override void WhenCreated()
+    {
+        _equipButton = Object.Require<Button>();
+        _equipButton.Clicked.Add(SetBestItems);
+    }
+
+    protected override void WhenEnabled()
+    {
+        Gloomhold.Services.OnCheckEquipBest += SetInteractable;
+        Gloomhold.Services.OnTakeItem += NoteTake;
+        Gloomhold.Services.OnItemStand += NoteStand;
+    }
+
+    protected override void WhenDisabled()
+    {
+        Gloomhold.Services.OnCheckEquipBest -= SetInteractable;
+        Gloomhold.Services.OnTakeItem -= NoteTake;
+        Gloomhold.Services.OnItemStand -= NoteStand;
+    }
+
+    private void SetInteractable(bool canEquip) => _equipButton.Interactable = canEquip;
+
+    private void NoteTake(BodyItem item) => _isTakeItem = true;
+
+    private void NoteStand() => _isTakeItem = false;
+
+    private void SetBestItems()
+    {
+        if (!_isTakeItem)
+            Gloomhold.Services.CallOnEquipBest();
+    }
+}
