@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
@@ -10,53 +11,42 @@ using Game.Hero.Styles;
 
 namespace Gallery.Exhibits;
 
-/// <summary>A hero's body in chosen parts, on a spot of its own.</summary>
-internal sealed class DressedFigure
+/// <summary>A hero in chosen parts, dressed the way the game does it. Its room must have the models.</summary>
+internal sealed class DressedFigure(Room room)
 {
-    private readonly Room _room;
-    private readonly ModelView _view;
-    private readonly Animator _animator;
-    private readonly Jogger _jogger;
-    private string[] _limbs = [];
+    private SceneObject? _figure;
+    private string _act = "idle";
 
-    public DressedFigure(Room room)
-    {
-        _room = room;
-        SceneObject figure = room.Scene.Create("Figure");
-        _view = figure.Add<ModelView>();
-        _animator = figure.Add<Animator>();
-        _jogger = figure.Add<Jogger>();
-    }
+    private Animator Animator => _figure!.Require<Animator>();
 
     public void Dress(HeroContent hero, IEnumerable<BodyItemData> parts)
     {
-        var limbs = hero.Limbs.ToDictionary(limb => limb[(limb.LastIndexOf('-') + 1)..], limb => new ModelKey(limb));
-        Gait gait = Gait.Walk;
+        _figure?.Destroy();
+        _figure = room.Scene.Create("Figure");
+        _figure.Add<HeroFigure>();
+        UniversalHeroSkinCtrl skin = _figure.Add<UniversalHeroSkinCtrl>(it =>
+            it.Body = [.. hero.Limbs.Select(limb => new ModelKey(limb))]
+        );
+        _figure.Add<Jogger>();
         foreach (BodyItemData part in parts)
         {
-            PartsContent.Of(_room.Loop).TryGetItem(part.type, part.level, out ItemData item);
+            PartsContent.Of(room.Loop).TryGetItem(part.type, part.level, out ItemData item);
             UnitPart worn = item.bodyPart![0].bodyPart!.Value!;
-            limbs[worn.Limb] = worn.Model;
-            if (worn.Gait != Gait.Walk)
-                gait = worn.Gait;
+            // Baked before it is worn, so that a picture taken at once shows it.
+            Models.Get([worn.Model, .. skin.Body]);
+            skin.EquipSkin(worn);
         }
-        foreach (string old in _limbs)
-            _view.Set(old, null);
-        _limbs = [.. limbs.Keys];
-        ModelMesh[] meshes = Models.Get(limbs.Values);
-        for (int i = 0; i < meshes.Length; i++)
-            _view.Set(_limbs[i], meshes[i]);
-        _view.Pose = _animator.Pose = new Pose(new Rig(meshes));
-        _animator.Kind = gait.ToBody();
+        Play(_act);
     }
 
     public void Play(string act)
     {
-        _jogger.IsRunning = act == "run";
-        _animator.SetBool("death", act == "death");
+        _act = act;
+        Jogger jogger = _figure!.Require<Jogger>();
+        (jogger.IsRunning, jogger.Repeats) = (act == "run", act == "attack");
+        Animator.SetBool("death", act == "death");
         if (act == "attack")
-            _animator.SetTrigger("attack");
-        _jogger.Repeats = act == "attack";
+            Animator.SetTrigger("attack");
     }
 
     /// <summary>A picture of it in the middle of an act, instead of the figure itself.</summary>
@@ -64,15 +54,16 @@ internal sealed class DressedFigure
     {
         const float Step = 1 / 60f;
         Play(act);
-        _animator.IsManual = true;
+        Animator.IsManual = true;
         for (float passed = 0; passed < time; passed += Step)
         {
             if (act == "run")
-                _animator.Transform.Position += _animator.Transform.Forward * (Jogger.Pace * Step);
-            _animator.Advance(Step);
+                Animator.Transform.Position += Animator.Transform.Forward * (Jogger.Pace * Step);
+            Animator.Advance(Step);
         }
-        _view.Object.ActiveSelf = false;
-        return new ModelSurface(512, 512, [.. _view.ShownMeshes], _view.Pose, 24, 14);
+        ModelView view = _figure!.Require<ModelView>();
+        _figure!.ActiveSelf = false;
+        return new ModelSurface(512, 512, [.. view.ShownMeshes], view.Pose, 24, 14);
     }
 
     /// <summary>Runs in a small circle, because a gait follows real movement.</summary>

@@ -23,6 +23,7 @@ internal static class WardrobeExhibits
 
     private static void ShowAll(Room room, string act, float time)
     {
+        Models.ServeTo(room.Loop);
         room.Look(new Vector3(0, 0, 100), Vector3.Zero, 2 * MathF.Atan(1 / 100f) * 180 / MathF.PI);
         IReadOnlyList<HeroContent> heroes = HeroContent.ReadAll(GameContent.Of(room.Loop));
         ItemComplectsDataAsset styles = StylesContent.Of(room.Loop);
