@@ -6,12 +6,6 @@ using Game.Shell.Saves;
 namespace Game.Battle;
 
 /// <summary>The fight in the yard.</summary>
-internal sealed class YardPhase : ABasePhaseData
-{
-    public override string __GameScene => YardScene.Name;
-    public override bool __IsBattleable => true;
-}
-
 internal sealed class YardModule : ASceneModule
 {
     private int _menu;

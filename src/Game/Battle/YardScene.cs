@@ -7,7 +7,6 @@ using Engine.Sculpting;
 using Game.Hero;
 using Game.Looks;
 using Game.Looks.Sounds;
-using Game.Menu;
 using Game.Shell;
 using Game.Shell.Composition;
 
@@ -27,9 +26,18 @@ internal static class YardScene
 
     private static readonly Vector2[] s_pillars = [new(-15, 12), new(15, 12), new(0, -6), new(-20, -18), new(20, -18)];
 
+    private static readonly ModelKey[] s_hero =
+    [
+        new("monster-body"),
+        new("monster-head"),
+        new("robot-hands", 1),
+        new("sweet-legs"),
+        new("skull-back"),
+    ];
+
     public static readonly ModelKey[] Models =
     [
-        .. MenuScene.Hero,
+        .. s_hero,
         new("bat", 0, 0.4f),
         new("mushroom", 0, 0.4f),
         new("floor-1"),
@@ -63,7 +71,7 @@ internal static class YardScene
         SceneObject hero = scene.Create("Hero");
         hero.Transform.LocalScale = new Vector3(Scale * 0.8f);
         hero.Transform.Position = new Vector3(0, 0, half.Y - 12);
-        hero.Add<HeroFigure>(figure => figure.Parts = MenuScene.Hero);
+        hero.Add<HeroFigure>(figure => figure.Parts = s_hero);
         YardModule module = scene.Create("Module").Add<YardModule>();
         hero.Add<YardHero>(steering =>
         {

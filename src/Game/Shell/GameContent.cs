@@ -5,6 +5,7 @@ using Game.Battle.Waves;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Menu;
 using Game.Menu.Popups;
 using Game.Modes.Floors.Levels;
 using Game.Shell.Remote;
@@ -21,6 +22,7 @@ public static class GameContent
         var content = new ContentFolder(ContentFolder.BesideProgram);
         RemoteContent.Declare(content);
         PopupsCollection.Declare(content);
+        MenuTexts.Declare(content);
         BattleServices.Declare(content);
         PartsContent.Declare(content);
         StylesContent.Declare(content);

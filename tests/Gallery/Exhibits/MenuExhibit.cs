@@ -39,7 +39,7 @@ internal static class MenuExhibit
         canvas.AddTextButton("FIGHT!", Style.Main, Style.Shout, 640, 184).Object.Require<Rect>().PinTo(1, 0).At(-40, 46);
     }
 
-    private static void SetStage(Room room)
+    public static void SetStage(Room room)
     {
         room.AddFloor();
         ModelMesh[] hero =

@@ -39,7 +39,7 @@ internal static class PopupExhibits
         foreach (NotificationPreset preset in Enum.GetValues<NotificationPreset>())
             yield return ($"message-{preset}", popups => popups.ShowNotification(preset, "Skully"));
         foreach (AutoNotificationPreset preset in Enum.GetValues<AutoNotificationPreset>().Skip(1))
-            yield return ($"note-{preset}", popups => popups.ShowAutoHideNotification(preset, "3", "Heroes"));
+            yield return ($"note-{preset}", popups => popups.ShowAutoHideNotification(preset, "3", "Heroes", "wins"));
         foreach (ConfirmationPreset preset in Enum.GetValues<ConfirmationPreset>())
             yield return ($"question-{preset}", popups => popups.ShowConfirmation(preset, null, null, DataOf(preset)));
         foreach (CountDownerConfirmationPreset preset in Enum.GetValues<CountDownerConfirmationPreset>())

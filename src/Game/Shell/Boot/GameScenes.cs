@@ -51,6 +51,7 @@ internal static class GameScenes
                 new ResourcesBinderInstaller([new ChannelsCollection()]),
                 new CoreServicesInstaller(),
                 new PopupsInstaller(loop),
+                new InterfaceInstaller(),
                 new StraelInstaller(GamePhases.Create(loop)),
                 new EconomyInstaller(loop),
                 new RunInstaller(ExpProgressData.Of(loop)),

@@ -1,6 +1,7 @@
 using Engine.Scenes;
-using Game.Battle;
 using Game.Looks;
+using Game.Menu;
+using Game.Modes.Floors;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 
@@ -11,11 +12,17 @@ internal static class GamePhases
 {
     public const string TransitionScene = "Transition";
 
+    /// <summary>The menu comes first: a pause leads back to phase 0, and a floors phase there would never count as new.</summary>
     public static GameData Create(GameLoop loop) =>
         new()
         {
             TransitionScene = TransitionScene,
-            Phases = new CustomPhases { Levels = [new MainMenuOneHeroGridsData(), new YardPhase()] }.AssignDataToMainMenu(),
+            Phases = new CustomPhases
+            {
+                Levels = [MenuPhase(MenuTexts.Of(loop)), new FloorsOneHeroGridsGameData()],
+                DisableHeroSelector = true,
+                DisablePVP = true,
+            }.AssignDataToMainMenu(),
             CustomCover = LoadScreens.Cover,
             Screens = new Dictionary<PhaseScreenType, Template>
             {
@@ -25,5 +32,15 @@ internal static class GamePhases
             },
             Saves = new UserData { InitData = NewPlayer.Create(GameContent.Of(loop)) },
             SaveOnQuit = true,
+        };
+
+    private static MainMenuOneHeroGridsData MenuPhase(MenuTexts texts) =>
+        new()
+        {
+            DisabledTags = { Customizer = true },
+            tabName_merge = texts.Merge,
+            tabName_heroSel = texts.Heroes,
+            tabName_pvp = texts.Pvp,
+            tabName_customizer = texts.Customize,
         };
 }

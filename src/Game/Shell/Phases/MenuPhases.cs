@@ -16,6 +16,9 @@ public sealed class DisabledMenuTags
     public bool HeroSel { get; set; }
     public bool Merge { get; set; }
     public bool Customizer { get; set; }
+
+    public int AmountEnabled => new[] { PVP, HeroSel, Merge, Customizer }.Count(isDisabled => !isDisabled);
+    public bool IsAllDisabled => AmountEnabled == 0;
 }
 
 /// <summary>A main menu, with what the player has to earn there first.</summary>
@@ -35,6 +38,10 @@ public sealed class MainMenuOneHeroGridsData : AMainMenuPhase
 {
     public HeroesType hero { get; init; }
     public Heroes[] heroes { get; init; } = [];
+    public string tabName_merge { get; init; } = "";
+    public string tabName_heroSel { get; init; } = "";
+    public string tabName_pvp { get; init; } = "";
+    public string tabName_customizer { get; init; } = "";
 
     public bool heroesSelIsLocked => DisabledTags.HeroSel;
     public bool pvpIsLocked => DisabledTags.PVP;

@@ -39,6 +39,8 @@ public sealed class SaveServicesTests : IDisposable
             run.Settle();
             run.Frame([], 0.05f);
         }
+        // The board saves how it was laid out.
+        Wait(run, 1);
         _saves = 0;
         DataPhaseMediator.Instance.StraelMaster.OnUserDataSaved += () => _saves++;
         play(run, DataPhaseMediator.Instance);

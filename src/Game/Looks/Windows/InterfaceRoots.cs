@@ -1,0 +1,38 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Menu;
+using Game.Screens;
+using Game.Toolkit.Windows;
+
+namespace Game.Looks.Windows;
+
+/// <summary>
+/// The layers of the interface, which live as long as the game. Each lists its windows here; a new one needs nothing else.
+/// Popups have a layer of their own above these.
+/// </summary>
+public static class InterfaceRoots
+{
+    public static readonly Template Game = Layer<UIGameCtrl, GameScreen>("UI - Game", 100);
+
+    public static readonly Template Menu = Layer<UIMainMenuCtrl, MainMenu>(
+        "UI - MainMenu",
+        200,
+        new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 210),
+        new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
+        new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290)
+    );
+
+    private static Template Layer<TManager, TId>(string name, int order, params WindowPrefab<TId>[] windows)
+        where TManager : UIManagerBase<TId>, new()
+        where TId : struct, Enum =>
+        new(
+            name,
+            root =>
+            {
+                root.Add<Rect>();
+                root.Add<Canvas>().Order = order;
+                root.Add<CanvasGroup>();
+                root.Add<TManager>(manager => manager.Prefabs.AddRange(windows));
+            }
+        );
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Menu.Popups;
+using Game.Shell.Phases;
+using Game.Toolkit.Windows;
+
+namespace Game.Menu.Footer;
+
+/// <summary>
+/// The frame of the menu: the footer with its tabs. Whoever hides it for a while simply opens it again;
+/// it is then as the player left it. Only new parameters start it afresh.
+/// </summary>
+public sealed class UIDefaultOverlayWindow : UIWindowBase
+{
+    private MenuOverlayParams? _openParams;
+    private bool _isNew;
+    private Tween _hiding;
+
+    // In the order in which one of them becomes the first.
+    public UIMenuFooterButton MergeMenu { get; set; } = null!;
+    public UIMenuFooterButton HeroSelMenu { get; set; } = null!;
+    public UIMenuFooterButton PvpMenu { get; set; } = null!;
+    public UIMenuFooterButton CustomizerMenu { get; set; } = null!;
+    public Rect MenuPanel { get; set; } = null!;
+
+    public override bool IsRecieveDataBeforeOpen => true;
+
+    private UIMenuFooterButton[] Tabs => [MergeMenu, HeroSelMenu, PvpMenu, CustomizerMenu];
+
+    public override void OnCreated()
+    {
+        RegisterDataListener<MenuOverlayParams>(data => (_openParams, _isNew) = (data, true));
+        RegisterDataListener<MenuTabsAnimatedHideEvent>(hide => HidePanel(hide.TimeAnimation));
+    }
+
+    public override void OnOpening()
+    {
+        _hiding.Kill();
+        MenuPanel.At(0, 0);
+        foreach (UIMenuFooterButton tab in Tabs)
+            tab.Interactable = true;
+        if (!_isNew || _openParams is not { } data)
+            return;
+        _isNew = false;
+        SetUp(data);
+    }
+
+    private void SetUp(MenuOverlayParams data)
+    {
+        DisabledMenuTags disabled = data.disabledTags;
+        MergeMenu.SetUp(data, !disabled.Merge, data.notifyTabs.Merge);
+        HeroSelMenu.SetUp(data, !disabled.HeroSel, data.notifyTabs.HeroSel);
+        PvpMenu.SetUp(data, !disabled.PVP, data.notifyTabs.PVP);
+        CustomizerMenu.SetUp(data, !disabled.Customizer, data.notifyTabs.Customizer);
+
+        MenuPanel.Object.ActiveSelf = disabled.AmountEnabled > 1;
+        if (disabled.IsAllDisabled)
+        {
+            PopupsService.ShowNotification("NO TABS ERROR", "Please, \nenable at least 1 tab !!!");
+            return;
+        }
+        UIMenuFooterButton first = Tabs.First(tab => tab.Object.ActiveSelf);
+        first.Activate();
+        if (
+            Tabs.FirstOrDefault(tab => tab.ScreenType == data.focusTabType && tab.Object.ActiveSelf) is { } focus
+            && focus != first
+        )
+            StartRoutine(ActivateLater(focus));
+    }
+
+    /// <summary>The first tab's window has to be up before another takes its place.</summary>
+    private static IEnumerator ActivateLater(UIMenuFooterButton tab)
+    {
+        yield return WaitEndOfFrame.Once;
+        tab.Activate();
+    }
+
+    private void HidePanel(float seconds)
+    {
+        foreach (UIMenuFooterButton tab in Tabs)
+            tab.Interactable = false;
+        _hiding.Kill();
+        _hiding = Loop.Get<Tweens>()
+            .Value(MenuPanel.AnchoredPosition.Y, -MenuPanel.Size.Y, seconds, y => MenuPanel.At(0, y))
+            .With(Ease.OutSine)
+            .For(Object);
+    }
+}

@@ -1,0 +1,30 @@
+using Game.Shell.Phases;
+using Game.Shell.Records;
+
+namespace Game.Menu;
+
+/// <summary>With what the menu's frame opens.</summary>
+/// <param name="focusTabType">The tab that the player finds open, if it can be.</param>
+public sealed record MenuOverlayParams(
+    DisabledMenuTags disabledTags,
+    NotificatedMenuTabs notifyTabs,
+    IReadOnlyDictionary<MainMenu, string> tabsName,
+    MainMenu focusTabType
+);
+
+/// <summary>The next battle is wanted.</summary>
+public readonly record struct NextWaveRun;
+
+/// <summary>A certain phase is wanted.</summary>
+public readonly record struct RunPhaseEvent(int phaseIndex);
+
+/// <summary>For the window of heroes: whether there is a new one to celebrate.</summary>
+public readonly record struct UnlockActData(bool NewAct);
+
+public enum ActionType
+{
+    UnlockedAct = 0,
+}
+
+/// <summary>Something that held the menu up is over.</summary>
+public readonly record struct OnActionDone(ActionType ActionDoneType);

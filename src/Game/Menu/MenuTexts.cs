@@ -1,0 +1,26 @@
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Shell;
+
+namespace Game.Menu;
+
+/// <summary>What the menu says. Written in content/menu.json.</summary>
+public sealed record MenuTexts(
+    string Merge,
+    string Heroes,
+    string Pvp,
+    string Customize,
+    string Wins,
+    string Battles,
+    string Settings,
+    string Music,
+    string Sounds,
+    string Haptic
+)
+{
+    private const string File = "menu";
+
+    public static void Declare(ContentFolder content) => content.Declare<MenuTexts>(File);
+
+    public static MenuTexts Of(GameLoop loop) => GameContent.Of(loop).Read<MenuTexts>(File);
+}

@@ -1,0 +1,17 @@
+using Game.Menu.Station;
+using Game.Shell.Composition;
+
+namespace Game.Menu;
+
+/// <summary>What the menu's scene needs beside its board.</summary>
+internal sealed class SetupMenuInstaller : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
+        BindFromNew<MergeConstructionShared>();
+        BindFromNew<TabLocks>();
+        BindFromNew<ValidatorPhaseRevealedService>();
+        InitOrder<ValidatorPhaseRevealedService>(-1);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game.Menu.Station;
+
+/// <summary>How those outside a scene reach its merge station, if it has one.</summary>
+public sealed class MergeConstructionShared
+{
+    /// <summary>Takes whether this is the main menu.</summary>
+    public Action<bool>? Init { get; set; }
+
+    /// <summary>Called after the station has closed.</summary>
+    public Action? OnClose { get; set; }
+}

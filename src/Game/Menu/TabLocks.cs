@@ -1,0 +1,116 @@
+using Game.Menu.Footer;
+using Game.Menu.Popups;
+using Game.Shell.Phases;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+using Game.Toolkit.Windows;
+
+namespace Game.Menu;
+
+public enum LockStatus
+{
+    /// <summary>It has been open for a while.</summary>
+    LockRemoved = 0,
+    Locked = 1,
+
+    /// <summary>It has come open just now; said once only.</summary>
+    Unlocked = 2,
+}
+
+/// <summary>Which tabs the player has earned, by the battles behind them.</summary>
+public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts texts)
+{
+    private SurvivorUserData Player => saves.ActualData.SurvivorData;
+
+    /// <summary>Takes the locks of the menu over into a record that has none yet. Later changes of the menu don't reach it.</summary>
+    public void Init(LockedGameFunctions locks)
+    {
+        LockedGameFunctions saved = Player.LockedGameFunctions;
+        if (saved.IsInitialised)
+            return;
+        saved.LockRestoreGameSession = locks.LockRestoreGameSession;
+        saved.LockHeroesSelector = locks.LockHeroesSelector;
+        saved.LockPVP = locks.LockPVP;
+        saved.LockCustomizer = locks.LockCustomizer;
+        saved.IsInitialised = true;
+    }
+
+    /// <summary>Tells the footer how things stand. A tab that has come open is celebrated there.</summary>
+    public void TabsUnlockCheck(AMainMenuPhase phase)
+    {
+        UIEvents.SendData(MainMenu.DefaultOverlay, new FooterLocker(MainMenu.SelectedItemInfo, Lock: false));
+        if (!phase.DisabledTags.HeroSel)
+            Check(MainMenu.HeroSelect, phase.HeroesSelectorUnlock, UnlockerItems.HeroSelector);
+        if (!phase.DisabledTags.PVP)
+            Check(MainMenu.PVP, phase.PVPUnlock, UnlockerItems.PvP);
+        if (!phase.DisabledTags.Customizer)
+            Check(MainMenu.Customize, phase.CustomizerUnlock, UnlockerItems.Customizer);
+    }
+
+    public LockStatus GetLockStatus(MainMenu tab, WinLoseCounterData condition)
+    {
+        LockedGameFunctions saved = Player.LockedGameFunctions;
+        if (tab is not (MainMenu.HeroSelect or MainMenu.PVP or MainMenu.Customize))
+            return LockStatus.Locked;
+        if (!LockOf(saved, tab))
+            return LockStatus.LockRemoved;
+        bool isEarned = Reaches(Player.ActWinLoseAmount, condition);
+        if (condition is WinLoseCommonCounterData { PvpBattle: var duels })
+            isEarned &= Reaches(Player.PvPWinLoseAmount, duels);
+        if (!isEarned)
+            return LockStatus.Locked;
+        LockOf(saved, tab) = false;
+        return LockStatus.Unlocked;
+    }
+
+    /// <summary>Answers a tap on a locked tab with what is missing.</summary>
+    public void OnTabLockPress(MainMenu tab, MainMenuOneHeroGridsData phase)
+    {
+        (WinLoseCounterData condition, string caption) = tab switch
+        {
+            MainMenu.HeroSelect => (phase.HeroesSelectorUnlock, phase.tabName_heroSel),
+            MainMenu.PVP => (phase.PVPUnlock, phase.tabName_pvp),
+            MainMenu.Customize => (phase.CustomizerUnlock, phase.tabName_customizer),
+            _ => (new WinLoseCounterData(), ""),
+        };
+        WinLoseCounterData duels = (condition as WinLoseCommonCounterData)?.PvpBattle ?? new WinLoseCounterData();
+        int wins =
+            Missing(condition.WinAmount, Player.ActWinLoseAmount.WinAmount)
+            + Missing(duels.WinAmount, Player.PvPWinLoseAmount.WinAmount);
+        // Where no win is missing, it is battles that are, however they end.
+        int battles =
+            Missing(condition.LoseAmount, Player.ActWinLoseAmount.LoseAmount)
+            + Missing(condition.ActCloseAmount, Player.ActWinLoseAmount.ActCloseAmount)
+            + Missing(duels.LoseAmount, Player.PvPWinLoseAmount.LoseAmount)
+            + Missing(duels.ActCloseAmount, Player.PvPWinLoseAmount.ActCloseAmount);
+        (int count, string what) = wins > 0 ? (wins, texts.Wins) : (battles, texts.Battles);
+        popups.ShowAutoHideNotification(AutoNotificationPreset.LockTab, $"{count}", caption, what);
+    }
+
+    private void Check(MainMenu tab, WinLoseCounterData condition, UnlockerItems item)
+    {
+        LockStatus status = GetLockStatus(tab, condition);
+        TabUnlock? celebration =
+            status == LockStatus.Unlocked
+                ? (icon, size, target, start, done) =>
+                    popups.ShowUnlocker(UnlockerPreset.NewFunction, item, icon, size, target, start, done)
+                : null;
+        UIEvents.SendData(MainMenu.DefaultOverlay, new FooterLocker(tab, status == LockStatus.Locked, celebration));
+    }
+
+    private static ref bool LockOf(LockedGameFunctions locks, MainMenu tab)
+    {
+        if (tab == MainMenu.HeroSelect)
+            return ref locks.LockHeroesSelector;
+        if (tab == MainMenu.PVP)
+            return ref locks.LockPVP;
+        return ref locks.LockCustomizer;
+    }
+
+    private static bool Reaches(WinLoseCounterData reached, WinLoseCounterData condition) =>
+        reached.WinAmount >= condition.WinAmount
+        && reached.LoseAmount >= condition.LoseAmount
+        && reached.ActCloseAmount >= condition.ActCloseAmount;
+
+    private static int Missing(int needed, int reached) => Math.Max(needed - reached, 0);
+}

@@ -1,0 +1,17 @@
+using Engine.Scenes;
+using Game.Looks;
+using Game.Shell.Composition;
+
+namespace Game.Screens.Lights;
+
+/// <summary>Gives a scene its light, and keeps whoever changes it from knowing whether this is the menu.</summary>
+internal sealed class LightInstaller(bool isMainMenu, EnvType surroundings) : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        GameLoop loop = Container.Resolve<GameLoop>();
+        LightManager light = loop.Install(new LightManager(loop, EnvironmentLights.All, isMainMenu));
+        light.SetLightSetting(surroundings);
+        BindFromInstance(light);
+    }
+}

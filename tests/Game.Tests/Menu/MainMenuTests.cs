@@ -1,0 +1,85 @@
+using Game.Menu;
+using Game.Menu.Footer;
+using Game.Menu.Popups;
+using Game.Shell.Audio;
+using Game.Toolkit.Windows;
+
+namespace Game.Tests.Menu;
+
+public sealed class MainMenuTests : IDisposable
+{
+    private readonly MenuGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Giving_up_a_battle_that_was_broken_off_leaves_the_way_into_the_next_one()
+    {
+        _game.Phase.LockedFunctions.LockRestoreGameSession = false;
+        _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted = 1;
+        DataSave();
+        _game.Reenter();
+        Assert.True(UIEvents.IsWindowOpen(PopupsType.Confirmation));
+        _game.Tap("Decline");
+        _game.Run(1);
+
+        Assert.Equal(-1, _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted);
+        Assert.Equal((1, 1), (_game.Player.ActWinLoseAmount.LoseAmount, _game.Player.ActWinLoseAmount.ActCloseAmount));
+        _game.Tap("FIGHT!");
+        _game.Tap("FIGHT!");
+        _game.RunUntil(() => _game.Scene == "Yard");
+        Assert.Equal(1, _game.Player.GetPhaseEnterCount(1));
+    }
+
+    [Fact]
+    public void The_players_switches_outlast_the_program_and_the_act()
+    {
+        AudioManager.Instance.SetSettings(SettingsType.Music, 0);
+        AudioManager.Instance.SetSettings(SettingsType.Haptic, 0);
+        _game.Player.LvlData.RevealedPhaseIndex = -1;
+        DataSave();
+        _game.Restart();
+        Assert.Equal(1, _game.Player.LvlData.RevealedPhaseIndex);
+        Assert.Equal(
+            (false, true, false),
+            (
+                AudioManager.Instance.IsOn(SettingsType.Music),
+                AudioManager.Instance.IsOn(SettingsType.Sounds),
+                AudioManager.Instance.HapticOn
+            )
+        );
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, LockStatus.Locked)]
+    [InlineData(3, 0, 0, LockStatus.Locked)]
+    [InlineData(3, 0, 1, LockStatus.Unlocked)]
+    [InlineData(4, 2, 2, LockStatus.Unlocked)]
+    public void A_tab_comes_open_once_all_its_battles_are_fought_and_says_so_once(
+        int wins,
+        int losses,
+        int duels,
+        LockStatus first
+    )
+    {
+        var locks = new TabLocks(
+            _game.Loop.Get<Engine.Composition.Container>().Resolve<Game.Shell.Saves.SavesService>(),
+            new PopupsService(PopupsCollection.Of(Game.Shell.GameContent.Of(_game.Loop))),
+            MenuTexts.Of(_game.Loop)
+        );
+        _game.Player.LockedGameFunctions.LockHeroesSelector = true;
+        _game.Player.ActWinLoseAmount.SetData(wins, losses, 0);
+        _game.Player.PvPWinLoseAmount.SetData(duels, 0, 0);
+        var condition = new Game.Shell.Phases.WinLoseCommonCounterData
+        {
+            WinAmount = 3,
+            PvpBattle = new() { WinAmount = 1 },
+        };
+
+        Assert.Equal(first, locks.GetLockStatus(MainMenu.HeroSelect, condition));
+        LockStatus then = first == LockStatus.Unlocked ? LockStatus.LockRemoved : LockStatus.Locked;
+        Assert.Equal(then, locks.GetLockStatus(MainMenu.HeroSelect, condition));
+    }
+
+    private static void DataSave() => Game.Shell.Saves.DataPhaseMediator.Instance.StraelMaster.Save();
+}

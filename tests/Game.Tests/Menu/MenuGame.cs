@@ -1,0 +1,93 @@
+using Engine.Composition;
+using Engine.Interface;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Engine.Storage;
+using Game.Menu;
+using Game.Shell;
+using Game.Shell.Phases;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+using Game.Toolkit.Windows;
+
+namespace Game.Tests.Menu;
+
+/// <summary>The real game from its first scene on, without any models.</summary>
+internal sealed class MenuGame : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+    private DataFolder _data = null!;
+
+    public MenuGame() => Start();
+
+    public GameLoop Loop { get; private set; } = null!;
+    public SurvivorUserData Player => DataPhaseMediator.Instance.SurvivorDataSaved;
+    public MainMenuOneHeroGridsData Phase =>
+        Loop.Get<Container>().Resolve<Master>().GetAllPhasesByType<MainMenuOneHeroGridsData>()![0];
+    public string Scene => Loop.Scenes.Open.Count > 0 ? Loop.Scenes.Open[0].Name : "none";
+
+    /// <summary>Plays on until something has come about.</summary>
+    public void RunUntil(Func<bool> hasCome, float atMost = 15)
+    {
+        for (float passed = 0; !hasCome(); passed += 0.05f)
+        {
+            Assert.True(passed < atMost, $"It has not come about; the game is in {Scene}.");
+            Loop.RunFrame(0.05f);
+        }
+    }
+
+    public void Run(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += 0.05f)
+            Loop.RunFrame(0.05f);
+    }
+
+    public void WaitForMenu()
+    {
+        RunUntil(() => UIEvents.IsWindowOpen(MainMenu.DefaultOverlay));
+        Run(1);
+    }
+
+    /// <summary>Comes into the menu once more.</summary>
+    public void Reenter()
+    {
+        DataPhaseMediator.Instance.Module!.EndModule(EndModuleType.Restart);
+        RunUntil(() => !UIEvents.IsWindowOpen(MainMenu.DefaultOverlay));
+        WaitForMenu();
+    }
+
+    public void Tap(string name)
+    {
+        Button button = Stage
+            .Of(Loop)
+            .Canvases.SelectMany(canvas => AllIn(canvas.Object))
+            .First(thing => thing.Name == name && thing.ActiveInHierarchy)
+            .Require<Button>();
+        button.Click();
+    }
+
+    public void Restart()
+    {
+        Loop.Quit();
+        _data.Dispose();
+        Start();
+    }
+
+    public void Dispose()
+    {
+        Loop.Quit();
+        _data.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private void Start()
+    {
+        _data = new DataFolder(_folder);
+        Loop = GameStart.Begin(_data, seed: 1).Loop;
+        Loop.Get<ModelLibrary>().Dispose();
+        Loop.Install(new ModelLibrary([])).DeliverIn(Loop);
+        WaitForMenu();
+    }
+
+    private static IEnumerable<SceneObject> AllIn(SceneObject root) => root.Children.SelectMany(AllIn).Prepend(root);
+}
