@@ -69,7 +69,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""[ { "StatsBase": { "hp": "much" } } ]""", "$.components[0].StatsBase.hp", "number")]
     [InlineData("""[ { "StatsBase": { "speed": 3 } } ]""", "$.components[0].StatsBase.speed", "speed")]
     [InlineData("""[ { "StatsBase": {} }, { "Wings": {} } ]""", "$.components[1].Wings", "no such component")]
-    [InlineData("""[ { "Elevator": {} } ]""", "$.components[0].Elevator", "not built yet")]
+    [InlineData("""[ { "LevelLaserGun": {} } ]""", "$.components[0].LevelLaserGun", "not built yet")]
     [InlineData("""[ { "StatsBase": {}, "Static": {} } ]""", "$.components[0]", "One component")]
     [InlineData(
         """[ { "ConvertChildsRequest": { "entities": ["nobody"] } } ]""",

@@ -26,6 +26,22 @@ public sealed class CollectableAspect(World world, CollectableData data, Chance 
     public Pool<TriggerCollectableEffectTimeLeft> TriggerEffectTimeLeft { get; } = world.Pool<TriggerCollectableEffectTimeLeft>();
     public Pool<PickedUpByEntity> PickedUpByEntity { get; } = world.Pool<PickedUpByEntity>();
     public Pool<CollectableItem> CollectableItem { get; } = world.Pool<CollectableItem>();
+    public Pool<InteractableTimer> InteractableTimer { get; } = world.Pool<InteractableTimer>();
+    public Pool<InteractableTimerTimeLeft> InteractTimeLeft { get; } = world.Pool<InteractableTimerTimeLeft>();
+    public Pool<InteractWithTimers> InteractWithTimers { get; } = world.Pool<InteractWithTimers>();
+    public Pool<InteractTimerEndRequest> InteractTimerEndRequest { get; } = world.Pool<InteractTimerEndRequest>();
+
+    public bool IsInteractableTimer(int entity) => InteractableTimer.Has(entity);
+
+    public ref InteractableTimerTimeLeft GetOrCreateInteractTimeLeft(int entity)
+    {
+        if (InteractTimeLeft.Has(entity))
+            return ref InteractTimeLeft.Get(entity);
+        InteractableTimer timer = InteractableTimer.Get(entity);
+        ref InteractableTimerTimeLeft left = ref InteractTimeLeft.Add(entity);
+        (left.timeLeft, left.resetTimeLeft) = (timer.duration, timer.resetProgressNoActivityDuration);
+        return ref left;
+    }
 
     public void SetupCollectableEntity(int entity, float colliderSize, bool playAnimation, bool pickUpOnlyByBody)
     {

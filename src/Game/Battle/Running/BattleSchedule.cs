@@ -7,6 +7,7 @@ using Game.Battle.Loot;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Players;
+using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
@@ -33,7 +34,7 @@ public static class BattleSchedule
         Removes<SpawningTag>(1),
         Runs<PlayerSpawnSystem>(2),
         Later(3, "ChoiceChestToOpenConverterSystem"),
-        Later(4, "SpawnBakedEntitiesSystem"),
+        Runs<SpawnBakedEntitiesSystem>(4),
         Runs<BossWaveSystem>(5).OnlyIn(Gamemode.Survivor),
         Runs<UnitSpawnSystem>(6),
         Later(7, "SpawnPassiveAbilitiesSystem"),
@@ -67,8 +68,8 @@ public static class BattleSchedule
         Runs<ConvertChildsRequestSystem>(33),
         Runs<ConvertNavObstacleRequestSystem>(34),
         Runs<ConvertNavAgentRequestSystem>(35),
-        Later(36, "SetDoorsActiveSystem"),
-        Later(37, "FloorRoomsSystem").OnlyIn(Gamemode.Floors),
+        Runs<SetDoorsActiveSystem>(36),
+        Runs<FloorRoomsSystem>(37).OnlyIn(Gamemode.Floors),
         // Who wants to go where; the crowd has the last word.
         Runs<JoystickMovemetSystem>(38),
         Runs<MoveAroundTargetSystem>(39),
@@ -129,9 +130,9 @@ public static class BattleSchedule
         Runs<OnUnitKilledByDamageSystem>(91),
         // Timers to stand by, things to pick up, what abilities and conditions bring.
         Removes<InteractTimerEndRequest>(92),
-        Later(93, "InteractWithTimersSystem"),
+        Runs<InteractWithTimersSystem>(93),
         Later(94, "ChoiceChestToOpenSystem"),
-        Later(95, "InteractableTimerSystem"),
+        Runs<InteractableTimerSystem>(95),
         Runs<CollectablesCollectorSystem>(96),
         Runs<ProcessPickUpEventsSystem>(97),
         Runs<TriggerCollectableEffectSystem>(98),
@@ -188,9 +189,9 @@ public static class BattleSchedule
         Runs<DoEventsOnTargetInRangeSystem>(147),
         Runs<DoLESEventsRequestSystem>(148),
         Runs<DoLESEventsSystem>(149),
-        Later(150, "WinPlatformSystem"),
-        Later(151, "ElevatorSystem"),
-        Later(152, "TeleportSystem"),
+        Runs<WinPlatformSystem>(150),
+        Runs<ElevatorSystem>(151),
+        Runs<TeleportSystem>(152),
         Runs<ShowOutOfCameraUnitSystem>(153),
         Runs<SpawnCircleAreaEffectSystem>(154),
         Runs<SpawnMultLineAreaEffectEventSystem>(155),

@@ -6,6 +6,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Navigation;
 using Game.Battle.Players;
+using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Space;
@@ -17,6 +18,7 @@ using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Hero;
 using Game.Looks;
+using Game.Looks.Rooms;
 using Game.Shell;
 using Game.Shell.Saves;
 
@@ -26,11 +28,13 @@ namespace Game.Battle.Running;
 public static class BattleServices
 {
     private const string CrowdTuning = "battle/crowd";
+    private const string Guards = "battle/guards";
 
     public static void Declare(ContentFolder content)
     {
         EntityTemplates.Declare(content);
         content.Declare<NavMovementSettings>(CrowdTuning);
+        content.Declare<GuardBehaviorSettings>(Guards);
     }
 
     public static void Bind(Container container, Scene scene, Gamemode mode)
@@ -43,7 +47,7 @@ public static class BattleServices
         container.BindInstance(new EntityTemplates(content), Contracts.Self);
         container.BindInstance(scene.Loop.Chance, Contracts.Self);
         container.BindInstance(content.Read<NavMovementSettings>(CrowdTuning), Contracts.Self);
-        BindSpace(container);
+        BindSpace(container, content);
         BindAspects(container);
 
         container.Bind<TimeService>();
@@ -64,7 +68,7 @@ public static class BattleServices
     }
 
     /// <summary>Where everyone is, and how they get on.</summary>
-    private static void BindSpace(Container container)
+    private static void BindSpace(Container container, ContentFolder content)
     {
         container.Bind<HeroBuilderService>(Contracts.Self);
         container.Bind<Joystick>(Contracts.Self);
@@ -72,6 +76,8 @@ public static class BattleServices
         container.Bind<LevelBoundsService>(Contracts.Self);
         container.Bind<AgentsAPI>();
         container.Bind<WaysToPlayer>(Contracts.Self);
+        container.Bind<Passengers>(Contracts.Self);
+        container.BindInstance(content.Read<GuardBehaviorSettings>(Guards), Contracts.Self);
     }
 
     /// <summary>What falls out of the fallen, and who counts it.</summary>
@@ -88,7 +94,14 @@ public static class BattleServices
     /// <summary>Who comes, and where.</summary>
     private static void BindSpawning(Container container)
     {
-        container.BindInstance(new SpawnMarkersDB(LootViews.SpawnMarker(), LootViews.ArrowToUnit()), Contracts.Self);
+        container.BindInstance(
+            new SpawnMarkersDB(LootViews.SpawnMarker(), LootViews.ArrowToUnit())
+            {
+                ArrowToTarget = RoomSigns.ArrowToTarget(),
+                OpenItemProgressBar = RoomSigns.OpenItemProgressBar(),
+            },
+            Contracts.Self
+        );
         container.Bind<UnitFactory>(Contracts.Self);
         container.Bind<SpawnBuffer>(Contracts.Self);
         container.Bind<WaveSpawners>(Contracts.Self);

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Worlds;
+using Game.Battle.Animations;
+using Game.Battle.Lifecycle;
+using Game.Battle.Navigation;
+using Game.Battle.Places;
+using Game.Battle.Views;
+using Game.Hero;
+using Game.Screens;
+
+namespace Game.Battle.Rooms;
+
+/// <summary>Pulls the hero onto the platform, lifts both, and wins the battle.</summary>
+public sealed class WinPlatformSystem(
+    World world,
+    EventBus events,
+    HeroBuilderService heroBuilder,
+    WorldObjectAspect objects,
+    UnitPhysicsAspect unitPhysics,
+    Passengers passengers
+) : ISystem
+{
+    private const float PullTime = 0.5f;
+    private const float LiftTime = 1;
+
+    private readonly Pool<PlatformWinCondition> _platforms = world.Pool<PlatformWinCondition>();
+    private readonly Pool<AnimFlyToEntity> _pulls = world.Pool<AnimFlyToEntity>();
+    private readonly Pool<AnimLocalPosY> _lifts = world.Pool<AnimLocalPosY>();
+    private readonly Filter _standing = world.Filter<PlatformWinCondition>().With<TRS>().Without<DestroyTag>().Build();
+
+    public void Run()
+    {
+        if (heroBuilder.ActiveHero is not { } active || !world.TryUnpack(active.Value.Entity, out int player))
+            return;
+        foreach (int platform in _standing)
+        {
+            ref PlatformWinCondition exit = ref _platforms.Get(platform);
+            switch (exit.currState ?? PlatformStateType.Detect)
+            {
+                case PlatformStateType.Detect when !active.Value.IsDown && IsOn(player, platform, exit.triggerRadius):
+                    exit.currState = PlatformStateType.PullPlayer;
+                    break;
+                case PlatformStateType.PullPlayer:
+                    Pull(player, platform, exit);
+                    exit.currState = PlatformStateType.WaitMove;
+                    break;
+                case PlatformStateType.WaitMove when !_pulls.Has(player):
+                    exit.currState = PlatformStateType.MovePlatform;
+                    break;
+                case PlatformStateType.MovePlatform:
+                    Lift(player, platform, exit);
+                    exit.currState = PlatformStateType.WaitMovePlatform;
+                    break;
+                case PlatformStateType.WaitMovePlatform when !_lifts.Has(platform):
+                    events.Single<SetLevelEndEvent>().Raise().isWin = true;
+                    break;
+            }
+        }
+    }
+
+    private bool IsOn(int player, int platform, float radius) =>
+        Vector3.Distance(objects.TRS.Get(player).pos, objects.TRS.Get(platform).pos) <= radius;
+
+    private void Pull(int player, int platform, in PlatformWinCondition exit)
+    {
+        unitPhysics.RemoveAgent(player);
+        passengers.SetOwner(player, platform);
+        _pulls.Set(
+            player,
+            new AnimFlyToEntity
+            {
+                duration = PullTime,
+                target = world.Pack(platform),
+                startPos = objects.TRS.Get(player).pos,
+                speedCurve = exit.speedPlayerMoveCurve,
+            }
+        );
+        passengers.TurnTo(player, platform);
+    }
+
+    private void Lift(int player, int platform, in PlatformWinCondition exit)
+    {
+        LookPoint.Instance?.StopFollow();
+        heroBuilder.ActiveHero?.Value.OnEndMove();
+        passengers.Ride(player);
+        if (_lifts.Has(platform))
+            return;
+        objects.Static.Remove(platform);
+        _lifts.Add(platform) = new AnimLocalPosY
+        {
+            duration = LiftTime,
+            startY = objects.TRS.Get(platform).pos.Y,
+            curve = exit.platformMoveYCurve,
+        };
+    }
+}
