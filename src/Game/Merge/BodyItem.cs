@@ -24,7 +24,6 @@ public sealed class BodyItem : PoolableComponent<BodyItem>
     public PartType Type { get; private set; }
     public int Level { get; private set; }
     public int MaxLevel { get; private set; }
-    public ItemComplectType GridType { get; set; } = ItemComplectType.Monster;
     public int HealthValue { get; private set; }
     public int DamageValue { get; private set; }
 

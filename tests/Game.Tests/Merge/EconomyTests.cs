@@ -2,6 +2,8 @@ using System.Globalization;
 using Engine.Diagnostics;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Shell;
+using Game.Shell.Records;
 
 namespace Game.Tests.Merge;
 
@@ -70,6 +72,14 @@ public sealed class EconomyTests : IDisposable
         Assert.Equal(isBought ? 1 : 0, _game.Economy.GetItemPuchaseCount(isMeta: true));
         Assert.Equal(isBought ? $"0:{next}:0" : before, _game.Grid);
         Assert.Equal(isBought, cell is not null);
+    }
+
+    [Fact]
+    public void A_new_player_can_afford_four_parts()
+    {
+        SurvivorUserData player = NewPlayer.Create(GameContent.Of(_game.Loop)).SurvivorData;
+        _game.Currencies.Set(Money, player.currenciesData.currencies[Money]);
+        Assert.Equal(4, _game.Economy.GetAvailableItemsForBuy(isMeta: true));
     }
 
     [Fact]

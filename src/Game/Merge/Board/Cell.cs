@@ -6,7 +6,6 @@ namespace Game.Merge.Board;
 public sealed class Cell : ACell
 {
     private MergeGrid? _grid;
-    private PurchaseCellState? _cellState;
 
     /// <summary>What the looks of a cell follow.</summary>
     public event Action? LookChanged;
@@ -19,8 +18,6 @@ public sealed class Cell : ACell
 
     /// <summary>The carried item would merge with this one.</summary>
     public bool IsMergeTarget { get; private set; }
-
-    public PurchaseCellState? State => _cellState;
 
     /// <summary>A part that the player has yet to reach stands here; nothing else fits beside it.</summary>
     public LockedItem? LockedItem { get; private set; }
@@ -77,14 +74,6 @@ public sealed class Cell : ACell
         LookChanged?.Invoke();
     }
 
-    public void SetState(PurchaseCellState state)
-    {
-        if (_cellState == state)
-            return;
-        _cellState = state;
-        LookChanged?.Invoke();
-    }
-
     public override void Select()
     {
         if (IsLocked || IsReward || IsSelected)
@@ -106,13 +95,4 @@ public sealed class Cell : ACell
         (IsSelected, IsMergeTarget) = (isSelected, isMergeTarget);
         LookChanged?.Invoke();
     }
-}
-
-/// <summary>How far a cell is from being bought.</summary>
-public enum PurchaseCellState
-{
-    Lock = 0,
-    Ready = 1,
-    LockAndHide = 2,
-    Unlock = 3,
 }

@@ -11,7 +11,7 @@ namespace Game.Merge.Board;
 public sealed class ItemIndicator : Component
 {
     private const float MoveDuration = 0.1f;
-    private static readonly TextLook s_look = new(0.5f) { Thickness = 0.09f };
+    private static readonly TextLook s_look = new(0.42f) { Thickness = 0.08f };
 
     private WorldText? _text;
 

@@ -21,8 +21,8 @@ public sealed class ItemModelContainer : Component
     private Vector2 _wantedLean;
     private Tween _squash;
 
-    public ItemTransform GridLocalTransform { get; set; } = new(Vector3.Zero, Vector3.Zero, 1, 0.15f);
-    public ItemTransform PlayerCellLocalTransform { get; set; } = new(Vector3.Zero, Vector3.Zero, 0.85f, 0.2f);
+    public ItemTransform GridLocalTransform { get; set; } = new(Vector3.Zero, Vector3.Zero, 1.4f, 0.15f);
+    public ItemTransform PlayerCellLocalTransform { get; set; } = new(Vector3.Zero, Vector3.Zero, 1.3f, 0.2f);
 
     /// <summary>On the grid it is in its place at once, and only turns and grows into it.</summary>
     public void ChangeTransformOnGrid()

@@ -6,7 +6,7 @@ using Game.Shell.Remote;
 namespace Game.Shell.Records;
 
 /// <summary>What everybody begins with.</summary>
-internal static class NewPlayer
+public static class NewPlayer
 {
     private const int PartsToBegin = 4;
 

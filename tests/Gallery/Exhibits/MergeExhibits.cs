@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Styles;
+using Game.Looks;
+using Game.Merge;
+using Game.Merge.Board;
+using Game.Shell;
+
+namespace Gallery.Exhibits;
+
+/// <summary>Items as the merge board has them.</summary>
+internal static class MergeExhibits
+{
+    public static readonly Exhibit[] All = [new("merge/items", ShowItems, 1.06f) { Width = 1200, Height = 700 }];
+
+    /// <summary>Four parts over their levels; the last column is in the player's hand and moves to the right.</summary>
+    private static void ShowItems(Room room)
+    {
+        Models.ServeTo(room.Loop);
+        Tweens.Install(room.Loop);
+        room.AddFloor(14);
+        room.Look(new Vector3(0, 13, 8), new Vector3(0, 0, 0.3f), 32);
+        BodyItemsData parts = PartsContent.Of(room.Loop);
+        int[] levels = [0, 1, 4, 9, 2];
+        StylesContent.Of(room.Loop).TryGetComplect(ItemComplectType.Monster, out ItemComplect style);
+        for (int row = 0; row < style.parts.Length; row++)
+        for (int column = 0; column < levels.Length; column++)
+        {
+            parts.TryGetItem(style.parts[row].type, levels[column], out ItemData data);
+            Models.Get([data.Item!.Value!.Object.GetInChildren<Statuette>()!.Model]);
+            SceneObject place = room.Scene.Create("Cell");
+            place.Transform.Position = new Vector3(column - 2, 0, row - 1.5f) * MergeBoard.CellSize;
+            BodyItem item = Orix.Pool.ItemsPool.GetItem(data.Item.Value, place, false)!;
+            item.ModelContainer!.ChangeTransformOnGrid();
+            item.Show(0, showFx: column == 3, showIndicator: column < 4);
+            if (column == 4)
+                room.Loop.Hook(
+                    GameLoop.Phase.BeforeFrame,
+                    0,
+                    () =>
+                        item.CarryTo(
+                            place.Transform.Position
+                                + new Vector3(room.Loop.Clock.Delta > 0 ? 1.5f * (float)room.Loop.Clock.Now : 0, 0.75f, 0)
+                        )
+                );
+        }
+    }
+}
