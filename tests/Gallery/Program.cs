@@ -24,6 +24,11 @@ if (args is ["--schedule"])
     Schedules.Print();
     return 0;
 }
+if (args is ["--soak", var minutes] && int.TryParse(minutes, out int length))
+{
+    Soak.Run(length);
+    return 0;
+}
 bool saves = args.Length > 0 && args[0] == "--pictures";
 bool measures = args.Length > 0 && args[0] == "--measure";
 if (args.Length > 0 && !measures && (saves ? args.Length < 2 : args[0].StartsWith('-')))
@@ -35,6 +40,7 @@ if (args.Length > 0 && !measures && (saves ? args.Length < 2 : args[0].StartsWit
     Console.WriteLine("Gallery --measure [NAME...]       prints what their frames cost, without a window");
     Console.WriteLine("Gallery --list                    names them all");
     Console.WriteLine("Gallery --schedule                prints the order of a battle step for each mode");
+    Console.WriteLine("Gallery --soak MINUTES            fights in the arena as fast as it can and prints what must not grow");
     return args[0] == "--help" ? 0 : 2;
 }
 string[] names =

@@ -10,6 +10,7 @@ using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Space;
+using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
@@ -66,8 +67,8 @@ internal sealed class BattleField
         _battle.Resolve<NavObstacleAspect>().ApplyTo(border, arena, height: 0, inverse: true);
 
         BuildRooms();
-        int hero = AddHero(new Vector3(0, 0, s_half.Y - 18));
-        AddChasers(hero);
+        BattleHero.Add(room, _battle, new Vector3(0, 0, s_half.Y - 18));
+        AddChasers();
         room.Scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = _battle.Resolve<Joystick>());
         if (showsOverlay)
             room.Scene.Create("Overlay")
@@ -140,59 +141,14 @@ internal sealed class BattleField
         return obstacle;
     }
 
-    private int AddHero(Vector3 at)
-    {
-        SceneObject body = _room.Scene.Create("Hero");
-        SceneObject model = body.AddChild("model");
-        model.Transform.LocalScale = new Vector3(Scale * 0.8f);
-        var figure = model.Add<HeroFigure>(hero =>
-            hero.Parts = [
-                new ModelKey("monster-body"),
-                new ModelKey("monster-head", 2),
-                new ModelKey("robot-hands", 2),
-                new ModelKey("sweet-legs", 2),
-                new ModelKey("skull-back", 2),
-            ]
-        );
-        var view = body.Add<EntityView>();
-        (view.Animator, view.ACBinder) = (figure.Animator, CreatureClips.Binder);
-        var hero = body.Add<PlayerHero>();
-
-        int entity = _world.Create();
-        hero.PlayerSharedData.Enter(_world, _world.Pack(entity));
-        _battle.Resolve<WorldObjectAspect>().ApplyToInstance(entity, view, at, Quaternion.Identity, Vector3.One);
-        var stats = new StatsBase
-        {
-            hp = 100,
-            moveSpeed = 24,
-            bodyRadius = 2.4f,
-        };
-        _battle.Resolve<StatsAspect>().ApplyTo(entity, ref stats);
-        _battle.Resolve<UnitPhysicsAspect>().CreateAgentForPlayer(entity);
-        _world.Pool<PlayerMarker>().Add(entity).playerHero = hero;
-        _world.Pool<JoystickInput>().Add(entity);
-        _world.Pool<PlayerDetectTargets>().Add(entity) = new() { detectRadius = 30, maxTargetDiffByY = 5 };
-        _world.Pool<Game.Battle.Movement.MoveAnim>().Add(entity) = new()
-        {
-            move = new() { id = new("run") },
-            speed = new() { id = new("moveSpeed") },
-            referenceSpeed = 24,
-        };
-        _battle.Resolve<HeroBuilderService>().ForceSetActiveHero(hero);
-        return entity;
-    }
-
-    private void AddChasers(int hero)
+    private void AddChasers()
     {
         var templates = _battle.Resolve<EntityTemplates>();
         for (int i = 0; i < Chasers; i++)
         {
-            int chaser = _world.Create();
             var at = new Vector3(i % 10 * 6 - 27, 0, i / 10 * 5.5f - s_half.Y + 6);
-            string kind = i % 3 == 0 ? "creatures/bat" : "creatures/mushroom";
-            _battle.Resolve<WorldObjectAspect>().CreateView(chaser, templates.Get(kind), at, Quaternion.Identity);
-            _battle.Resolve<StatsAspect>().ApplyTo(chaser);
-            _world.Pool<TargetEntity>().Add(chaser).value = _world.Pack(hero);
+            string kind = i % 3 == 0 ? "creatures/bat" : "creatures/biter";
+            _battle.Resolve<UnitFactory>().TryCreate(templates.Get(kind), at, Quaternion.Identity, default);
         }
     }
 

@@ -11,6 +11,7 @@ using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
+using Game.Looks.Heroes;
 using Game.Shell;
 using Game.Shell.Mediation;
 using Game.Shell.Remote;
@@ -66,9 +67,14 @@ public sealed class PlayerSpawnSystem(
             HealthUtils.NewHpBarEntity(world, bar, entity, stats.Base.Get(entity).hp, isPlayerControlled);
 
         if (isPlayerControlled)
+        {
             world.Pool<JoystickInput>().GetOrAdd(entity);
+            HeroMark.AddTo(hero.Object);
+        }
         else
+        {
             LetComputerPlay(entity);
+        }
         if (currentGamemode.Type == Gamemode.PvP)
             world.Pool<NotPenetratableTag>().GetOrAdd(entity);
         hero.SetPackedEntity(world, world.Pack(entity));

@@ -15,14 +15,28 @@ namespace Game.Looks.Creatures;
 public sealed class CreatureFeel : LESListenerBase<FeelMoment>
 {
     private const float FlashTime = 0.14f;
+
+    /// <summary>The larger a body the gentler, or a boss under fire would flicker over half the screen.</summary>
     private const float FlashStrength = 0.65f;
+
+    /// <summary>What stands next to the hero and would hide him lets him shine through.</summary>
+    private const float LeastCover = 0.4f;
+    private const float FadeTime = 0.3f;
 
     /// <summary>Where the middle of an ordinary creature is.</summary>
     private static readonly Vector3 s_middle = new(0, 2, 0);
 
     private float _flash;
+    private bool _isClose;
+    private float _cover = 1;
 
-    public CreatureFeel() => Events = [new FeelMoment(SurvUnitFeedback.OnDead), new FeelMoment(SurvUnitFeedback.OnAttack)];
+    public CreatureFeel() =>
+        Events = [
+            new FeelMoment(SurvUnitFeedback.OnDead),
+            new FeelMoment(SurvUnitFeedback.OnAttack),
+            new FeelMoment(SurvUnitFeedback.OnTargetAcquired),
+            new FeelMoment(SurvUnitFeedback.OnTargetLost),
+        ];
 
     public FeelLook Look { get; set; } = null!;
     public SceneObject Body { get; set; } = null!;
@@ -33,35 +47,56 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
 
     protected override void OnLocalEventRecieved(FeelMoment container)
     {
-        GameSounds? sounds = Loop.TryGet<GameSounds>();
-        Vector3 middle = Body.Transform.Position + s_middle * Look.Bulk;
-        if (container.Moment == SurvUnitFeedback.OnDead)
+        switch (container.Moment)
         {
-            Loop.GetOrCreate<Splashes>().Burst(middle, Look.Colour, Look.Bulk);
-            sounds?.PlayAt(Look.Bulk > 1 ? Effect.Explosion : Effect.EnemyDeath, middle);
+            case SurvUnitFeedback.OnDead:
+                Burst();
+                break;
+            case SurvUnitFeedback.OnAttack:
+                Strike();
+                break;
+            default:
+                _isClose = container.Moment == SurvUnitFeedback.OnTargetAcquired;
+                break;
         }
-        else if (Look.Blast > 0)
+    }
+
+    private Vector3 Middle => Body.Transform.Position + s_middle * Look.Bulk;
+
+    private void Burst()
+    {
+        Loop.GetOrCreate<Splashes>().Burst(Middle, Look.Colour, Look.Bulk);
+        Loop.TryGet<GameSounds>()?.PlayAt(Look.Bulk > 1 ? Effect.Explosion : Effect.EnemyDeath, Middle);
+    }
+
+    private void Strike()
+    {
+        GameSounds? sounds = Loop.TryGet<GameSounds>();
+        if (Look.Blast > 0)
         {
             Loop.GetOrCreate<Splashes>().Blast(Transform.Position, Look.Colour, Look.Blast);
-            sounds?.PlayAt(Effect.Explosion, middle, volume: 0.7f);
+            sounds?.PlayAt(Effect.Explosion, Middle, volume: 0.7f);
         }
         else
         {
-            sounds?.PlayAt(Effect.ShotSpit, middle, volume: 0.6f);
+            sounds?.PlayAt(Effect.ShotSpit, Middle, volume: 0.6f);
         }
     }
 
     protected override void EveryFrame()
     {
-        if (_flash <= 0)
+        float cover = _isClose ? LeastCover : 1;
+        if (_flash <= 0 && _cover == cover)
             return;
+        float fade = Clock.Delta / FadeTime;
+        _cover = Math.Clamp(cover, _cover - fade, _cover + fade);
         _flash = MathF.Max(_flash - Clock.Delta / FlashTime, 0);
         Light();
     }
 
     protected override void WhenDisabled()
     {
-        _flash = 0;
+        (_flash, _isClose, _cover) = (0, false, 1);
         Light();
     }
 
@@ -74,15 +109,16 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
             animator.SetTrigger("hit");
             animator.SetBool("fall", hit.IsFatal);
         }
-        Vector3 middle = Body.Transform.Position + s_middle * Look.Bulk;
-        Loop.GetOrCreate<Splashes>().Hit(middle, Look.Colour, Look.Bulk);
-        Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, middle, volume: 0.5f);
+        Loop.GetOrCreate<Splashes>().Hit(Middle, Look.Colour, Look.Bulk);
+        Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, Middle, volume: 0.5f);
     }
 
     private void Light()
     {
-        if (Body.Get<ModelView>() is { } model)
-            model.Look.Flash = Colour.White.WithOpacity(_flash * FlashStrength);
+        if (Body.Get<ModelView>() is not { } model)
+            return;
+        model.Look.Tint = Colour.White.WithOpacity(_cover);
+        model.Look.Flash = Colour.White.WithOpacity(_flash * FlashStrength / Look.Bulk);
     }
 }
 
