@@ -43,6 +43,9 @@ internal sealed class BoardGame : IDisposable
     public HeroesService Heroes => Services.Resolve<HeroesService>();
     public MergeGridProvider Provider => Services.Resolve<MergeGridProvider>();
 
+    /// <summary>How often the record has been written.</summary>
+    public int Saves => _game.Saves;
+
     public void Dispose() => _game.Dispose();
 
     /// <summary>As after a power cut, or after a proper end.</summary>

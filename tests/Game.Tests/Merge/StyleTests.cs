@@ -43,6 +43,7 @@ public sealed class StyleTests : IDisposable
         }
         _game.Restart();
         Assert.Equal((locked, grid), (Locked, _game.Grid));
+        Assert.Equal(floors == 2, _game.Record.MetaData.IsPartUnlocked(PartType.Hands_Hander));
     }
 
     [Fact]
@@ -119,6 +120,23 @@ public sealed class StyleTests : IDisposable
         _game.Record.Heroes.ActivateHero(HeroesType.Morty);
         _game.Frame();
         Assert.Equal(first, _game.Worn);
+    }
+
+    [Fact]
+    public void Changes_are_on_the_disk_a_moment_later_and_leaving_twice_saves_once()
+    {
+        _game.Run(1);
+        int saves = _game.Saves;
+        _game.Put(0, PartType.Head_Wazowski, 1);
+        _game.Put(1, PartType.Head_Wazowski, 1);
+        _game.Run(1);
+        Assert.Equal(saves + 1, _game.Saves);
+        _game.Run(1);
+        Assert.Equal(saves + 1, _game.Saves);
+        _game.Controller.OnDeactivate();
+        _game.Controller.OnDeactivate();
+        _game.Run(0.5f);
+        Assert.Equal(saves + 2, _game.Saves);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Merge.Grids;
+using Game.Screens;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Toolkit.Events;
@@ -73,6 +74,7 @@ public sealed class MergeController : Component
         _autoMergeFeature = new AutoMergeFeature(AutoMergeSettings, this);
         Grid.ContentChanged += FollowBoard;
         PlayerItemsManager.ContentChanged += FollowBoard;
+        _gridService.LockedParts.Opened += Introduce;
     }
 
     /// <summary>The player turns to the board.</summary>
@@ -260,6 +262,12 @@ public sealed class MergeController : Component
         PlayerItemsManager.OnSwitchGrid(gridIsLock: !isOpen);
         Gloomhold.Services.CallSetSellAreaActive(isOpen);
         StyleShown?.Invoke(style, isOpen);
+    }
+
+    private void Introduce(PartType part)
+    {
+        if (_savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(part))
+            UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
     }
 
     private void LookForNewStyles(CurrencyType currency, double balance)

@@ -16,7 +16,7 @@ public sealed class LockedParts(MergeGridsService grids, MergeGrid grid, HeroesS
 {
     private static readonly Template s_plain = new("Locked part", root => root.Add<LockedItem>());
 
-    /// <summary>Raised for a part that has just come within reach and is the player's now.</summary>
+    /// <summary>Raised for a part that the last floor has opened, and that is the player's already. Older news stay unsaid.</summary>
     public event Action<PartType>? Opened;
 
     /// <summary>What stands for a locked part of a style; its looks are not this class's business.</summary>
@@ -37,7 +37,8 @@ public sealed class LockedParts(MergeGridsService grids, MergeGrid grid, HeroesS
                 // Whoever sits on the cell keeps it; the board finds the new part another.
                 save.GridItems.Add(new(data.type, 0, cell));
                 save.openLockedItems.Add(data.type);
-                Faults.CallEach(Opened, data.type);
+                if (data.unlockCondition == progress)
+                    Faults.CallEach(Opened, data.type);
             }
             else if (grid.GetCellByIndex(cell) is { } free)
                 PutUp(style.type, data, free);
