@@ -9,6 +9,7 @@ using Game.Looks.Sounds;
 using Game.Menu.Station;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Purchase;
 using Game.Screens.Lights;
 using Game.Shell;
 using Game.Shell.Composition;
@@ -28,39 +29,66 @@ internal static class MenuScene
         new("monster-hands"),
         new("monster-legs"),
         new("stage-floor"),
+        .. MergeTableLook.Models,
     ];
+
+    /// <summary>The table stands where the stage's camera doesn't see it. Its own one shows it below the hero.</summary>
+    private static readonly Vector3 s_tablePlace = new(0, -1000, 0);
 
     public static void Build(Scene scene)
     {
         GameLoop loop = scene.Loop;
         loop.Get<GameSounds>().PlayMusic(Tune.Menu);
 
-        Camera camera = scene.Create("Camera").Add<Camera>();
-        camera.Transform.Position = new Vector3(0, 1.35f, 12);
-        camera.FieldOfView = 33;
-        camera.LookAt(new Vector3(0, -0.55f, 0));
+        Camera stageCamera = AddCamera(scene, "Stage camera", new Vector3(0, 1.35f, 12), new Vector3(0, -0.86f, 0), 34);
+        Camera tableCamera = AddCamera(
+            scene,
+            "Table camera",
+            s_tablePlace + new Vector3(0, 58.5f, 23.2f),
+            s_tablePlace + new Vector3(0, 0, -2.8f),
+            16
+        );
+        (tableCamera.Order, tableCamera.Ground, tableCamera.Atmosphere) = (1, Ground.ViewsBelow, Atmosphere.Stage);
 
-        SceneObject stage = scene.Create("Stage");
-        stage.AddChild("Floor").Add<Furnishing>(floor => (floor.Model, floor.IsGround) = (new ModelKey("stage-floor"), true));
-
-        var board = new MergeBoard(scene.Create("Board"), camera);
-        SceneObject hero = stage.AddChild("Hero");
-        hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
-        hero.Add<StageHero>(shown => shown.Slots = board.Slots);
-
+        var board = new MergeBoard(scene.Create("Table"), tableCamera);
+        board.Root.Transform.Position = s_tablePlace;
+        MergeTableLook.AddTo(board);
+        board.Root.AddChild("Foresight").Add<MergeForesight>(foresight => foresight.Grid = board.Grid);
+        board.Root.AddChild("Shop").Add<MergePurchaseController>();
+        BuildStage(scene, stageCamera, board);
         scene
             .Create("Station")
             .Add<MergeManager>(station => (station.MergeController, station.ItemsToActivate) = (board.Controller, [board.Root]));
+
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>();
         module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
         scene.Compose(
             new SetCurrentGamemodeInstaller(Gamemode.Menu),
-            new MainCameraInstaller(camera),
+            // Windows lie over the table as well, so they go with its camera.
+            new MainCameraInstaller(tableCamera),
             new LightInstaller(isMainMenu: true, EnvType.OutdoorLab),
             new CleanupPoolsOnSceneExitInstaller(),
             new MergeBoardInstaller(board),
             new SetupMenuInstaller(),
             new InitStraelSceneCtrlWithInjectInstaller(module)
         );
+    }
+
+    private static void BuildStage(Scene scene, Camera camera, MergeBoard board)
+    {
+        SceneObject stage = scene.Create("Stage");
+        stage.AddChild("Floor").Add<Furnishing>(floor => (floor.Model, floor.IsGround) = (new ModelKey("stage-floor"), true));
+        SceneObject hero = stage.AddChild("Hero");
+        hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
+        hero.Add<StageHero>(shown => shown.Slots = board.Slots);
+    }
+
+    private static Camera AddCamera(Scene scene, string name, Vector3 from, Vector3 at, float fieldOfView)
+    {
+        Camera camera = scene.Create(name).Add<Camera>();
+        camera.Transform.Position = from;
+        camera.FieldOfView = fieldOfView;
+        camera.LookAt(at);
+        return camera;
     }
 }

@@ -1,7 +1,9 @@
 using Engine.Interface;
 using Game.Hero;
 using Game.Menu.Popups;
+using Game.Merge.Purchase;
 using Game.Toolkit.Events;
+using Game.Toolkit.Texts;
 using Game.Toolkit.Windows;
 
 namespace Game.Menu;
@@ -10,14 +12,20 @@ namespace Game.Menu;
 public sealed class UIMainMerge : UIWindowBase
 {
     private bool _flag_heroIsPlayable;
+    private Action? _onPurchase;
 
     public Button FightButton { get; set; } = null!;
     public Label FightCaption { get; set; } = null!;
+    public Button PurchaseButton { get; set; } = null!;
+    public Label CostText { get; set; } = null!;
 
     public override void OnCreated()
     {
         FightButton.Clicked.Add(GoToFight);
+        PurchaseButton.Clicked.Add(() => _onPurchase?.Invoke());
         RegisterDataListener<HeroBattleWaveAmountData>(HandleBattleData);
+        RegisterDataListener<UpdateCostData>(ShowCost);
+        RegisterDataListener<OnSetPurchaseButtonData>(data => _onPurchase = data.onPurchase);
     }
 
     // The menu closes this window once the fight is sure to come.
@@ -27,6 +35,12 @@ public sealed class UIMainMerge : UIWindowBase
             EventAggregator.Invoke(new NextWaveRun());
         else
             PopupsService.ShowNotification("WARNING!", "Please, add a battle phase");
+    }
+
+    private void ShowCost(UpdateCostData cost)
+    {
+        CostText.AppendShortNum(cost.currentCost).End();
+        PurchaseButton.Interactable = cost.state != PurchaseButtonState.Lock;
     }
 
     private void HandleBattleData(HeroBattleWaveAmountData data)

@@ -1,6 +1,7 @@
 using Engine.Driving;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Merge;
 using Game.Shell.Boot;
 using Game.Shell.Mediation;
 using Game.Shell.Phases;
@@ -28,6 +29,7 @@ public static class GameStart
         GeneralQueries.AddTo(handbook, loop);
         RecordQueries.AddTo(handbook);
         PhaseQueries.AddTo(handbook, loop);
+        MergeQueries.AddTo(handbook, loop);
         return new GameRun(loop);
     }
 }

@@ -112,8 +112,8 @@ internal sealed class BoardGame : IDisposable
         game.Build();
 
         _camera = _scene.Create("Camera").Add<Camera>();
-        _camera.Transform.Position = new Vector3(0, 40, -6);
-        _camera.LookAt(new Vector3(0, 0, 2));
+        _camera.Transform.Position = new Vector3(0, 40, 6);
+        _camera.LookAt(new Vector3(0, 0, -2));
         Board = new MergeBoard(_scene.Create("Board"), _camera);
         Services = _scene.Compose(new SetCurrentGamemodeInstaller(Gamemode.Menu), new MergeBoardInstaller(Board));
         Frame();

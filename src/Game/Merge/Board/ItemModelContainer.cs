@@ -21,8 +21,9 @@ public sealed class ItemModelContainer : Component
     private Vector2 _wantedLean;
     private Tween _squash;
 
-    public ItemTransform GridLocalTransform { get; set; } = new(Vector3.Zero, Vector3.Zero, 1.4f, 0.15f);
-    public ItemTransform PlayerCellLocalTransform { get; set; } = new(Vector3.Zero, Vector3.Zero, 1.3f, 0.2f);
+    // Parts lean back, so that one looks them in the face and not on the head.
+    public ItemTransform GridLocalTransform { get; set; } = new(new(0, 0.25f, 0.55f), new(-48, 0, 0), 1.35f, 0.15f);
+    public ItemTransform PlayerCellLocalTransform { get; set; } = new(new(0, 0.25f, 0.55f), new(-48, 0, 0), 1.25f, 0.2f);
 
     /// <summary>On the grid it is in its place at once, and only turns and grows into it.</summary>
     public void ChangeTransformOnGrid()

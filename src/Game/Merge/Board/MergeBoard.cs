@@ -22,18 +22,18 @@ public sealed class MergeBoard
         Grid.Cells = [.. Enumerable.Range(0, Side * Side).Select(AddCell)];
 
         SceneObject hero = root.AddChild("Hero");
-        hero.Transform.LocalPosition = new Vector3(0, 0, 8.5f);
+        hero.Transform.LocalPosition = new Vector3(0, 0, -6.9f);
         hero.Add<PlayerRotater>();
-        AddTouchBox(hero, new Vector3(0, 1.5f, 0), new Vector3(3, 3, 2));
+        AddTouchBox(hero, Vector3.Zero, new Vector3(4.2f, 0.1f, 5));
         Hero = hero;
 
         Slots = root.AddChild("Slots").Add<PlayerItemsManager>();
         // Around the hero as the parts are worn: left and right, above and below.
-        Slots.ItemCells = [AddSlot(-3.2f, 10), AddSlot(3.2f, 10), AddSlot(-3.2f, 7), AddSlot(3.2f, 7)];
+        Slots.ItemCells = [AddSlot(-3.5f, -8.2f), AddSlot(3.5f, -8.2f), AddSlot(-3.5f, -5.7f), AddSlot(3.5f, -5.7f)];
 
         SceneObject sales = root.AddChild("Sales");
-        sales.Transform.LocalPosition = new Vector3(0, 0, -5.6f);
-        AddTouchBox(sales, Vector3.Zero, new Vector3(7, 0.2f, 1.6f));
+        sales.Transform.LocalPosition = new Vector3(-3, 0, 5.7f);
+        AddTouchBox(sales, Vector3.Zero, new Vector3(3, 0.2f, 1.6f));
         Sales = sales.Add<SalesArea>();
 
         ItemsPool items = root.AddChild("Items").Add<ItemsPool>();
@@ -65,7 +65,7 @@ public sealed class MergeBoard
         SceneObject cell = Grid.Object.AddChild($"Cell {index}");
         (int row, int column) = Math.DivRem(index, Side);
         const float middle = (Side - 1) / 2f;
-        cell.Transform.LocalPosition = new Vector3(column - middle, 0, middle - row) * CellSize;
+        cell.Transform.LocalPosition = new Vector3(column - middle, 0, row - middle) * CellSize;
         AddTouchBox(cell, Vector3.Zero, new Vector3(CellSize, 0.1f, CellSize));
         return cell.Add<Cell>();
     }

@@ -1,0 +1,20 @@
+namespace Game.Merge.Purchase;
+
+/// <summary>How the button that buys parts stands.</summary>
+public enum PurchaseButtonState
+{
+    Default = 0,
+
+    /// <summary>Money or room is short.</summary>
+    Lock = 1,
+
+    /// <summary>An advertisement would pay for it.</summary>
+    Reward = 2,
+    None = 3,
+}
+
+/// <summary>For the merge screen: what the next part costs, and whether it can be had.</summary>
+public readonly record struct UpdateCostData(double currentCost, PurchaseButtonState state);
+
+/// <summary>For the merge screen: what a tap on the button does.</summary>
+public readonly record struct OnSetPurchaseButtonData(Action onPurchase);
