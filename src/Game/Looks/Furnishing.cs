@@ -20,7 +20,7 @@ public sealed class Furnishing : Component
 
     private void TakeArrived()
     {
-        if (Loop.Get<ModelLibrary>().Ask(Model, Urgency.Now) is not { } mesh)
+        if (Loop.TryGet<ModelLibrary>()?.Ask(Model, Urgency.Now) is not { } mesh)
             return;
         _view = Object.Get<ModelView>() ?? Object.Add<ModelView>();
         _view.Set("body", mesh);

@@ -8,19 +8,18 @@ using Game.Battle.Providers;
 using Game.Battle.Space;
 using Game.Battle.Views;
 using Game.Merge;
+using Game.Toolkit.LocalEvents;
 
 namespace Game.Looks;
 
 /// <summary>What lies about after a fight: it hops out, spins, and flies to the hero.</summary>
 public static class LootViews
 {
-    private const float TurnsPerSecond = 0.4f;
-
     public static CollectableData Collectables()
     {
-        EntityView coin = BuildSpinning("Coin", new ModelKey("coin", 0, 0.3f), 1.8f);
-        EntityView token = BuildSpinning("Token", new ModelKey("token", 0, 0.3f), 2.2f);
-        EntityView spark = BuildSpinning("Experience", new ModelKey("spark", 0, 0.3f), 1.5f);
+        EntityView coin = BuildSpinning("Coin", new ModelKey("coin", 0, 0.5f), 2.5f);
+        EntityView token = BuildSpinning("Token", new ModelKey("token", 0, 0.8f), 2.7f);
+        EntityView spark = BuildSpinning("Experience", new ModelKey("spark", 0, 0.5f), 2.3f);
         return new CollectableData
         {
             // It draws back a little before it rushes off.
@@ -39,7 +38,7 @@ public static class LootViews
             ),
             BodyPartData = new BodyPartSpawnData(new Vector2(4, 8), 3),
             HeroShardData = new HeroShardSpawnData(
-                BuildSpinning("Shard", new ModelKey("crystal", 0, 0.3f), 1.6f),
+                BuildSpinning("Shard", new ModelKey("crystal", 0, 0.3f), 2.1f),
                 new Vector2(3, 7)
             ),
             DropVisualOrbsCount = 4,
@@ -57,39 +56,59 @@ public static class LootViews
             to = Vector3.One,
             curve = Curve.Smooth((0, 0), (0.6f, 1.1f), (1, 1)),
         };
-        return Build("Someone comes", new ModelKey("spawn-mark"), 5, 0.02f, new ComponentProvider<AnimScale>(growth));
+        return Build(
+            "Someone comes",
+            thing => Place(thing, new ModelKey("spawn-mark"), 5, height: 0.02f),
+            new ComponentProvider<AnimScale>(growth)
+        );
     }
 
     /// <summary>Lies at the hero's feet and points ahead of them.</summary>
-    public static EntityView ArrowToUnit() => Build("Enemies this way", new ModelKey("arrow"), 5, 0.1f);
+    public static EntityView ArrowToUnit() =>
+        Build("Enemies this way", thing => Place(thing, new ModelKey("arrow"), 5, height: 0.1f));
 
-    /// <summary>A thing that spins where it lies.</summary>
-    public static EntityView BuildSpinning(string name, ModelKey model, float size) =>
+    /// <summary>A part as it looks on the board.</summary>
+    public static EntityView Part(ModelKey model, float size) =>
         Build(
-            name,
-            model,
-            size,
-            0.6f * size,
-            new ComponentProvider<RotateAnim>(new RotateAnim { turnPerSecond = TurnsPerSecond })
+            $"{model.Name}, dropped",
+            thing =>
+            {
+                thing.Transform.LocalScale = new Vector3(size);
+                thing.Add<Statuette>(part => part.Model = model);
+                thing.Add<Spinning>();
+            }
         );
 
-    private static EntityView Build(string name, ModelKey model, float size, float height, params IComponentProvider[] motion)
+    private static EntityView BuildSpinning(string name, ModelKey model, float size) =>
+        Build(
+            name,
+            thing =>
+            {
+                Place(thing, model, size, height: 0.6f * size);
+                thing.Add<Spinning>();
+            }
+        );
+
+    private static void Place(SceneObject thing, ModelKey model, float size, float height)
     {
+        thing.Transform.LocalPosition = new Vector3(0, height, 0);
+        thing.Transform.LocalScale = new Vector3(size);
+        thing.Add<Furnishing>(furnishing => furnishing.Model = model);
+    }
+
+    private static EntityView Build(string name, Action<SceneObject> shape, params IComponentProvider[] components)
+    {
+        var list = new EntityComponentsProvider([new ComponentProvider<UseWorldCoordsTag>(default), .. components]);
         var template = new Template(
             name,
             root =>
             {
                 EntityView view = root.Add<EntityView>();
-                view.LESAggregator = root.Add<Toolkit.LocalEvents.LESAggregator>();
+                view.LESAggregator = root.Add<LESAggregator>();
                 SceneObject thing = root.AddChild("model");
-                thing.Transform.LocalPosition = new Vector3(0, height, 0);
-                thing.Transform.LocalScale = new Vector3(size);
-                thing.Add<Furnishing>(furnishing => furnishing.Model = model);
+                shape(thing);
                 view.ModelTransform = thing.Transform;
-                view.ComponentsProvider = new EntityComponentsProvider([
-                    new ComponentProvider<UseWorldCoordsTag>(default),
-                    .. motion,
-                ]);
+                view.ComponentsProvider = list;
             }
         );
         return template.Prototype.Require<EntityView>();

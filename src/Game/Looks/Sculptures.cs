@@ -156,6 +156,7 @@ public static class Sculptures
         new("spark", Marks.Spark),
         new("spawn-mark", Marks.Spawn),
         new("arrow", Marks.Arrow),
+        new("fangs", Marks.Fangs),
     ];
 
     private static Sculpture Part(string name, Action<Sculpt, int> shape, int levels = 1) =>

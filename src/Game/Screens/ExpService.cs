@@ -67,7 +67,7 @@ public sealed class ExpService
                 new QueueExpData(
                     ShareOf(inside, left),
                     isLevelUp ? 1 : ShareOf(inside + gained, left - gained),
-                    isLevelUp,
+                    isLevelUp ? _levels.GetLevelUpRewards(level + 1) : null,
                     isLevelUp ? Math.Min(level + 1, _levels.LevelExp.Length) : level
                 )
             );
@@ -114,8 +114,8 @@ public sealed class ExpService
     {
         QueueExpData? seen = _shown;
         _shown = null;
-        if (seen is { LvlUp: true, LevelNr: int level })
-            Faults.CallEach(OnLevelUp, _levels.GetLevelUpRewards(level));
+        if (seen is { Rewards: { } rewards })
+            Faults.CallEach(OnLevelUp, rewards);
     }
 
     private void DropSteps()
@@ -138,6 +138,6 @@ public sealed class ExpService
 
     private static void Send(PlayerExp shown) => UIEvents.SendData(GameScreen.SurvivorGamePlay, shown);
 
-    /// <summary>One run of the bar.</summary>
-    private readonly record struct QueueExpData(float FromFillAmount, float ToFillAmount, bool LvlUp, int LevelNr);
+    /// <summary>One run of the bar, with rewards if it ends in a new level.</summary>
+    private readonly record struct QueueExpData(float FromFillAmount, float ToFillAmount, RewardType[]? Rewards, int LevelNr);
 }

@@ -17,10 +17,12 @@ namespace Gallery.Exhibits;
 internal static class BattleExhibits
 {
     private const float Spacing = 14;
+    private const string Arenas = "arenas/";
 
     public static readonly Exhibit[] All =
     [
         new("battle/entities", ShowEntities, 0.2f, 1) { Width = 1200 },
+        new("battle/arena", ShowArena, 2) { Width = 1200 },
         new("battle/shots", ShowShots, 0.5f, 1) { Width = 1200 },
     ];
 
@@ -29,7 +31,7 @@ internal static class BattleExhibits
     {
         Container container = OpenBattle(room, Gamemode.Floors);
         var templates = container.Resolve<EntityTemplates>();
-        string[] names = [.. templates.Names];
+        string[] names = [.. templates.Names.Where(name => !name.StartsWith(Arenas, StringComparison.Ordinal))];
         int columns = (int)MathF.Ceiling(MathF.Sqrt(names.Length));
         float half = (columns - 1) * Spacing / 2;
         room.AddFloor(half * 2 + 20);
@@ -43,6 +45,17 @@ internal static class BattleExhibits
                     new Vector3(i % columns * Spacing - half, 0, i / columns * Spacing - half),
                     Quaternion.Identity
                 );
+    }
+
+    /// <summary>Where bosses fight.</summary>
+    private static void ShowArena(Room room)
+    {
+        Container container = OpenBattle(room, Gamemode.Survivor);
+        room.AddFloor(80);
+        room.Look(new Vector3(0, 70, 62), Vector3.Zero, 36);
+        EntityView ring = container.Resolve<EntityTemplates>().Get(Arenas + "ring");
+        var objects = container.Resolve<WorldObjectAspect>();
+        objects.CreateView(container.Resolve<World>().Create(), ring, Vector3.Zero, Quaternion.Identity);
     }
 
     /// <summary>Each kind of shot on its way from one creature to another.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Composition;
 using Engine.Input;
 using Engine.Scenes;
 using Engine.Worlds;
@@ -17,9 +18,9 @@ namespace Game.Tests.Battle;
 /// <summary>A battle on open ground with a hero and whoever a test puts there.</summary>
 internal sealed class TestField
 {
-    public TestField(Gamemode mode = Gamemode.Floors)
+    public TestField(Gamemode mode = Gamemode.Floors, Action<Container>? bind = null)
     {
-        Battle = new TestBattle(mode);
+        Battle = new TestBattle(mode, bind: bind);
         Bounds = Battle.Get<LevelBoundsService>();
         Bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = new Bounds(default, new Vector3(100)) });
         Bounds.RefreshBounds();

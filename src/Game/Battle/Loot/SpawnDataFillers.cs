@@ -53,16 +53,12 @@ public sealed class BodyItemSpawnDataFiller(CollectableData data, IBodyPartsDB? 
             return known;
         if (parts is null || !parts.TryGetItem(value.type, value.level, out ItemData item))
             return null;
-        if (item.Item?.Value is not BodyItem body || body.Object.GetInChildren<Furnishing>() is not { } model)
+        if (item.Item?.Value is not BodyItem body || body.Object.GetInChildren<Statuette>() is not { } model)
         {
             Log.Error($"Type: {value.type}, Level: {value.level} BodyItem or ModelContainer is null");
             return null;
         }
-        EntityView view = LootViews.BuildSpinning(
-            $"{value.type} {value.level + 1}, dropped",
-            model.Model,
-            data.BodyPartData.itemInsideScale
-        );
+        EntityView view = LootViews.Part(model.Model, data.BodyPartData.itemInsideScale);
         _views.Add((value.type, value.level), view);
         return view;
     }

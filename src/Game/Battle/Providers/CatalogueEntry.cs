@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine.Storage;
+using Game.Battle.Passives;
 
 namespace Game.Battle.Providers;
 
@@ -26,5 +27,20 @@ public sealed record CatalogueEntry(
         )
         {
             ComponentType = typeof(T),
+        };
+
+    /// <summary>An ability for the player, with how it is offered.</summary>
+    public static CatalogueEntry OfPassive<T>(string name)
+        where T : struct =>
+        new(
+            ProviderKind.Passive,
+            CPGroups.PASSIVE_ABILITIES,
+            name,
+            $"passive:{typeof(T).Name}",
+            static (value, place, options) =>
+                new PassiveAbilityComponentProvider<T>(ContentJson.ReadNested<PassiveAbilityData<T>>(value, place, options))
+        )
+        {
+            ComponentType = typeof(SetupPassiveAbility<T>),
         };
 }

@@ -7,6 +7,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
+using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Rooms;
@@ -59,17 +60,17 @@ public static class ProviderCatalogue
         Of<MoveAnim>(Plain, MOVEMENT, "Movement (Anim)"),
         Of<MoveEvents>(Plain, MOVEMENT, "Movement (Events)"),
         Of<RegisterNavAgentRequest>(Request, MOVEMENT, "Register Nav Agent Request"),
-        new(Passive, PASSIVE_ABILITIES, "Damage Change", "passive:DamageChangePassive"),
-        new(Passive, PASSIVE_ABILITIES, "Damage Change By Health Ratio", "passive:DamageChangeByHealthRatio"),
-        new(Passive, PASSIVE_ABILITIES, "Damage Resistance Change", "passive:DamageResistanceChangePassive"),
-        new(Passive, PASSIVE_ABILITIES, "Enemies Health Decrease", "passive:EnemiesHealthDecrease"),
-        new(Passive, PASSIVE_ABILITIES, "Enemies Speed Change", "passive:EnemiesSpeedChange"),
-        new(Passive, PASSIVE_ABILITIES, "Extra Life", "passive:ExtraLife"),
-        new(Passive, PASSIVE_ABILITIES, "Health Change", "passive:HealthChangePassive"),
-        new(Passive, PASSIVE_ABILITIES, "Health Regeneration", "passive:HealthRegeneration"),
-        new(Passive, PASSIVE_ABILITIES, "Health Vampire From Killed Entities", "passive:HealthVampireFromKilledEntities"),
-        new(Passive, PASSIVE_ABILITIES, "Shield Explosive", "passive:ShieldExplosive"),
-        new(Passive, PASSIVE_ABILITIES, "Shield Projectile Reflect", "passive:ShieldProjectileReflect"),
+        OfPassive<DamageChangePassive>("Damage Change"),
+        OfPassive<DamageChangeByHealthRatio>("Damage Change By Health Ratio"),
+        OfPassive<DamageResistanceChangePassive>("Damage Resistance Change"),
+        OfPassive<EnemiesHealthDecrease>("Enemies Health Decrease"),
+        OfPassive<EnemiesSpeedChange>("Enemies Speed Change"),
+        OfPassive<ExtraLife>("Extra Life"),
+        OfPassive<HealthChangePassive>("Health Change"),
+        OfPassive<HealthRegeneration>("Health Regeneration"),
+        OfPassive<HealthVampireFromKilledEntities>("Health Vampire From Killed Entities"),
+        OfPassive<ShieldExplosive>("Shield Explosive"),
+        OfPassive<ShieldProjectileReflect>("Shield Projectile Reflect"),
         new(Plain, PASSIVE_ABILITIES_VISUAL, "Passive Ability Collectable View", "PassiveAbilityCollectableView"),
         Of<FindPlayerTarget>(Plain, TARGETING, "Find Player Target"),
         Of<ConvertToUnitRequest>(Request, UNIT_SPAWN, "Convert To Unit Request"),
@@ -105,7 +106,7 @@ public static class ProviderCatalogue
         Of<PlatformWinCondition>(Plain, LEVEL, "Platform Win Condition"),
         Of<RegisterNavObstacleRequest>(Request, LEVEL, "Register Nav Obstacle Request"),
         Of<RoomActivationTrigger>(Plain, LEVEL, "Room Activation Trigger"),
-        new(Request, LEVEL, "Spawn Passive Abilities Request", "SpawnPassiveAbilitiesRequest"),
+        Of<SpawnPassiveAbilitiesRequest>(Request, LEVEL, "Spawn Passive Abilities Request"),
         Of<Teleport>(Plain, LEVEL, "Teleport"),
         new(Request, LOOT, "Choice Chest To Open Request", "ChoiceChestToOpenRequest"),
         new(Override, LOOT, "Choice Chest To Open Request (Override)", "ChoiceChestToOpenRequestOverride"),

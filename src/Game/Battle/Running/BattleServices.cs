@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
@@ -5,7 +6,9 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Navigation;
+using Game.Battle.Passives;
 using Game.Battle.Players;
+using Game.Battle.Providers;
 using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
@@ -29,12 +32,14 @@ public static class BattleServices
 {
     private const string CrowdTuning = "battle/crowd";
     private const string Guards = "battle/guards";
+    private const string Abilities = "battle/passives";
 
     public static void Declare(ContentFolder content)
     {
         EntityTemplates.Declare(content);
         content.Declare<NavMovementSettings>(CrowdTuning);
         content.Declare<GuardBehaviorSettings>(Guards);
+        content.Declare<PassiveAbilitiesData>(Abilities);
     }
 
     public static void Bind(Container container, Scene scene, Gamemode mode)
@@ -58,6 +63,7 @@ public static class BattleServices
         container.Bind<FloatingTextPool>();
         BindLoot(container);
         BindSpawning(container);
+        BindAbilities(container, content);
         container.BindInstance(FloatingTexts.Damage(), Contracts.Self);
         container.Bind<EnemyHealthBarDB>(Contracts.Self);
         container.Bind<EcsStartupService>();
@@ -105,6 +111,18 @@ public static class BattleServices
         container.Bind<UnitFactory>(Contracts.Self);
         container.Bind<SpawnBuffer>(Contracts.Self);
         container.Bind<WaveSpawners>(Contracts.Self);
+    }
+
+    /// <summary>What the player may be given on the way.</summary>
+    private static void BindAbilities(Container container, ContentFolder content)
+    {
+        JsonElement list = content.Read<PassiveAbilitiesData>(Abilities).Abilities;
+        EntityComponentsProvider read = container.Resolve<EntityTemplates>().ReadList(list, Abilities + ".json", "$.abilities");
+        container.BindInstance(
+            new PassiveAbilitiesAsset { presets = [.. read.Components.Cast<IPassiveAbilityComponentProvider>()] },
+            Contracts.Self
+        );
+        container.Bind<PassiveAbilitiesService>(Contracts.Self);
     }
 
     /// <summary>Bundles of pools, shared by the systems that need them.</summary>

@@ -61,7 +61,7 @@ public sealed class WaveSpawners(
                 {
                     enemy = enemy,
                     prefab = prefab,
-                    timeLeft = enemy.spawnRate,
+                    timeLeft = MathF.Max(enemy.spawnRate, 0),
                 }
             );
             if (prefab is not null)

@@ -32,6 +32,7 @@ public struct StatMultChangeByCurve : IStatsEffect
     public readonly AddToBaseMult Value => value;
 }
 
+/// <summary>All enemies are faster, or slower below 0.</summary>
 public struct EnemiesSpeedChange : IStatsEffect
 {
     public float multiplier;

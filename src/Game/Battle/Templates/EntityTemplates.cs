@@ -62,6 +62,19 @@ public sealed class EntityTemplates
         }
     }
 
+    /// <summary>A list of components that belongs to no view.</summary>
+    public EntityComponentsProvider ReadList(JsonElement list, string file, string place)
+    {
+        try
+        {
+            return ContentJson.ReadNested<EntityComponentsProvider>(list, place, _options);
+        }
+        catch (NestedJsonException e)
+        {
+            throw new ContentException(file, e.Place, ContentJson.ReasonOf(e), e);
+        }
+    }
+
     /// <summary>For the middle of a battle, which goes on without what is broken.</summary>
     public EntityView? Find(string name)
     {

@@ -25,6 +25,18 @@ internal static class Marks
             );
     }
 
+    /// <summary>Two units of gum with fangs that lean towards +Z: nobody wants to touch it.</summary>
+    public static void Fangs(Sculpt s, int level)
+    {
+        s.Lump(Rose, .05f, .05f, .6f).Cone(-.95f, .06f, 0, .16f, .95f, .06f, 0, .16f);
+        for (int i = 0; i < 5; i++)
+        {
+            float x = (i - 2) * .4f;
+            float height = i % 2 == 0 ? .75f : .5f;
+            s.Lump(Cream, .02f, .04f, .7f).Cone(x, .1f, 0, .13f, x, height, .22f, .015f);
+        }
+    }
+
     /// <summary>A drop of experience: a round spark with a bright heart that reads from afar. About 1 high, round its middle.</summary>
     public static void Spark(Sculpt s, int level)
     {

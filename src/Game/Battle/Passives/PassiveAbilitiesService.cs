@@ -1,0 +1,53 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Players;
+
+namespace Game.Battle.Passives;
+
+/// <summary>Picks abilities at random, and gives them to the player.</summary>
+public sealed class PassiveAbilitiesService(PassiveAbilitiesAsset asset, World world, EventBus events, Chance chance)
+{
+    private readonly Filter _playersFilter = world.Filter<PlayerMarker>().Without<DestroyTag>().Build();
+    private readonly int[] _randomIndexes = [.. Enumerable.Range(0, asset.presets.Length)];
+
+    /// <summary>What helps on this floor.</summary>
+    public UsefulFor Wanted { get; set; } = UsefulFor.Any;
+
+    /// <summary>Adds free ones first, and makes up for missing ones with rewarded ones. None comes twice.</summary>
+    public int GetRandomAbilities(ICollection<IPassiveAbilityComponentProvider> found, int freeCount, int rewardedCount)
+    {
+        int free = Add(found, freeCount, RedeemType.Free);
+        return free + Add(found, freeCount + rewardedCount - free, RedeemType.Rewarded);
+    }
+
+    public void ApplyAbilityToPlayer(IPassiveAbilityComponentProvider? ability)
+    {
+        if (ability is null)
+            Log.Error("Ability is null");
+        else if (_playersFilter.TryGetFirst(out int player))
+            events.New<SetupPassiveAbilityEvent>() = new SetupPassiveAbilityEvent
+            {
+                target = world.Pack(player),
+                provider = ability,
+            };
+    }
+
+    private int Add(ICollection<IPassiveAbilityComponentProvider> found, int count, RedeemType redeemType)
+    {
+        int added = 0;
+        chance.Shuffle(_randomIndexes);
+        foreach (int index in _randomIndexes)
+        {
+            if (added >= count)
+                break;
+            IPassiveAbilityComponentProvider ability = asset.presets[index];
+            if (ability.Metadata.redeemType != redeemType || (ability.Metadata.usefulFor & Wanted) == 0)
+                continue;
+            found.Add(ability);
+            added++;
+        }
+        return added;
+    }
+}

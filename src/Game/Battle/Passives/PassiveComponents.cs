@@ -1,0 +1,41 @@
+using Engine.Worlds;
+using Game.Battle.Signals;
+
+namespace Game.Battle.Passives;
+
+/// <summary>Gives the entity an ability for the rest of the battle.</summary>
+public struct SetupPassiveAbility<T>
+    where T : struct
+{
+    public T value;
+}
+
+/// <summary>The same, asked for from outside the battle.</summary>
+public struct SetupPassiveAbilityEvent : IEventReplicant
+{
+    public Entity target;
+    public IPassiveAbilityComponentProvider? provider;
+}
+
+public struct HealthRegeneration
+{
+    public float hpPercentOfMax;
+    public float hpAmount;
+
+    /// <summary>Seconds from one heal to the next.</summary>
+    public float healRate;
+    public float timeLeft;
+}
+
+/// <summary>Every kill heals.</summary>
+public struct HealthVampireFromKilledEntities
+{
+    public float percentOfKillerMaxHp;
+}
+
+/// <summary>All enemies have less health, those to come as well.</summary>
+public struct EnemiesHealthDecrease
+{
+    public float percentOfMaxHp;
+    public float flatAmount;
+}

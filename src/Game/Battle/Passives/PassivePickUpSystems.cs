@@ -1,0 +1,158 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
+using Game.Battle.Templates;
+using Game.Battle.Views;
+using Game.Screens;
+using Game.Shell.Mediation;
+using Game.Toolkit.Features;
+using Game.Toolkit.Windows;
+
+namespace Game.Battle.Passives;
+
+/// <summary>Lays one ability down at each place.</summary>
+public struct SpawnPassiveAbilitiesRequest
+{
+    public Transform[]? points;
+}
+
+/// <summary>The ability that lies here.</summary>
+public struct PassiveAbilityCollectable
+{
+    public IPassiveAbilityComponentProvider? ability;
+}
+
+/// <summary>Tells a window which ability may be had for an advertisement, and how to get it.</summary>
+public sealed record PassiveAbilityRewardOffer(
+    Action<Entity, Entity, Action<bool>?> ShowRewardAction,
+    IPassiveAbilityComponentProvider abilityProvider,
+    Entity whoCollected,
+    Entity ability
+)
+{
+    /// <summary>The callback hears whether the ability was earned.</summary>
+    public void ShowReward(Action<bool>? callback) => ShowRewardAction(ability, whoCollected, callback);
+}
+
+public sealed class SetupPassiveAbilityFromPresetSystem(World world, EventBus events) : ISystem
+{
+    private readonly Pool<DestroyTag> _dying = world.Pool<DestroyTag>();
+
+    public void Run()
+    {
+        foreach (ref SetupPassiveAbilityEvent gift in events.Take<SetupPassiveAbilityEvent>())
+            if (world.TryUnpack(gift.target, out int target) && !_dying.Has(target))
+                gift.provider?.AddToEntitySafe(world, target);
+    }
+}
+
+public sealed class SpawnPassiveAbilitiesSystem(
+    World world,
+    WorldObjectAspect objects,
+    EntityTemplates templates,
+    PassiveAbilitiesService? passiveAbilitiesService = null,
+    FeaturesService? features = null
+) : ISystem
+{
+    private readonly bool _featureIsEnabled = features?.Has<Level3DAbilitiesChoiceAsset>() == true;
+    private readonly List<IPassiveAbilityComponentProvider> _abilitiesBuffer = [];
+    private readonly Pool<SpawnPassiveAbilitiesRequest> _requests = world.Pool<SpawnPassiveAbilitiesRequest>();
+    private readonly Pool<PassiveAbilityCollectable> _collectables = world.Pool<PassiveAbilityCollectable>();
+    private readonly Filter _asking = world.Filter<SpawnPassiveAbilitiesRequest>().Without<DestroyTag>().Build();
+
+    public void Run()
+    {
+        if (passiveAbilitiesService is null || !_featureIsEnabled)
+            return;
+        foreach (int entity in _asking)
+        {
+            Transform[] points = _requests.Get(entity).points ?? [];
+            _requests.Remove(entity);
+            _abilitiesBuffer.Clear();
+            int count = passiveAbilitiesService.GetRandomAbilities(_abilitiesBuffer, 0, points.Length);
+            for (int i = 0; i < count; i++)
+                SpawnAbility(_abilitiesBuffer[i], points[i]);
+        }
+    }
+
+    private void SpawnAbility(IPassiveAbilityComponentProvider ability, Transform point)
+    {
+        if (ability.VisualInfo.collectable is not { } name || templates.Find(name) is not { } view)
+        {
+            Log.Error($"View is null for ability {ability.VisualInfo.name}");
+            return;
+        }
+        int entity = world.Create();
+        if (objects.CreateView(entity, view, point.Position, point.Rotation) is not null)
+            _collectables.GetOrAdd(entity).ability = ability;
+    }
+}
+
+/// <summary>Gives an ability to whoever stood by it long enough, or offers it for an advertisement.</summary>
+public sealed class CollectPassiveAbilitiesSystem(World world, FeaturesService? features = null) : ISystem
+{
+    private readonly HashSet<Entity> _entitiesInPickupProcess = [];
+    private readonly Pool<PassiveAbilityCollectable> _abilities = world.Pool<PassiveAbilityCollectable>();
+    private readonly Pool<InteractTimerEndRequest> _ends = world.Pool<InteractTimerEndRequest>();
+    private readonly Pool<DestroyRequest> _requests = world.Pool<DestroyRequest>();
+    private readonly Filter _chosen = world
+        .Filter<PassiveAbilityCollectable>()
+        .With<InteractTimerEndRequest>()
+        .Without<DestroyTag>()
+        .Without<DestroyRequest>()
+        .Build();
+    private readonly PickupRule _rule =
+        features is not null && features.TryGetFeature(out Level3DAbilitiesChoiceAsset? asset)
+            ? asset.PickupRule
+            : PickupRule.MakeAllFree;
+
+    public void Run()
+    {
+        foreach (int entity in _chosen)
+            if (_abilities.Get(entity).ability is { } ability)
+                OnCollectAbility(ability, world.Pack(entity), _ends.Get(entity).whoInteracted);
+    }
+
+    private void OnCollectAbility(IPassiveAbilityComponentProvider ability, Entity pickUp, Entity collector)
+    {
+        if (_entitiesInPickupProcess.Contains(collector))
+            return;
+        if (_rule == PickupRule.MakeAllFree || ability.Metadata.redeemType != RedeemType.Rewarded)
+            ApplyBonusToAbility(pickUp, collector);
+        else if (_rule == PickupRule.ShowPopupWithRewardOffer)
+            UIEvents.ShowWindow(
+                GameScreen.PassiveAbilityRewardOffer,
+                new PassiveAbilityRewardOffer(ShowReward, ability, collector, pickUp)
+            );
+        else
+            ShowReward(pickUp, collector, callback: null);
+    }
+
+    private void ShowReward(Entity pickUp, Entity collector, Action<bool>? callback)
+    {
+        // A second tap must not start a second advertisement.
+        if (!_entitiesInPickupProcess.Add(collector))
+            return;
+        AdsManager.showRewarded(
+            AdConstants.PASSIVE_SKILL_OBTAIN,
+            isEarned =>
+            {
+                _entitiesInPickupProcess.Remove(collector);
+                if (isEarned)
+                    ApplyBonusToAbility(pickUp, collector);
+                callback?.Invoke(isEarned);
+            }
+        );
+    }
+
+    /// <summary>The battle may have ended while the advertisement ran.</summary>
+    private void ApplyBonusToAbility(Entity pickUp, Entity collector)
+    {
+        if (!world.TryUnpack(pickUp, out int entity) || !world.TryUnpack(collector, out int player) || !_abilities.Has(entity))
+            return;
+        _abilities.Get(entity).ability?.AddToEntitySafe(world, player);
+        _requests.GetOrAdd(entity);
+    }
+}

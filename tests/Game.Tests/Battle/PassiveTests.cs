@@ -1,0 +1,162 @@
+using System.Numerics;
+using Game.Battle.Fighting;
+using Game.Battle.Passives;
+using Game.Battle.Running;
+using Game.Battle.Spawning;
+using Game.Battle.Stats;
+using Game.Battle.Templates;
+using Game.Battle.Units;
+using Game.Battle.Views;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+public class PassiveTests
+{
+    private readonly TestField _field = new();
+
+    private TestBattle Battle => _field.Battle;
+
+    [Fact]
+    public void Enemies_are_slowed_once_however_often_it_is_picked_up()
+    {
+        int old = AddEnemy(10);
+        Battle.Step(2);
+        for (int i = 0; i < 2; i++)
+        {
+            Give(new EnemiesSpeedChange { multiplier = -0.2f });
+            Battle.Step();
+        }
+        int young = AddEnemy(10);
+        Battle.Step();
+        Assert.Equal((8, 8), (Stats(old).moveSpeed, Stats(young).moveSpeed));
+    }
+
+    [Fact]
+    public void Weakened_enemies_die_of_it_like_of_any_blow()
+    {
+        int strong = AddEnemy(10, health: 100);
+        AddEnemy(10, health: 4);
+        Battle.Step(2);
+        Give(new EnemiesHealthDecrease { percentOfMaxHp = 0.1f, flatAmount = 5 });
+        Battle.Step();
+        Battle.Events.New<SpawnUnitPackEvent>() = new SpawnUnitPackEvent
+        {
+            prefab = Battle.Get<EntityTemplates>().Get("creatures/bat"),
+            spawnArgs = new PointsGenerator.SpawnArgs { count = 1, bounds = _field.Bounds.SpawnBounds },
+        };
+        Battle.Step(2);
+        Assert.True(Battle.World.Filter<UnitMarker>().With<HealthBarLink>().Build().TryGetFirst(out int newcomer));
+        Assert.Equal(Battle.Pool<MaxHealth>().Get(newcomer).value * 0.9f - 5, Stats(newcomer).hp);
+        Assert.Equal(85, Stats(strong).hp);
+        Assert.Equal(1, Battle.Get<BattleStatisticsService>().Player_TotalKills);
+    }
+
+    [Fact]
+    public void Healing_comes_at_its_pace()
+    {
+        Give(
+            new HealthRegeneration
+            {
+                hpAmount = 1,
+                hpPercentOfMax = 0.1f,
+                healRate = 0.2f,
+            }
+        );
+        Battle.Step(2);
+        Battle.Pool<StatsCurr>().Get(_field.Hero).hp = 1;
+        Battle.Step(22);
+        Assert.Equal(5, Stats(_field.Hero).hp);
+        Battle.Get<TimeService>().timeScale = 0;
+        Battle.Step(50);
+        Assert.Equal(5, Stats(_field.Hero).hp);
+    }
+
+    [Fact]
+    public void Kills_heal_the_killer()
+    {
+        Give(new HealthVampireFromKilledEntities { percentOfKillerMaxHp = 0.2f });
+        int victim = AddEnemy(0);
+        Battle.Step(2);
+        Battle.Pool<StatsCurr>().Get(_field.Hero).hp = 1;
+        Battle.Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+        {
+            target = Battle.World.Pack(victim),
+            atkData = new AttackData
+            {
+                from = Battle.World.Pack(_field.Hero),
+                damage = 100,
+                deadAnimType = UnitDeadAnimPreset.Type.Directional,
+            },
+        };
+        Battle.Step(2);
+        Assert.Equal(3, Stats(_field.Hero).hp);
+    }
+
+    [Fact]
+    public void Lives_add_up_and_shields_are_renewed()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Give(new ExtraLife { freeCount = 1, adCount = 2 });
+            Give(new ShieldExplosive { hitsAbsorbCount = 3 });
+            Battle.Step();
+        }
+        ExtraLife lives = Battle.Pool<ExtraLife>().Get(_field.Hero);
+        Assert.Equal((2, 4), (lives.freeCount, lives.adCount));
+        Assert.Equal(3, Battle.Pool<ShieldExplosive>().Get(_field.Hero).hitsAbsorbCount);
+    }
+
+    [Theory]
+    [InlineData(1, 2, UsefulFor.Any, 1, 2)]
+    [InlineData(3, 0, UsefulFor.Any, 2, 1)]
+    [InlineData(3, 9, UsefulFor.Boss, 0, 1)]
+    public void Missing_free_abilities_are_made_up_for(int free, int rewarded, UsefulFor wanted, int gotFree, int gotRewarded)
+    {
+        var asset = new PassiveAbilitiesAsset
+        {
+            presets =
+            [
+                Offer(RedeemType.Free, UsefulFor.Waves),
+                Offer(RedeemType.Free, UsefulFor.Waves),
+                Offer(RedeemType.Rewarded, UsefulFor.Waves),
+                Offer(RedeemType.Rewarded, UsefulFor.Any),
+                Offer(RedeemType.Rewarded, UsefulFor.Undefined),
+            ],
+        };
+        var service = new PassiveAbilitiesService(asset, Battle.World, Battle.Events, new()) { Wanted = wanted };
+        var found = new List<IPassiveAbilityComponentProvider>();
+        int count = service.GetRandomAbilities(found, free, rewarded);
+        Assert.Equal(count, found.Distinct().Count());
+        Assert.Equal(
+            (gotFree, gotRewarded),
+            (
+                found.Count(ability => ability.Metadata.redeemType == RedeemType.Free),
+                found.Count(ability => ability.Metadata.redeemType == RedeemType.Rewarded)
+            )
+        );
+    }
+
+    private static PassiveAbilityComponentProvider<ExtraLife> Offer(RedeemType redeemType, UsefulFor usefulFor) =>
+        new(new PassiveAbilityData<ExtraLife> { metadata = new Metadata(redeemType, usefulFor) });
+
+    private StatsCurr Stats(int entity) => Battle.Pool<StatsCurr>().Get(entity);
+
+    private int AddEnemy(float speed, float health = 10)
+    {
+        int enemy = _field.AddUnit(
+            new Vector3(50, 0, 0),
+            new StatsBase
+            {
+                hp = health,
+                moveSpeed = speed,
+                bodyRadius = 1,
+            }
+        );
+        Battle.Pool<UnitMarker>().Add(enemy);
+        return enemy;
+    }
+
+    private void Give<T>(T ability)
+        where T : struct => Battle.Pool<SetupPassiveAbility<T>>().GetOrAdd(_field.Hero).value = ability;
+}
