@@ -31,7 +31,7 @@ public static class RoomThings
     [
         new(Start, null),
         new(Exit, null),
-        new('P', "pillar") { Blocks = new Vector2(2.4f) },
+        new('P', "stump") { Blocks = new Vector2(2.4f) },
         new('B', "barrel") { Blocks = new Vector2(2.2f), Turn = 20 },
         new('C', "crystal")
         {

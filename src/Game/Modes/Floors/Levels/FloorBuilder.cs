@@ -18,6 +18,8 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>Puts a floor into the scene by its plan.</summary>
 public sealed class FloorBuilder
 {
+    /// <summary>How much larger than it was sculpted everything stands in the battle.</summary>
+    private const float Scale = 5;
     private const float WallHalfDepth = 1;
     private const float ObstacleHalfHeight = 5;
     private const float BarsHeight = 8;
@@ -66,6 +68,7 @@ public sealed class FloorBuilder
                 AddDoor(gate);
         foreach (MapThing thing in Map.Things)
             AddThing(thing);
+        FloorScenery.AddTo(_view.Object, _plan);
     }
 
     /// <summary>
@@ -118,7 +121,11 @@ public sealed class FloorBuilder
         );
         if (!isAlongX)
             door.Transform.LocalRotation = TRSExtentions.GetLookRotationYByDirection(Vector3.UnitX);
+        Furnish(door.Object, "gate-post", new Vector3(-gate.Width / 2, 0, 0));
+        Furnish(door.Object, "gate-post", new Vector3(gate.Width / 2, 0, 0));
         SceneObject bars = door.Object.AddChild("bars");
+        for (float x = -gate.Width / 2 + FloorMap.Cell / 2; x < gate.Width / 2; x += FloorMap.Cell)
+            Furnish(bars, "gate-bars", new Vector3(x, 0, 0));
         door.LESAggregator!.AddComponent(
             door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsHeight))
         );
@@ -156,9 +163,15 @@ public sealed class FloorBuilder
             new ComponentProvider<PlatformWinCondition>(exit),
             new ComponentProvider<Static>(default)
         );
-        SceneObject model = platform.Object.AddChild("model");
-        model.Transform.LocalScale = new Vector3(5);
-        model.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("rug"));
+        Furnish(platform.Object, "platform", Vector3.Zero);
+    }
+
+    private static void Furnish(SceneObject parent, string model, Vector3 at)
+    {
+        SceneObject thing = parent.AddChild(model);
+        thing.Transform.LocalPosition = at;
+        thing.Transform.LocalScale = new Vector3(Scale);
+        thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
     }
 
     private void AddObstacle(List<EntityView> owner, string name, Vector2 place, Vector2 halfSize) =>

@@ -14,7 +14,7 @@ public enum Side
 }
 
 /// <summary>The border between floor and nothing, as one sign is wide.</summary>
-public readonly record struct WallPiece(Vector2 Place, Side Side);
+public readonly record struct WallPiece(Vector2 Place, Side Side, bool IsCorridor);
 
 /// <summary>Where a corridor meets a room.</summary>
 /// <param name="Width">Along the wall it stands in.</param>
@@ -72,7 +72,7 @@ public sealed class FloorMap
             where RoomAt(cell) != Outside
             from side in s_sides
             where RoomAt(Beside(cell, side.Side)) == Outside
-            select new WallPiece(PlaceOf(cell) + new Vector2(side.X, side.Y) * (Cell / 2), side.Side),
+            select new WallPiece(PlaceOf(cell) + new Vector2(side.X, side.Y) * (Cell / 2), side.Side, RoomAt(cell) == InCorridor),
         ];
     }
 
@@ -104,6 +104,12 @@ public sealed class FloorMap
         Vector2[] places = [.. CellsOf(room).Select(PlaceOf)];
         return (places.Aggregate(Vector2.Min) + places.Aggregate(Vector2.Max)) / 2;
     }
+
+    public int CountWallsAt(MapCell cell) => s_sides.Count(side => !IsFloor(Beside(cell, side.Side)));
+
+    /// <summary>One of the two ends of a gate.</summary>
+    public bool IsGatePost(Vector2 place) =>
+        Gates.Any(gate => Vector2.Distance(gate.Place, place) < gate.Width / 2 + 1 && Vector2.Distance(gate.Place, place) > 1);
 
     /// <summary>Right behind one of the room's gates.</summary>
     public bool IsAtGate(MapCell cell) => RoomAt(cell) >= 0 && s_sides.Any(side => RoomAt(Beside(cell, side.Side)) == InCorridor);

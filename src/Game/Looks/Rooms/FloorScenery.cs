@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Modes.Floors.Levels;
+
+namespace Game.Looks.Rooms;
+
+/// <summary>
+/// Dresses a floor. The camera looks up the map from its near end, so far walls stand high and near ones are a curb that
+/// hides nobody.
+/// </summary>
+internal sealed class FloorScenery
+{
+    /// <summary>How much larger than it was sculpted everything stands in the battle.</summary>
+    private const float Scale = 5;
+
+    /// <summary>Every so many pieces of a far wall carry something.</summary>
+    private const int WallThingSpacing = 2;
+
+    private static readonly ModelLook s_ground = new() { HasOutline = false, CastsShadow = false };
+
+    private readonly SceneObject _root;
+    private readonly FloorMap _map;
+    private readonly RoomMood _mood;
+    private readonly Scenery _scenery;
+
+    private FloorScenery(SceneObject root, FloorPlan plan)
+    {
+        (_root, _map, _mood) = (root, plan.Map, RoomMood.Of(plan.Mood));
+        _scenery = root.AddChild("Scenery").Add<Scenery>();
+    }
+
+    public static void AddTo(SceneObject root, FloorPlan plan)
+    {
+        var scenery = new FloorScenery(root, plan);
+        Visuals.Of(root.Loop).Atmosphere = scenery._mood.Atmosphere;
+        scenery.LayFloor();
+        scenery.BuildWalls();
+        foreach (MapThing thing in plan.Map.Things)
+            scenery.Place(thing);
+    }
+
+    private void LayFloor()
+    {
+        foreach (MapCell cell in _map.AllCells().Where(_map.IsFloor))
+        {
+            int kind = (cell.Column * 2 + cell.Row * 5) % 3 + 1;
+            // Trodden paler in the open than along the walls.
+            int walls = _map.CountWallsAt(cell);
+            float light = 1 - 0.07f * walls - (cell.Column * 7 + cell.Row * 13) % 5 * 0.012f;
+            Put(
+                $"{_mood.Stone.Prefix}floor-{kind}",
+                _map.PlaceOf(cell),
+                0,
+                s_ground with
+                {
+                    Tint = new Colour(light, light, light, 1),
+                }
+            );
+        }
+    }
+
+    private void BuildWalls()
+    {
+        var posts = new Dictionary<Vector2, (bool AlongX, bool AlongZ)>();
+        int farPieces = 0;
+        foreach (WallPiece wall in _map.Walls)
+        {
+            bool isAlongX = wall.Side is Side.Far or Side.Near;
+            Vector2 along = (isAlongX ? Vector2.UnitX : Vector2.UnitY) * (FloorMap.Cell / 2);
+            foreach (Vector2 end in (ReadOnlySpan<Vector2>)[wall.Place - along, wall.Place + along])
+            {
+                if (wall.IsCorridor)
+                    break;
+                posts.TryGetValue(end, out (bool AlongX, bool AlongZ) met);
+                posts[end] = (met.AlongX || isAlongX, met.AlongZ || !isAlongX);
+            }
+            // Corridors are bridges.
+            if (wall.Side == Side.Near || wall.IsCorridor)
+            {
+                Put(_mood.Stone.Prefix + "curb", wall.Place, isAlongX ? 0 : 90);
+                continue;
+            }
+            float turn = wall.Side switch
+            {
+                Side.Left => 90,
+                Side.Right => -90,
+                _ => 0,
+            };
+            Put(_mood.Stone.Prefix + "wall", wall.Place, turn);
+            Put(_mood.Stone.Prefix + "wall-top", wall.Place, turn);
+            if (wall.Side == Side.Far && farPieces++ % WallThingSpacing == 0)
+                Hang(_mood.OnWalls[farPieces / WallThingSpacing % _mood.OnWalls.Length], wall.Place + new Vector2(0, 1));
+        }
+        foreach ((Vector2 place, (bool alongX, bool alongZ)) in posts)
+            if (alongX && alongZ && !_map.IsGatePost(place))
+                Put(_mood.Stone.Prefix + "wall-corner", place, 0);
+    }
+
+    private void Hang(WallThing thing, Vector2 place)
+    {
+        Put(thing.Model, place, 0);
+        if (thing.Glow is { } glow)
+            AddLamp(place + new Vector2(0, 1.6f), thing.GlowHeight, glow, 13);
+    }
+
+    private void Place(MapThing placed)
+    {
+        if (RoomThings.Find(placed.Sign) is not { Model: { } model } thing)
+            return;
+        string name = model == "stump" ? _mood.Stone.Prefix + model : model;
+        ModelLook look = thing.Blocks == Vector2.Zero ? s_ground : new ModelLook();
+        Put(name, placed.Place, thing.Turn, look, thing.Size);
+        if (thing.Glow is { } glow)
+            AddLamp(placed.Place + new Vector2(0, 1.5f), thing.GlowHeight, glow, 16);
+    }
+
+    private void AddLamp(Vector2 place, float height, int colour, float radius)
+    {
+        SceneObject lamp = _root.AddChild("Lamp");
+        lamp.Transform.LocalPosition = new Vector3(place.X, height, place.Y);
+        lamp.Add<Lamp>(light => (light.Colour, light.Radius) = (Colour.FromRgb(colour), radius));
+    }
+
+    private void Put(string model, Vector2 place, float turn) => Put(model, place, turn, new ModelLook());
+
+    private void Put(string model, Vector2 place, float turn, in ModelLook look, float size = Scale) =>
+        _scenery.Add(
+            new ModelKey(model, 0, 0.6f),
+            Matrix4x4.CreateScale(size)
+                * Matrix4x4.CreateRotationY(turn * MathF.PI / 180)
+                * Matrix4x4.CreateTranslation(place.X, 0, place.Y),
+            look
+        );
+}

@@ -1,0 +1,39 @@
+namespace Game.Looks.Rooms;
+
+/// <summary>What a place is built of. All of it stays calmer than those who fight there.</summary>
+/// <param name="Prefix">Of the names of its models.</param>
+/// <param name="Slabs">Three tints of the floor.</param>
+/// <param name="Bricks">Three tints of the walls.</param>
+internal sealed record Stone(string Prefix, int Joint, int[] Slabs, int[] Bricks, int Top, int Knob)
+{
+    public static readonly Stone Keep = new(
+        "",
+        0x4A3D8C,
+        [0x7A6BC4, 0x7263BB, 0x8476CE],
+        [0xB59BF0, 0xA78CE8, 0xC2ABF7],
+        0x6F58C2,
+        0x8872DA
+    );
+
+    /// <summary>Slate under a glass roof, where moss and mushrooms have moved in.</summary>
+    public static readonly Stone Garden = new(
+        "garden-",
+        0x1F5560,
+        [0x4C8F96, 0x45868F, 0x589CA0],
+        [0x8FCFC0, 0x7DC1B6, 0xA3DCCB],
+        0x3E7F6A,
+        0x5FAE78
+    );
+
+    /// <summary>Dark brick around fires that never go out.</summary>
+    public static readonly Stone Foundry = new(
+        "foundry-",
+        0x47263F,
+        [0x8A5A72, 0x80526C, 0x96667C],
+        [0xD08E8C, 0xC28084, 0xDC9F98],
+        0x6B3F5C,
+        0xB9705E
+    );
+
+    public static readonly Stone[] All = [Keep, Garden, Foundry];
+}

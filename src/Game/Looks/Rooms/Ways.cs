@@ -1,0 +1,53 @@
+using Engine.Sculpting;
+using static Game.Looks.Palette;
+
+namespace Game.Looks.Rooms;
+
+/// <summary>Gates between rooms, and the way out. Gold marks what can be used.</summary>
+internal static class Ways
+{
+    /// <summary>Beside a gate: low enough to hide nobody.</summary>
+    public static void GatePost(Sculpt s, int level)
+    {
+        s.Lump(Gold, .02f, .05f, .7f, metal: .3f)
+            .Box(0, .13f, 0, .30f, .13f, .30f, .05f)
+            .Box(0, .75f, 0, .21f, .60f, .21f, .05f)
+            .Box(0, 1.38f, 0, .28f, .10f, .28f, .05f);
+        s.Lump(Orange, .02f, .04f, .7f, metal: .2f).Box(0, .72f, 0, .235f, .07f, .235f, .03f);
+        s.Lump(Teal, 0, .06f, 1, .35f, flat: true).Ball(0, 1.66f, 0, .17f, .24f, .17f);
+    }
+
+    /// <summary>Spikes that come up out of the floor, 2 wide.</summary>
+    public static void GateBars(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        s.Lump(Iron, .02f, .05f, .6f, metal: .5f).Box(0, .46f, 0, .98f, .06f, .07f, .03f);
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i - 1.5f) * .5f;
+            s.Lump(Steel, .02f, .04f, .7f, metal: .5f).Can(x, .45f, 0, .085f, .5f, .085f, .02f);
+            s.Lump(Gold, .01f, .035f, .8f, metal: .4f).Cone(x, .98f, 0, .12f, x, 1.32f, 0, .015f);
+        }
+    }
+
+    /// <summary>A lift whose arrows say which way it goes. 3 wide, its top a step above the floor.</summary>
+    public static void Platform(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        s.Lump(Gold, .02f, .07f, .7f, metal: .3f).Can(0, .06f, 0, 1.5f, .10f, 1.5f, .05f);
+        s.Lump(Cream, .01f, .07f, .3f).Can(0, .12f, 0, 1.28f, .07f, 1.28f, .02f);
+        s.Lump(Teal, .02f, .06f, .6f, .3f).Ring(0, .19f, 0, 1.12f, .05f);
+        for (int i = 0; i < 3; i++)
+        {
+            float z = .42f - i * .42f;
+            s.Lump(i == 2 ? Sun : Gold, .02f, .045f, .6f, .35f - i * .05f)
+                .Cone(-.42f, .19f, z + .28f, .075f, 0, .19f, z - .10f, .075f)
+                .Cone(.42f, .19f, z + .28f, .075f, 0, .19f, z - .10f, .075f);
+        }
+        for (int i = 0; i < 8; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 8);
+            s.Lump(Orange, .01f, .05f, .8f, metal: .2f).Ball(1.40f * sine, .16f, 1.40f * cosine, .075f, .05f, .075f);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Engine.Worlds;
+using Game.Battle.Rooms;
+using Game.Battle.Templates;
+using Game.Battle.Units;
+using Game.Battle.Views;
+using Game.Hero;
+using Game.Modes.Floors.Levels;
+using Game.Shell;
+
+namespace Gallery.Exhibits;
+
+/// <summary>Every floor of the run from above, and as one meets its first fight.</summary>
+internal static class FloorExhibits
+{
+    public static readonly Exhibit[] All =
+    [
+        .. FloorsContent
+            .ReadSequence(GameContent.Open())
+            .levels.Select(level => level.Floor)
+            .Distinct()
+            .SelectMany(floor =>
+                new Exhibit[]
+                {
+                    new($"floor-plans/{floor}", room => ShowWhole(room, floor), 0.5f) { Width = 1000, Height = 1400 },
+                    new($"floors/{floor}", room => ShowFight(room, floor), 0.6f) { Width = 1600 },
+                }
+            ),
+    ];
+
+    private static void ShowWhole(Room room, string floor)
+    {
+        FloorLevelView view = Build(room, floor, out _);
+        Vector3 size = view.WorldLevelBounds.Extents;
+        float distance = MathF.Max(size.Z * 1.1f, size.X * 1.7f) / MathF.Tan(25 * MathF.PI / 180);
+        room.Look(new Vector3(0, distance * 0.85f, distance * 0.53f), Vector3.Zero, 50);
+        Wait(room);
+    }
+
+    /// <summary>As the player sees it, shortly after the doors shut.</summary>
+    private static void ShowFight(Room room, string floor)
+    {
+        FloorLevelView view = Build(room, floor, out Container battle);
+        RoomSettings[] settings = view.DefaultSettings.rooms;
+        int fight = Array.FindLastIndex(settings, one => one.waves.Length + one.wavesImmediate.Length > 0);
+        Vector3 middle = view.Rooms[fight].Root.Position;
+        SceneObject hero = room.Scene.Create("Hero");
+        hero.Transform.Position = middle + new Vector3(0, 0, 8);
+        hero.Transform.LocalScale = new Vector3(HeroBuilderService.BattleScale);
+        hero.Add<HeroFigure>(figure => figure.Parts = s_hero);
+        foreach (EnemyInfo enemy in (settings[fight].waves.LastOrDefault() ?? settings[fight].wavesImmediate[0]).enemies)
+        foreach (Vector3 place in enemy.localPositions)
+        {
+            SceneObject figure = battle
+                .Resolve<EntityTemplates>()
+                .Get(enemy.prefab)
+                .Object.Template!.Create(room.Scene, position: middle + place);
+            figure.Transform.LocalRotation = Game.Battle.Places.TRSExtentions.GetLookRotationYFromToPos(
+                middle + place,
+                hero.Transform.Position
+            );
+        }
+        battle.Resolve<EventBus>().Single<SetDoorsActiveEvent>().Raise() = new() { isActive = true, useAnim = true };
+        CameraPose pose = new Framing { Distance = 155, Pitch = 52, FieldOfView = 20 }.Around(hero.Transform.Position, 16 / 9f);
+        room.Look(pose.Position, hero.Transform.Position, pose.FieldOfView);
+        Wait(room);
+    }
+
+    /// <summary>For everything that is still being made.</summary>
+    private static void Wait(Room room)
+    {
+        room.Loop.RunFrame(0);
+        room.Loop.Get<ModelLibrary>().Finish();
+    }
+
+    private static readonly ModelKey[] s_hero =
+    [
+        new("monster-body"),
+        new("monster-head", 2),
+        new("robot-hands", 4),
+        new("sweet-legs", 2),
+        new("skull-back", 2),
+    ];
+
+    private static FloorLevelView Build(Room room, string floor, out Container battle)
+    {
+        battle = BattleExhibits.OpenBattle(room, Gamemode.Floors);
+        FloorPlan plan = FloorsContent.ReadFloor(GameContent.Of(room.Loop), floor);
+        FloorLevelView view = FloorBuilder.Build(room.Scene, battle.Resolve<EntityTemplates>(), plan);
+        view.ConvertLevelToEntities(battle.Resolve<World>());
+        battle.Resolve<EventBus>().Single<SetDoorsActiveEvent>().Raise();
+        return view;
+    }
+}
