@@ -143,6 +143,8 @@ public static class Sculptures
         new("vine", GardenThings.Vine),
         new("crucible", FoundryThings.Crucible),
         new("anvil", FoundryThings.Anvil),
+        new("fire-vent", Vents.Shape(Palette.Iron, Palette.Orange)),
+        new("spore-vent", Vents.Shape(Stone.Garden.Top, Palette.Pink)),
         new("cog", FoundryThings.Cog),
         new("furnace", FoundryThings.Furnace),
         new("door-frame", Door.Frame),

@@ -65,7 +65,12 @@ internal static class FloorExhibits
             );
         }
         battle.Resolve<EventBus>().Single<SetDoorsActiveEvent>().Raise() = new() { isActive = true, useAnim = true };
-        CameraPose pose = new Framing { Distance = 155, Pitch = 52, FieldOfView = 20 }.Around(hero.Transform.Position, 16 / 9f);
+        CameraPose pose = new Framing
+        {
+            Distance = 155,
+            Pitch = 52,
+            FieldOfView = 20,
+        }.Around(hero.Transform.Position, 16 / 9f);
         room.Look(pose.Position, hero.Transform.Position, pose.FieldOfView);
         Wait(room);
     }

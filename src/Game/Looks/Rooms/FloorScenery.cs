@@ -63,24 +63,22 @@ internal sealed class FloorScenery
 
     private void BuildWalls()
     {
-        var posts = new Dictionary<Vector2, (bool AlongX, bool AlongZ)>();
+        var ends = new Dictionary<Vector2, (int AlongX, int AlongZ)>();
         int farPieces = 0;
         foreach (WallPiece wall in _map.Walls)
         {
             bool isAlongX = wall.Side is Side.Far or Side.Near;
             Vector2 along = (isAlongX ? Vector2.UnitX : Vector2.UnitY) * (FloorMap.Cell / 2);
-            foreach (Vector2 end in (ReadOnlySpan<Vector2>)[wall.Place - along, wall.Place + along])
-            {
-                if (wall.IsCorridor)
-                    break;
-                posts.TryGetValue(end, out (bool AlongX, bool AlongZ) met);
-                posts[end] = (met.AlongX || isAlongX, met.AlongZ || !isAlongX);
-            }
             // Corridors are bridges.
             if (wall.Side == Side.Near || wall.IsCorridor)
             {
                 Put(_mood.Stone.Prefix + "curb", wall.Place, isAlongX ? 0 : 90);
                 continue;
+            }
+            foreach (Vector2 end in (ReadOnlySpan<Vector2>)[wall.Place - along, wall.Place + along])
+            {
+                ends.TryGetValue(end, out (int AlongX, int AlongZ) met);
+                ends[end] = isAlongX ? met with { AlongX = met.AlongX + 1 } : met with { AlongZ = met.AlongZ + 1 };
             }
             float turn = wall.Side switch
             {
@@ -93,8 +91,9 @@ internal sealed class FloorScenery
             if (wall.Side == Side.Far && farPieces++ % WallThingSpacing == 0)
                 Hang(_mood.OnWalls[farPieces / WallThingSpacing % _mood.OnWalls.Length], wall.Place + new Vector2(0, 1));
         }
-        foreach ((Vector2 place, (bool alongX, bool alongZ)) in posts)
-            if (alongX && alongZ && !_map.IsGatePost(place))
+        // Wherever a wall doesn't simply go on, a post hides the ends of its bricks.
+        foreach ((Vector2 place, (int AlongX, int AlongZ) met) in ends)
+            if (met is not ((2, 0) or (0, 2)) && !_map.IsGatePost(place))
                 Put(_mood.Stone.Prefix + "wall-corner", place, 0);
     }
 

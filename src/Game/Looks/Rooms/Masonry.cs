@@ -91,7 +91,8 @@ internal static class Masonry
     {
         s.Thrift = Thrift;
         for (int i = 0; i < 3; i++)
-            s.Lump(i % 2 == 0 ? stone.Top : stone.Knob, .01f, .13f).Box((i - 1) * .667f, .07f, 0, .32f, .13f, .2f, .06f);
+            s.Lump(i % 2 == 0 ? stone.Top : stone.Knob, .01f, .13f, flat: true)
+                .Box((i - 1) * .667f, .07f, 0, .32f, .13f, .2f, .06f);
     }
 
     /// <summary>Fills the place where two walls meet and hides the ends of their rows.</summary>
@@ -125,6 +126,6 @@ internal static class Masonry
         s.Lump(Palette.Gold, .01f, .05f, .7f, metal: .3f).Ring(0, .66f, 0, .33f, .055f);
         s.Lump(stone.Bricks[2], .02f, .07f, .2f)
             .Can(0, .86f, 0, .33f, .22f, .32f, .04f)
-            .Box(.16f, 1.14f, 0, .5f, .18f, .5f, .02f, 0, 0, 24, Op.Cut);
+            .Box(.10f, 1.52f, 0, .8f, .5f, .6f, .02f, 0, 0, 20, Op.Cut);
     }
 }

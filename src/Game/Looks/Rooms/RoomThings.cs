@@ -40,6 +40,23 @@ public static class RoomThings
             Glow = Palette.Teal,
         },
         new('R', "rug") { Size = 6 },
+        new('G', "glow-caps")
+        {
+            Size = 6,
+            Blocks = new Vector2(2.6f),
+            Glow = Palette.Mint,
+        },
+        new('H', "shrub") { Blocks = new Vector2(2.4f) },
+        new('K', "crucible")
+        {
+            Size = 5.5f,
+            Blocks = new Vector2(2.8f),
+            Glow = Palette.Orange,
+            GlowHeight = 6,
+        },
+        new('A', "anvil") { Blocks = new Vector2(2.4f), Turn = 25 },
+        new('^', null) { Entity = "things/fire-vent" },
+        new('*', null) { Entity = "things/spore-vent" },
     ];
 
     public static RoomThing? Find(char sign) => Array.Find(All, thing => thing.Sign == sign);
