@@ -20,6 +20,7 @@ public sealed class Furnishing : Component
 
     private void TakeArrived()
     {
+        // Nobody sees a game that has no models at all.
         if (Loop.TryGet<ModelLibrary>()?.Ask(Model, Urgency.Now) is not { } mesh)
             return;
         _view = Object.Get<ModelView>() ?? Object.Add<ModelView>();

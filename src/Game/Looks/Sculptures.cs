@@ -163,6 +163,15 @@ public static class Sculptures
         new("spawn-mark", Marks.Spawn),
         new("arrow", Marks.Arrow),
         new("fangs", Marks.Fangs),
+        new("bone", Missiles.Bone),
+        new("scythe", Missiles.Scythe),
+        new("rocket", Missiles.Rocket),
+        new("bonbon", Missiles.Bonbon),
+        new("mud-blob", Missiles.MudBlob),
+        new("bone-tail", Missiles.BoneTail),
+        new("flying-skull", Missiles.Skull),
+        new("flying-fist", Missiles.Fist),
+        new("flying-candy-fist", Missiles.CandyFist),
     ];
 
     private static Sculpture Part(string name, Action<Sculpt, int> shape, int levels = 1) =>

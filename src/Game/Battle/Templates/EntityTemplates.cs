@@ -16,7 +16,6 @@ public sealed class EntityTemplates
     public const string Folder = "entities/";
 
     private readonly ContentFolder _content;
-    private readonly JsonSerializerOptions _options;
     private readonly NodeFinder _nodes = new();
     private readonly Dictionary<string, EntityView> _prefabs = [];
 
@@ -24,7 +23,7 @@ public sealed class EntityTemplates
     {
         _content = content;
         _content.Refresh();
-        _options = ContentJson.Options(
+        JsonOptions = ContentJson.Options(
             new TransformJson(_nodes),
             new ViewJson(_nodes, this),
             new EntityJson(),
@@ -33,6 +32,9 @@ public sealed class EntityTemplates
             new FallJson()
         );
     }
+
+    /// <summary>For other files that speak of these templates by name.</summary>
+    public JsonSerializerOptions JsonOptions { get; }
 
     /// <summary>Every template there is, by the names that <see cref="Get"/> takes.</summary>
     public IEnumerable<string> Names => _content.Keys(Folder).Select(key => key[Folder.Length..]);
@@ -118,7 +120,7 @@ public sealed class EntityTemplates
             EntityComponentsProvider read = null!;
             bool isItsOwn = _nodes.LookIn(
                 root,
-                () => read = ContentJson.ReadNested<EntityComponentsProvider>(list, place, _options)
+                () => read = ContentJson.ReadNested<EntityComponentsProvider>(list, place, JsonOptions)
             );
             if (!isItsOwn)
                 plan.Shared.Add(child, read);

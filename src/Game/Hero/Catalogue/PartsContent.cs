@@ -2,6 +2,7 @@ using System.Text.Json;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;
+using Game.Battle.Templates;
 using Game.Hero.Assembly;
 using Game.Hero.Spells;
 using Game.Looks;
@@ -38,7 +39,7 @@ public static class PartsContent
     public static BodyItemsData Load(ContentFolder content)
     {
         var growth = content.Read<PartGrowth>(Growth);
-        var reader = new SpellReader(new SpellTemplates());
+        var reader = new SpellReader(new SpellTemplates(), new EntityTemplates(content).JsonOptions);
         var slots = new SortedDictionary<PlayerItemType, PlayerBodyItemData>();
         var seen = new HashSet<PartType>();
         foreach (string key in content.Keys(Folder))

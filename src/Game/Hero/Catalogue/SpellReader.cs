@@ -1,15 +1,12 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Engine.Storage;
 using Game.Hero.Spells;
 
 namespace Game.Hero.Catalogue;
 
 /// <summary>Turns what a content file says about a spell into the settings of each level.</summary>
-internal sealed class SpellReader(SpellTemplates spells)
+internal sealed class SpellReader(SpellTemplates spells, JsonSerializerOptions options)
 {
-    private static readonly JsonSerializerOptions s_options = ContentJson.Options();
-
     /// <exception cref="JsonException">The spell or one of its numbers doesn't exist, or can't work.</exception>
     public SpellData Read(SpellContent content, int level)
     {
@@ -18,7 +15,7 @@ internal sealed class SpellReader(SpellTemplates spells)
         if (spell.SettingsType is not { } type)
             return data;
         var record = new JsonObject { ["data"] = NumbersAt(content, level) };
-        data.settings = (ISpellSettings)record.Deserialize(type, s_options)!;
+        data.settings = (ISpellSettings)record.Deserialize(type, options)!;
         data.settings.Check();
         return data;
     }

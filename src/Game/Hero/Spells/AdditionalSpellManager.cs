@@ -70,6 +70,9 @@ public sealed class AdditionalSpellManager : Component
 
     public void OnUpdate(float deltaTime)
     {
+        // Timers that are overdue would ring even in a battle that stands still.
+        if (!(deltaTime > 0))
+            return;
         foreach (AAdditionalSpell spell in _spells)
             spell.OnUpdate(deltaTime);
     }

@@ -24,7 +24,7 @@ internal static class Fists
         });
 
     /// <summary>A fist seen on its knuckles, which carry spikes unless their colour is 0.</summary>
-    private static void Fist(Sculpt s, int spikes)
+    public static void Fist(Sculpt s, int spikes)
     {
         s.Lump(Orange, .035f, .03f).Ball(0, 0, 0, .215f, .195f, .18f);
         // Fingers of their own clay keep the creases between them.

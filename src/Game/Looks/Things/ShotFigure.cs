@@ -1,19 +1,46 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Engine.Sculpting;
 
 namespace Game.Looks.Things;
 
-/// <summary>How a shot looks. A ball is as large as the shot hits.</summary>
+/// <summary>How a shot looks. It is as large as the shot hits.</summary>
 public sealed record ShotLook
 {
     public required Colour Colour { get; init; }
 
-    /// <summary>Seconds until its trail has faded.</summary>
+    /// <summary>Seconds until its trail has faded; 0 leaves none.</summary>
     public float Trail { get; init; } = 0.18f;
 
     /// <summary>A line from shooter to target in place of a ball.</summary>
     public bool IsArc { get; init; }
+
+    public ShotForm Form { get; init; }
+
+    /// <summary>A sculpture in place of a painted form.</summary>
+    public string? Model { get; init; }
+
+    /// <summary>Turns a second, about itself.</summary>
+    public float Spin { get; init; }
+
+    /// <summary>How far it bursts where it ends; 0 is no burst.</summary>
+    public float Burst { get; init; }
+}
+
+public enum ShotForm
+{
+    Ball,
+
+    /// <summary>Long, the way it flies.</summary>
+    Bolt,
+
+    /// <summary>Seen through, with a rim and a shine.</summary>
+    Bubble,
+    Star,
+
+    /// <summary>Two that run round each other.</summary>
+    Twins,
 }
 
 internal static class ShotFigure
@@ -29,28 +56,39 @@ internal static class ShotFigure
         }
         // It lies on the ground, not half in it, when it starts at somebody's feet.
         model.Transform.LocalPosition = Vector3.UnitY;
-        model.Add<Trail>(trail =>
-            (trail.Colour, trail.Width, trail.Lifetime, trail.Glow) = (look.Colour.WithOpacity(0.8f), 1.5f, look.Trail, 0)
-        );
-        model.Add<Ball>(ball => ball.Colour = look.Colour);
+        if (look.Trail > 0)
+            model.Add<Trail>(trail =>
+                (trail.Colour, trail.Width, trail.Lifetime, trail.Glow) = (look.Colour.WithOpacity(0.8f), 1.5f, look.Trail, 0)
+            );
+        if (look.Model is { } sculpture)
+            model.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(sculpture));
+        else
+            model.Add<Ball>(ball => (ball.Colour, ball.Form) = (look.Colour, look.Form));
+        if (look.Spin != 0)
+            model.Add<Spinning>(spinning => spinning.Turns = look.Spin);
+        if (look.Burst > 0)
+            model.Add<Bursting>(bursting => (bursting.Colour, bursting.Radius) = (look.Colour, look.Burst));
     }
 }
 
-/// <summary>Bright, with a dark rim, to be made out over any floor and in any crowd. Its radius is 1.</summary>
-internal sealed class Ball : Visual
+internal sealed class Spinning : Component
 {
-    private static readonly Colour s_rim = Colour.FromRgb(Palette.Ink);
+    public float Turns { get; set; }
 
+    protected override void EveryFrame() =>
+        Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, Turns * MathF.Tau * Clock.Delta);
+}
+
+/// <summary>Goes off where it ends, whatever ended it.</summary>
+internal sealed class Bursting : Component
+{
     public Colour Colour { get; set; }
+    public float Radius { get; set; }
 
-    public override void Show(View view)
+    protected override void WhenDisabled()
     {
-        float radius = Transform.WorldScale.X;
-        (Vector3 right, Vector3 up) = (view.Lens.Right * radius, view.Lens.ScreenUp * radius);
-        Vector3 middle = Transform.Position;
-        Colour shine = Colour.Lerp(Colour, Colour.White, 0.75f);
-        view.Brushes.Add(middle, right, up, s_rim, BrushShape.Disc);
-        view.Brushes.Add(middle, right * 0.82f, up * 0.82f, Colour, BrushShape.Disc);
-        view.Brushes.Add(middle + up * 0.35f - right * 0.25f, right * 0.3f, up * 0.3f, shine, BrushShape.Disc);
+        // Destroyed with its battle, it ends quietly.
+        if (!IsDestroyed)
+            Splashes.Of(Loop).Add(Transform.Position, Radius, Colour);
     }
 }

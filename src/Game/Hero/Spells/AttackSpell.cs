@@ -1,0 +1,191 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Places;
+using Game.Battle.Players;
+using Game.Battle.Shots;
+using Game.Battle.Signals;
+using Game.Battle.Space;
+using Game.Battle.Stats;
+using Game.Battle.Views;
+using Game.Looks.Things;
+
+namespace Game.Hero.Spells;
+
+/// <summary>A spell that hurts. It never touches a unit itself: it raises the events that the battle answers.</summary>
+public abstract class AttackSpell<TSettings> : AAdditionalSpell
+    where TSettings : struct
+{
+    private readonly List<SceneObject> _props = [];
+
+    public override Type SettingsType => typeof(SpellSettings<TSettings>);
+
+    /// <summary>The numbers of the part's level.</summary>
+    public TSettings Settings { get; private set; } = new();
+
+    /// <summary>There is somebody to fight.</summary>
+    protected bool IsActive { get; private set; }
+
+    protected PlayerSharedData Battle => SpellManager.SharedData;
+    protected PlayerHero Hero => SpellManager.Hero;
+    protected static EventBus Events => EcsEvents.Game ?? throw new InvalidOperationException("No battle is on.");
+
+    /// <summary>The ground below the hero.</summary>
+    protected Vector3 Center => Hero.Position;
+
+    /// <summary>Towards whom the hero fights; it may still be turning there.</summary>
+    protected Vector3 Heading
+    {
+        get
+        {
+            Vector3 way = PlaceOf(Battle.nearestEnemy) is { } target ? Flat(target - Center) : default;
+            return way == default ? Flat(SpellManager.Transform.Forward) : way;
+        }
+    }
+
+    /// <summary>Where its shots leave: from both hands, say.</summary>
+    protected IReadOnlyList<Transform> Muzzles { get; private set; } = [];
+
+    public override void Activate() => IsActive = true;
+
+    public override void Diactivate() => IsActive = false;
+
+    protected override void OnSetSettings(ISpellSettings settings)
+    {
+        if (settings is SpellSettings<TSettings> own)
+            Settings = own.data;
+    }
+
+    protected override void OnInit() =>
+        Muzzles = UnitPart.Limb switch
+        {
+            "hands" => [AddMuzzle("handR", 0, 0.25f), AddMuzzle("handL", 0, 0.25f)],
+            "knees" => [AddMuzzle("footR", 0, 0.2f), AddMuzzle("footL", 0, 0.2f)],
+            "back" or "shoulders" => [AddMuzzle("back", -0.4f, 0.1f), AddMuzzle("back", 0.4f, 0.1f)],
+            "head" or "hat" => [AddMuzzle("head", 0, 0.45f)],
+            _ => [AddMuzzle("hips", 0, 0.3f)],
+        };
+
+    protected override void WhenDestroyed()
+    {
+        foreach (SceneObject prop in _props)
+            prop.Destroy();
+    }
+
+    /// <summary>Something in the scene that lives as long as the spell, and goes its own way.</summary>
+    protected SceneObject AddProp(string name)
+    {
+        SceneObject prop = Object.Scene!.Create(name);
+        _props.Add(prop);
+        return prop;
+    }
+
+    protected Vector3? PlaceOf(Entity? packed) =>
+        packed is { } entity && Battle.ecsWorld.TryUnpack(entity, out int id) && Battle.ecsWorld.Pool<TRS>().Has(id)
+            ? Battle.ecsWorld.Pool<TRS>().Get(id).pos
+            : null;
+
+    /// <summary>Straight ahead, at whoever is in the way. The answer is for whoever wants the shot otherwise.</summary>
+    protected ref SpawnPhysicsBulletEvent Shoot(
+        IEntityView? bullet,
+        Vector3 from,
+        Vector3 direction,
+        in StatsCurr stats,
+        float maxDistance,
+        UnitDeadAnimPreset.Type deadType = UnitDeadAnimPreset.Type.None
+    )
+    {
+        ref SpawnPhysicsBulletEvent shot = ref Events.New<SpawnPhysicsBulletEvent>();
+        shot = new SpawnPhysicsBulletEvent
+        {
+            originBullet = bullet,
+            startPoint = from,
+            direction = direction,
+            stats = stats,
+            maxDistance = maxDistance,
+            targetDeadType = deadType,
+            physicsLayer = Battle.GetLayers(),
+            fromEntity = Battle.playerEntity,
+            yPos = Center.Y,
+        };
+        return ref shot;
+    }
+
+    /// <summary>After somebody, wherever they go.</summary>
+    protected void Follow(IEntityView? bullet, Vector3 from, Entity? target, in StatsCurr stats, float maxDistance) =>
+        Events.New<SpawnAutoBulletEvent>() = new SpawnAutoBulletEvent
+        {
+            originBullet = bullet,
+            startPoint = from,
+            direction = PlaceOf(target) is { } place ? Flat(place - from) : Heading,
+            target = target,
+            stats = stats,
+            maxDistance = maxDistance,
+            fromEntity = Battle.playerEntity,
+        };
+
+    /// <summary>Everyone within a circle.</summary>
+    protected void Strike(
+        Vector3 at,
+        float radius,
+        float damage,
+        DamageType type = DamageType.Physical,
+        Vector3? direction = null
+    )
+    {
+        // What has shrunk to nothing hurts nobody, even where it is.
+        if (radius <= 0)
+            return;
+        Events.New<AttackCircleEvent>() = new AttackCircleEvent
+        {
+            atkData = new AttackData
+            {
+                from = Battle.playerEntity,
+                damageType = type,
+                damage = damage,
+                deadAnimType = type == DamageType.Fire ? UnitDeadAnimPreset.Type.None : UnitDeadAnimPreset.Type.Directional,
+                customDmgDirection = direction,
+            },
+            layer = Battle.GetLayers(),
+            pos = at,
+            radius = radius,
+        };
+    }
+
+    protected void Flash(Vector3 at, float radius, Colour colour) => Splashes.Of(Loop).Add(at, radius, colour);
+
+    /// <summary>
+    /// Towards the enemy from a muzzle, which may be well beside the hero's middle: shots from both hands meet there.
+    /// </summary>
+    protected Vector3 AimFrom(Vector3 muzzle)
+    {
+        Vector3 ahead = Heading;
+        Vector3 way = PlaceOf(Battle.nearestEnemy) is { } target ? Flat(target - muzzle) : ahead;
+        // Somebody between the muzzles is hit all the same; nobody is shot backwards.
+        return Vector3.Dot(way, ahead) > 0.1f ? way : ahead;
+    }
+
+    /// <summary>Turns about the upward axis, by degrees.</summary>
+    protected static Vector3 Turn(Vector3 direction, float angle) =>
+        Vector3.Transform(direction, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle)));
+
+    /// <summary>The direction on the ground; none if it points straight up.</summary>
+    protected static Vector3 Flat(Vector3 way)
+    {
+        way.Y = 0;
+        return way.LengthSquared() > 1e-6f ? Vector3.Normalize(way) : default;
+    }
+
+    private Transform AddMuzzle(string bone, float aside, float ahead)
+    {
+        // Below the spell it would turn with the part's own joint.
+        SceneObject joint = SpellManager.Object.AddChild($"{UnitPart.PartType}, {bone}");
+        joint.Add<BoneAnchor>(follow => (follow.Pose, follow.Bone) = (Hero.Model!.Animator.Pose, bone));
+        _props.Add(joint);
+        SceneObject muzzle = joint.AddChild("muzzle");
+        muzzle.Transform.LocalPosition = new Vector3(aside, 0, ahead);
+        return muzzle.Transform;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Battle.Lifecycle;
+using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Looks;
+
+namespace Game.Hero.Spells.Beasts;
+
+public struct FlyingSphersSettings()
+{
+    public int fistCount;
+    public float fistScale = 1;
+    public float damage = 10;
+
+    /// <summary>Between two flights.</summary>
+    public float cooldown = 1;
+    public float radiusDistance = 4;
+    public float turnPerSec = 1;
+
+    /// <summary>How long a flight stays out.</summary>
+    public float lifetime = 3;
+    public float inDuration = 0.5f;
+    public float outDuration = 0.5f;
+
+    /// <summary>What flies.</summary>
+    public string model = "flying-fist";
+}
+
+/// <summary>Fists fly out, run round the hero, hit whoever is in their way, and come home.</summary>
+public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
+{
+    private readonly List<DamageSphere> _spheres = [];
+    private Timer _showHandsTimer = null!;
+    private Timer _hideTimer = null!;
+    private bool _isHiding;
+    private float _angle;
+
+    public override void Activate()
+    {
+        if (IsActive)
+            return;
+        base.Activate();
+        ActivateSpeel();
+    }
+
+    public override void Diactivate()
+    {
+        base.Diactivate();
+        foreach (DamageSphere fist in _spheres)
+            fist.Hide(Settings.outDuration);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        (_isHiding ? _showHandsTimer : _hideTimer).Update(deltaTime);
+        _angle = (_angle + Settings.turnPerSec * 360 * deltaTime) % 360;
+        for (int i = 0; i < _spheres.Count; i++)
+        {
+            Vector3 way = Turn(Vector3.UnitZ, _angle + 360f / _spheres.Count * i);
+            _spheres[i].OnUpdate(deltaTime, Center + Vector3.UnitY * 1.5f, way);
+        }
+    }
+
+    internal void MakeDamage(Vector3 at, float radius, Vector3 direction) =>
+        Strike(at, radius, Settings.damage, direction: direction);
+
+    protected override void OnInit()
+    {
+        _showHandsTimer = new Timer(ActivateSpeel, 1);
+        _hideTimer = new Timer(Hide, 1);
+        for (int i = 0; i < Settings.fistCount; i++)
+        {
+            SceneObject fist = AddProp("Flying fist");
+            fist.Add<Furnishing>(look => look.Model = new(Settings.model));
+            fist.Add<Trail>(trail =>
+                (trail.Colour, trail.Width, trail.Lifetime) = (Colour.FromRgb(Palette.Sun, 0.6f), 0.7f, 0.2f)
+            );
+            _spheres.Add(new DamageSphere(this, fist));
+        }
+    }
+
+    private void ActivateSpeel()
+    {
+        if (!IsActive)
+            return;
+        _hideTimer.Reset(Settings.lifetime + Settings.inDuration);
+        _isHiding = false;
+        foreach (DamageSphere fist in _spheres)
+            fist.Show(Settings.inDuration);
+    }
+
+    private void Hide()
+    {
+        _showHandsTimer.Reset(Settings.cooldown + Settings.outDuration);
+        _isHiding = true;
+        foreach (DamageSphere fist in _spheres)
+            fist.Hide(Settings.outDuration);
+    }
+}

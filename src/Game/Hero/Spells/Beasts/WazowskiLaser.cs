@@ -1,0 +1,51 @@
+using System.Numerics;
+using Game.Battle.Stats;
+using Game.Battle.Views;
+
+namespace Game.Hero.Spells.Beasts;
+
+public struct WazowskiSpellSettings()
+{
+    public IEntityView? originBullet;
+
+    [Optional]
+    public float spreadAngle;
+    public int bulletCount;
+    public float damage = 10;
+    public float cooldown = 1;
+    public float bulletSpeed = 50;
+    public float maxDistance = 60;
+    public float bulletSize = 2;
+}
+
+/// <summary>A fan of bolts out of the head.</summary>
+public sealed class WazowskiLaser : AttackSpell<WazowskiSpellSettings>
+{
+    private Timer _timer = null!;
+
+    public override void OnUpdate(float deltaTime) => _timer.Update(deltaTime);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _timer = new Timer(OnShot, Settings.cooldown);
+    }
+
+    private void OnShot()
+    {
+        if (!IsActive)
+            return;
+        var stats = new StatsCurr
+        {
+            moveSpeed = Settings.bulletSpeed,
+            bodyRadius = Settings.bulletSize,
+            damage = Settings.damage,
+        };
+        float step = Settings.bulletCount > 1 ? Settings.spreadAngle / (Settings.bulletCount - 1) : 0;
+        for (int i = 0; i < Settings.bulletCount; i++)
+        {
+            Vector3 direction = Turn(AimFrom(Muzzles[0].Position), i * step - Settings.spreadAngle / 2);
+            Shoot(Settings.originBullet, Muzzles[0].Position, direction, stats, Settings.maxDistance);
+        }
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Worlds;
+using Game.Battle.Players;
+using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Battle.Views;
+using Game.Looks;
+
+namespace Game.Hero.Spells.Machines;
+
+public struct HeadLaserSettings()
+{
+    public float damage = 10;
+
+    /// <summary>How wide it sweeps, in degrees.</summary>
+    public float moveAngle = 90;
+    public float moveDuration = 1;
+
+    /// <summary>Between two sweeps.</summary>
+    public float shotDelay = 1;
+    public float laserWidth = 1;
+    public float laserLength = 10;
+}
+
+/// <summary>A beam that sweeps across the nearest enemy and hits each it touches once, or again if they come back.</summary>
+public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
+{
+    private readonly HashSet<Entity> _damagedEntities = [];
+    private Line _line = null!;
+    private Line _core = null!;
+    private float _shootCooldownTimeLeft;
+    private float _currShotAnimT;
+    private Vector3 _aim;
+    private bool _isReloading = true;
+
+    /// <summary>A sweep that has begun is brought to its end.</summary>
+    public override void PauseAttack() { }
+
+    public override void Diactivate()
+    {
+        base.Diactivate();
+        Reload();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (!IsActive)
+            return;
+        if (_isReloading)
+        {
+            _shootCooldownTimeLeft -= deltaTime;
+            if (_shootCooldownTimeLeft > 0 || !StartAttack())
+                return;
+        }
+        _currShotAnimT += deltaTime / Settings.moveDuration;
+        Vector3 direction = Turn(_aim, (MathF.Min(_currShotAnimT, 1) - 0.5f) * Settings.moveAngle);
+        DoDamage(direction);
+        UpdateVisual(direction);
+        if (_currShotAnimT >= 1)
+            Reload();
+    }
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _line = AddProp("Beam").Add<Line>();
+        (_line.StartColour, _line.EndColour) = (Colour.FromRgb(Palette.Orange), Colour.FromRgb(Palette.Coral));
+        (_line.Width, _line.Glow) = (Settings.laserWidth * 1.6f, 0.35f);
+        _core = AddProp("Beam's core").Add<Line>();
+        (_core.Colour, _core.Width, _core.Glow) = (Colour.FromRgb(0xFFF4C0), Settings.laserWidth * 0.6f, 0.5f);
+        Reload();
+    }
+
+    private void Reload()
+    {
+        _isReloading = true;
+        _shootCooldownTimeLeft = Settings.shotDelay;
+        _line.Points.Clear();
+        _core.Points.Clear();
+    }
+
+    private bool StartAttack()
+    {
+        if (PlaceOf(Battle.nearestEnemy) is null)
+            return false;
+        _aim = Heading;
+        _damagedEntities.Clear();
+        (_isReloading, _currShotAnimT) = (false, 0);
+        return true;
+    }
+
+    /// <summary>Everyone it could reach is among the enemies that the hero sees.</summary>
+    private void DoDamage(Vector3 direction)
+    {
+        foreach (NearTarget enemy in Battle.nearestEnemies)
+        {
+            if (!IsTouched(enemy.Entity, direction))
+            {
+                _damagedEntities.Remove(enemy.Entity);
+                continue;
+            }
+            if (!_damagedEntities.Add(enemy.Entity))
+                continue;
+            Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+            {
+                atkData = new AttackData
+                {
+                    from = Battle.playerEntity,
+                    damageType = DamageType.Fire,
+                    damage = Settings.damage,
+                },
+                target = enemy.Entity,
+            };
+            Flash(PlaceOf(enemy.Entity)!.Value + Vector3.UnitY * 2, 2, Colour.FromRgb(Palette.Orange));
+        }
+    }
+
+    private bool IsTouched(Entity enemy, Vector3 direction)
+    {
+        if (PlaceOf(enemy) is not { } place)
+            return false;
+        Vector3 way = (place - Center) with { Y = 0 };
+        float along = Math.Clamp(Vector3.Dot(way, direction), 0, Settings.laserLength);
+        var stats = Battle.ecsWorld.Pool<StatsCurr>();
+        int id = enemy.Id;
+        float reach = Settings.laserWidth + (stats.Has(id) ? stats.Get(id).bodyRadius : 0);
+        return Vector3.DistanceSquared(way, direction * along) <= reach * reach;
+    }
+
+    private void UpdateVisual(Vector3 direction)
+    {
+        Vector3 start = Muzzles[0].Position;
+        Vector3 end = (Center + direction * Settings.laserLength) with { Y = Center.Y + 1 };
+        _line.Span(start, end);
+        _core.Span(start, end);
+    }
+}
