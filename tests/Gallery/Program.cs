@@ -29,6 +29,11 @@ if (args is ["--soak", var minutes] && int.TryParse(minutes, out int length))
     Soak.Run(length);
     return 0;
 }
+if (args is ["--range", ..])
+{
+    RangeReport.Print(args.Length > 1 && int.TryParse(args[1], out int levels) ? levels : int.MaxValue);
+    return 0;
+}
 bool saves = args.Length > 0 && args[0] == "--pictures";
 bool measures = args.Length > 0 && args[0] == "--measure";
 if (args.Length > 0 && !measures && (saves ? args.Length < 2 : args[0].StartsWith('-')))
@@ -39,6 +44,9 @@ if (args.Length > 0 && !measures && (saves ? args.Length < 2 : args[0].StartsWit
     Console.WriteLine("Gallery --pictures DIR [NAME...]  saves them as pictures, without a window");
     Console.WriteLine("Gallery --measure [NAME...]       prints what their frames cost, without a window");
     Console.WriteLine("Gallery --list                    names them all");
+    Console.WriteLine(
+        "Gallery --range [LEVELS]          prints what each weapon does to dummies in a second, for its first levels or all"
+    );
     Console.WriteLine("Gallery --schedule                prints the order of a battle step for each mode");
     Console.WriteLine("Gallery --soak MINUTES            fights in the arena as fast as it can and prints what must not grow");
     return args[0] == "--help" ? 0 : 2;

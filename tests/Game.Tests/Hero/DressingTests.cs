@@ -5,7 +5,6 @@ using Engine.Sculpting;
 using Game.Battle.Stats;
 using Game.Hero;
 using Game.Hero.Assembly;
-using Game.Hero.Styles;
 using Game.Shell.Records;
 
 namespace Game.Tests.Hero;

@@ -1,13 +1,9 @@
-using System.Numerics;
 using Engine.Composition;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Battle.Fighting;
-using Game.Battle.Players;
 using Game.Battle.Stats;
 using Game.Hero;
-using Game.Hero.Catalogue;
 using Game.Looks.Windows;
 using Game.Menu.Popups;
 using Game.Shell;

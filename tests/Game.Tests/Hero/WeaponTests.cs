@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Worlds;
+using Gallery;
+using Game.Battle.Running;
+using Game.Battle.Shots;
+using Game.Battle.Stats;
+using Game.Hero;
+using Game.Hero.Catalogue;
+
+namespace Game.Tests.Hero;
+
+/// <summary>What holds for every weapon there is, as the content files make it.</summary>
+public class WeaponTests
+{
+    private readonly GameLoop _loop = new();
+    private readonly ShootingRange _range;
+    private readonly BodyItemsData _parts;
+
+    public WeaponTests()
+    {
+        _range = new ShootingRange(_loop, _loop.Lasting, []);
+        _parts = PartsContent.Of(_loop);
+    }
+
+    [Fact]
+    public void A_weapon_makes_what_its_level_promises()
+    {
+        var wrong = new List<string>();
+        foreach (PartType part in ShootingRange.Weapons(_parts))
+        {
+            _range.PlaceDummies(ShootingRange.DummiesFor(part, _parts));
+            float made = _range.Measure(part, 0, 7) / ShootingRange.Goal(0);
+            if (made is < 0.75f or > 1.25f)
+                wrong.Add($"{part}: {made:0%}");
+        }
+        Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void Every_weapon_stands_still_with_the_battle()
+    {
+        var time = _range.Battle.Resolve<TimeService>();
+        _range.PlaceDummies(3);
+        foreach (PartType part in ShootingRange.Weapons(_parts))
+        {
+            _range.Hero.SetBodyPart(part, 0);
+            _range.Run(1.7f);
+            time.timeScale = 0;
+            _range.Run(0.04f);
+            string before = Describe();
+            _range.Run(0.6f);
+            Assert.Equal(before, Describe());
+            time.timeScale = 1;
+            _range.Hero.SwitchDefault(part);
+        }
+    }
+
+    [Fact]
+    public void A_weapon_that_is_taken_off_leaves_nothing_behind()
+    {
+        _range.PlaceDummies(3);
+        _range.Run(1);
+        string before = ListAlive();
+        foreach (PartType part in ShootingRange.Weapons(_parts))
+        {
+            _range.Hero.SetBodyPart(part, 0);
+            _range.Run(2.3f);
+            _range.Hero.SwitchDefault(part);
+            _range.Run(3.5f);
+            Assert.Equal($"{part}: {before}", $"{part}: {ListAlive()}");
+        }
+    }
+
+    /// <summary>Entities, and objects that are not waiting in a pool.</summary>
+    private string ListAlive() =>
+        $"{_range.World.AliveCount} entities, {string.Join(", ", _loop.Lasting.Roots.SelectMany(List))}";
+
+    private static IEnumerable<string> List(SceneObject thing) =>
+        thing.ActiveInHierarchy && !thing.Name.EndsWith(" pool", StringComparison.Ordinal)
+            ? [thing.Name, .. thing.Children.SelectMany(List)]
+            : [];
+
+    private string Describe()
+    {
+        World world = _range.World;
+        float health = 0;
+        foreach (int fighter in world.Filter<StatsCurr>().Without<ProjectileMarker>().Build())
+            health += world.Pool<StatsCurr>().Get(fighter).hp;
+        IEnumerable<Vector3> places = _loop
+            .Lasting.Roots.Where(thing => thing.ActiveInHierarchy)
+            .Select(thing => thing.Transform.Position);
+        return $"{world.AliveCount} with {health}: {string.Join(' ', places)}";
+    }
+}
