@@ -69,7 +69,7 @@ public sealed class EntityTemplates
     {
         try
         {
-            return ContentJson.ReadNested<EntityComponentsProvider>(list, place, _options);
+            return ContentJson.ReadNested<EntityComponentsProvider>(list, place, JsonOptions);
         }
         catch (NestedJsonException e)
         {
