@@ -71,6 +71,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         else
             _locks.TabsUnlockCheck(_phase);
         ValidateUnfinishedGame();
+        VerifyHeroShards();
         UnloadBackpack();
         _interstitials = new MenuInterstitials();
         FirstLoadScreen.Destroy();
@@ -153,6 +154,30 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         Player.ActWinLoseAmount.ActCloseAmount++;
         _locks.TabsUnlockCheck(_phase);
         _saveServices.SaveCachedData();
+    }
+
+    /// <summary>Tells of heroes that the player can win now, where there is a tab to do so.</summary>
+    private void VerifyHeroShards()
+    {
+        if (_phase.DisabledTags.HeroSel)
+            return;
+        HeroesType[] ready =
+        [
+            .. _heroesService
+                .HeroesCollection.All.Select(asset => asset.Data.Hero)
+                .Where(hero =>
+                    !_heroesService.IsHeroUnlocked(hero)
+                    && _heroesService.HeroShardsAmount(hero) >= _heroesService.HeroShardsToUnlockAmount(hero)
+                ),
+        ];
+        if (ready.Length > 0)
+            UIEvents.SendData(MainMenu.DefaultOverlay, new NotificationEvent(MainMenu.HeroSelect, Show: true));
+        foreach (HeroesType hero in ready)
+            if (!_heroesService.IsHeroUnlockAnnounced(hero))
+            {
+                UIEvents.ShowWindow(Screens3D.UnlockHero, new HeroUnlockData(hero));
+                return;
+            }
     }
 
     /// <summary>Shows what the last battle has brought, once.</summary>

@@ -45,7 +45,7 @@ internal static class MenuScene
             scene,
             "Table camera",
             s_tablePlace + new Vector3(0, 58.5f, 23.2f),
-            s_tablePlace + new Vector3(0, 0, -2.8f),
+            s_tablePlace + new Vector3(0, 0, -2.45f),
             16
         );
         (tableCamera.Order, tableCamera.Ground, tableCamera.Atmosphere) = (1, Ground.ViewsBelow, Atmosphere.Stage);
@@ -87,7 +87,7 @@ internal static class MenuScene
     {
         Camera camera = scene.Create(name).Add<Camera>();
         camera.Transform.Position = from;
-        camera.FieldOfView = fieldOfView;
+        camera.Object.Add<StageLens>(lens => lens.FieldOfView = fieldOfView);
         camera.LookAt(at);
         return camera;
     }

@@ -1,4 +1,7 @@
+using Game.Hero;
+using Game.Looks.Windows;
 using Game.Menu.Station;
+using Game.Screens.World;
 using Game.Shell.Composition;
 
 namespace Game.Menu;
@@ -11,6 +14,8 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
         BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
         BindFromNew<MergeConstructionShared>();
         BindFromNew<TabLocks>();
+        BindFromNew<HeroBuilderService>();
+        BindFromNewPrefab<Screens3DManager>(WorldWindowLayouts.Manager);
         BindFromNew<ValidatorPhaseRevealedService>();
         InitOrder<ValidatorPhaseRevealedService>(-1);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Interface;
 using Game.Hero;
 using Game.Menu.Popups;
@@ -11,6 +12,9 @@ namespace Game.Menu;
 /// <summary>What lies over the merge board: above all the way into the next fight.</summary>
 public sealed class UIMainMerge : UIWindowBase
 {
+    private const float BreathDepth = 0.025f;
+    private const float BreathTime = 1.4f;
+
     private bool _flag_heroIsPlayable;
     private Action? _onPurchase;
 
@@ -26,6 +30,15 @@ public sealed class UIMainMerge : UIWindowBase
         RegisterDataListener<HeroBattleWaveAmountData>(HandleBattleData);
         RegisterDataListener<UpdateCostData>(ShowCost);
         RegisterDataListener<OnSetPurchaseButtonData>(data => _onPurchase = data.onPurchase);
+    }
+
+    /// <summary>What makes sense next breathes a little: parts while there is money for them, then the fight.</summary>
+    public override void OnUpdate()
+    {
+        float breath = 1 + BreathDepth * MathF.Sin((float)Clock.RealNow * MathF.Tau / BreathTime);
+        bool buys = PurchaseButton.Interactable;
+        PurchaseButton.Transform.LocalScale = new Vector3(buys ? breath : 1);
+        FightButton.Transform.LocalScale = new Vector3(buys ? 1 : breath);
     }
 
     // The menu closes this window once the fight is sure to come.
