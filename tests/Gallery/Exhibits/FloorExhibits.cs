@@ -38,6 +38,7 @@ internal static class FloorExhibits
         Vector3 size = view.WorldLevelBounds.Extents;
         float distance = MathF.Max(size.Z * 1.1f, size.X * 1.7f) / MathF.Tan(25 * MathF.PI / 180);
         room.Look(new Vector3(0, distance * 0.85f, distance * 0.53f), Vector3.Zero, 50);
+        room.Camera.Far = 1000;
         Wait(room);
     }
 
@@ -69,7 +70,7 @@ internal static class FloorExhibits
         {
             Distance = 155,
             Pitch = 52,
-            FieldOfView = 20,
+            FieldOfView = 24,
         }.Around(hero.Transform.Position, 16 / 9f);
         room.Look(pose.Position, hero.Transform.Position, pose.FieldOfView);
         Wait(room);

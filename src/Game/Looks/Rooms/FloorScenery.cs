@@ -18,6 +18,9 @@ internal sealed class FloorScenery
     /// <summary>Every so many pieces of a far wall carry something.</summary>
     private const int WallThingSpacing = 2;
 
+    private const float LitterFromWall = 2.4f;
+    private const float EmblemRadius = 15;
+
     private static readonly ModelLook s_ground = new() { HasOutline = false, CastsShadow = false };
 
     private readonly SceneObject _root;
@@ -39,6 +42,10 @@ internal sealed class FloorScenery
         scenery.BuildWalls();
         foreach (MapThing thing in plan.Map.Things)
             scenery.Place(thing);
+        scenery.Litter();
+        for (int room = 0; room < plan.Settings.rooms.Length; room++)
+            if (plan.Settings.rooms[room].TotalEnemies > 0)
+                scenery.PutEmblem(plan.Map.MiddleOf(room));
     }
 
     private void LayFloor()
@@ -104,6 +111,25 @@ internal sealed class FloorScenery
             AddLamp(place + new Vector2(0, 1.6f), thing.GlowHeight, glow, 13);
     }
 
+    /// <summary>Close to the walls, where no one's feet get.</summary>
+    private void Litter()
+    {
+        foreach (MapCell cell in _map.AllCells().Where(cell => _map.IsFloor(cell) && !_map.IsThing(cell) && !_map.IsAtGate(cell)))
+        {
+            int chance = (cell.Column * 31 + cell.Row * 17) % 7;
+            if (chance > 2 || _map.CountWallsAt(cell) == 0)
+                continue;
+            Vector2 place = _map.PlaceOf(cell) + _map.TowardsWalls(cell) * (FloorMap.Cell / 2 - LitterFromWall);
+            Put(_mood.Litter[chance], place, chance * 70 + cell.Row * 40, new ModelLook { CastsShadow = false });
+        }
+    }
+
+    private void PutEmblem(Vector2 place)
+    {
+        if (_map.Things.All(thing => Vector2.Distance(thing.Place, place) > EmblemRadius))
+            Put(_mood.Stone.Prefix + "emblem", place, 0, s_ground);
+    }
+
     private void Place(MapThing placed)
     {
         if (RoomThings.Find(placed.Sign) is not { Model: { } model } thing)
@@ -112,14 +138,14 @@ internal sealed class FloorScenery
         ModelLook look = thing.Blocks == Vector2.Zero ? s_ground : new ModelLook();
         Put(name, placed.Place, thing.Turn, look, thing.Size);
         if (thing.Glow is { } glow)
-            AddLamp(placed.Place + new Vector2(0, 1.5f), thing.GlowHeight, glow, 16);
+            AddLamp(placed.Place + new Vector2(0, 1.5f), thing.GlowHeight, glow, 13);
     }
 
     private void AddLamp(Vector2 place, float height, int colour, float radius)
     {
         SceneObject lamp = _root.AddChild("Lamp");
         lamp.Transform.LocalPosition = new Vector3(place.X, height, place.Y);
-        lamp.Add<Lamp>(light => (light.Colour, light.Radius) = (Colour.FromRgb(colour), radius));
+        lamp.Add<Lamp>(light => (light.Colour, light.Radius, light.Strength) = (Colour.FromRgb(colour), radius, 1));
     }
 
     private void Put(string model, Vector2 place, float turn) => Put(model, place, turn, new ModelLook());

@@ -18,13 +18,13 @@ internal static class GardenThings
     private static void Cap(Sculpt s, float x, float z, float height, float radius, int colour)
     {
         s.Lump(Cream, .03f, .045f, .3f).Cone(x, 0, z, radius * .34f, x, height, z, radius * .24f);
-        s.Lump(colour, .03f, .05f, .7f, .5f)
+        s.Lump(colour, .03f, .05f, .7f, .18f)
             .Ball(x, height, z, radius, radius * .72f, radius)
             .Box(x, height - radius * .62f, z, radius * 1.3f, radius * .5f, radius * 1.3f, .02f, op: Op.Cut);
         for (int i = 0; i < 4; i++)
         {
             (float sine, float cosine) = MathF.SinCos(i * 1.6f + radius * 9);
-            s.Lump(White, .01f, .04f, .6f, .6f)
+            s.Lump(White, .01f, .04f, .6f, .35f)
                 .Ball(x + radius * .62f * sine, height + radius * .46f, z + radius * .62f * cosine, radius * .16f);
         }
     }

@@ -22,6 +22,7 @@ internal static class Masonry
             new(stone.Prefix + "wall-corner", (s, _) => Corner(s, stone)),
             new(stone.Prefix + "curb", (s, _) => Curb(s, stone)),
             new(stone.Prefix + "pillar", (s, _) => Pillar(s, stone)),
+            new(stone.Prefix + "emblem", Litter.Emblem(stone)),
             new(stone.Prefix + "stump", (s, _) => Stump(s, stone)),
         ];
 

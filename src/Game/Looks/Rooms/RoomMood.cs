@@ -8,11 +8,13 @@ namespace Game.Looks.Rooms;
 internal readonly record struct WallThing(string Model, int? Glow = null, float GlowHeight = 6.5f);
 
 /// <summary>How a floor looks: its stone, its light, and what makes a wall a place.</summary>
-internal sealed record RoomMood(Stone Stone, Atmosphere Atmosphere, params WallThing[] OnWalls)
+/// <param name="Litter">What gathers along the walls.</param>
+internal sealed record RoomMood(Stone Stone, Atmosphere Atmosphere, string[] Litter, params WallThing[] OnWalls)
 {
     private static readonly RoomMood s_keep = new(
         Stone.Keep,
         Atmosphere.Dungeon,
+        ["bones", "candles", "candles"],
         new("torch", Palette.Orange),
         new("banner"),
         new("torch", Palette.Orange)
@@ -30,8 +32,9 @@ internal sealed record RoomMood(Stone Stone, Atmosphere Atmosphere, params WallT
             BackdropEdge = Atmosphere.Screen(0x14304F),
             Rays = 0.02f,
         },
+        ["grass", "flowers", "grass"],
         new("vine", Palette.Mint, 4.5f),
-        new("vine", Palette.Mint, 4.5f)
+        new("vine")
     );
 
     private static readonly RoomMood s_foundry = new(
@@ -46,6 +49,7 @@ internal sealed record RoomMood(Stone Stone, Atmosphere Atmosphere, params WallT
             BackdropEdge = Atmosphere.Screen(0x2A1538),
             Rays = 0.008f,
         },
+        ["coals", "scrap", "scrap"],
         new("furnace", Palette.Orange, 3),
         new("cog"),
         new("cog")

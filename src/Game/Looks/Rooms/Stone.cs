@@ -19,8 +19,8 @@ internal sealed record Stone(string Prefix, int Joint, int[] Slabs, int[] Bricks
     public static readonly Stone Garden = new(
         "garden-",
         0x1F5560,
-        [0x4C8F96, 0x45868F, 0x589CA0],
-        [0x8FCFC0, 0x7DC1B6, 0xA3DCCB],
+        [0x55919B, 0x4E8A84, 0x649E97],
+        [0x9CCFC4, 0x86BFB0, 0xB4DCC8],
         0x3E7F6A,
         0x5FAE78
     );

@@ -20,6 +20,7 @@ public readonly record struct WallPiece(Vector2 Place, Side Side, bool IsCorrido
 /// <param name="Width">Along the wall it stands in.</param>
 public readonly record struct Gate(int Room, int Corridor, Vector2 Place, float Width, Side Side);
 
+/// <param name="Place">Where it leads: in its later room, far enough to wake it.</param>
 public sealed record Corridor(Vector2 Place, int[] Rooms);
 
 public readonly record struct MapThing(char Sign, Vector2 Place, int Room);
@@ -64,8 +65,9 @@ public sealed class FloorMap
             };
         GiveThingsTheirRooms();
         Things = [.. AllCells().Where(IsThing).Select(cell => new MapThing(SignAt(cell), PlaceOf(cell), RoomAt(cell)))];
-        Corridors = FindCorridors(out int[,] numbers);
+        int[][] corridors = FindCorridors(out int[,] numbers);
         Gates = FindGates(numbers);
+        Corridors = [.. corridors.Select((rooms, id) => new Corridor(FindEnd(id, rooms), rooms))];
         Walls =
         [
             .. from cell in AllCells()
@@ -106,6 +108,16 @@ public sealed class FloorMap
     }
 
     public int CountWallsAt(MapCell cell) => s_sides.Count(side => !IsFloor(Beside(cell, side.Side)));
+
+    /// <summary>1 along each axis on which the cell ends at a wall.</summary>
+    public Vector2 TowardsWalls(MapCell cell)
+    {
+        Vector2 way = Vector2.Zero;
+        foreach ((Side side, int x, int y) in s_sides)
+            if (!IsFloor(Beside(cell, side)))
+                way += new Vector2(x, y);
+        return way;
+    }
 
     /// <summary>One of the two ends of a gate.</summary>
     public bool IsGatePost(Vector2 place) =>
@@ -196,9 +208,9 @@ public sealed class FloorMap
         }
     }
 
-    private Corridor[] FindCorridors(out int[,] numbers)
+    private int[][] FindCorridors(out int[,] numbers)
     {
-        var corridors = new List<Corridor>();
+        var corridors = new List<int[]>();
         numbers = new int[Columns, Rows];
         foreach (MapCell start in CellsOf(InCorridor))
         {
@@ -218,11 +230,16 @@ public sealed class FloorMap
                     numbers[beside.Column, beside.Row] = corridors.Count + 1;
                     cells.Add(beside);
                 }
-            corridors.Add(
-                new Corridor(cells.Aggregate(Vector2.Zero, (sum, cell) => sum + PlaceOf(cell)) / cells.Count, [.. rooms])
-            );
+            corridors.Add([.. rooms]);
         }
         return [.. corridors];
+    }
+
+    private Vector2 FindEnd(int corridor, int[] rooms)
+    {
+        Gate gate = Gates.FirstOrDefault(gate => gate.Corridor == corridor && gate.Room == rooms[^1]);
+        (_, int x, int y) = s_sides[(int)gate.Side];
+        return gate.Place + new Vector2(x, y) * (Cell * 1.5f);
     }
 
     private Gate[] FindGates(int[,] numbers) =>
