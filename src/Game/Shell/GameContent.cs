@@ -8,6 +8,7 @@ using Game.Hero.Styles;
 using Game.Menu;
 using Game.Menu.Popups;
 using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Streak;
 using Game.Shell.Remote;
 
 namespace Game.Shell;
@@ -29,6 +30,8 @@ public static class GameContent
         HeroContent.Declare(content);
         ExpProgressData.Declare(content);
         FloorsContent.Declare(content);
+        WinStreakInstaller.Declare(content);
+        CameraPreset.Declare(content);
         return content;
     }
 }

@@ -27,7 +27,7 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal((1, 1), (_game.Player.ActWinLoseAmount.LoseAmount, _game.Player.ActWinLoseAmount.ActCloseAmount));
         _game.Tap("FIGHT!");
         _game.Tap("FIGHT!");
-        _game.RunUntil(() => _game.Scene == "Yard");
+        _game.RunUntil(() => _game.Scene == "GameFloors");
         Assert.Equal(1, _game.Player.GetPhaseEnterCount(1));
     }
 

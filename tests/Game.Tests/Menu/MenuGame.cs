@@ -18,12 +18,27 @@ internal sealed class MenuGame : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
     private DataFolder _data = null!;
 
-    public MenuGame() => Start();
+    private readonly int _seed;
+
+    public MenuGame(int seed = 1)
+    {
+        _seed = seed;
+        Start();
+    }
 
     public GameLoop Loop { get; private set; } = null!;
     public SurvivorUserData Player => DataPhaseMediator.Instance.SurvivorDataSaved;
     public MainMenuOneHeroGridsData Phase =>
         Loop.Get<Container>().Resolve<Master>().GetAllPhasesByType<MainMenuOneHeroGridsData>()![0];
+
+    /// <summary>All that stands anywhere on the screen.</summary>
+    public IEnumerable<string> Texts =>
+        AllOnScreen
+            .Select(thing => thing.Get<Label>())
+            .OfType<Label>()
+            .Where(label => label.IsActiveAndEnabled)
+            .Select(label => label.Text);
+
     public string Scene => Loop.Scenes.Open.Count > 0 ? Loop.Scenes.Open[0].Name : "none";
 
     /// <summary>Plays on until something has come about.</summary>
@@ -58,12 +73,7 @@ internal sealed class MenuGame : IDisposable
 
     public void Tap(string name)
     {
-        Button button = Stage
-            .Of(Loop)
-            .Canvases.SelectMany(canvas => AllIn(canvas.Object))
-            .First(thing => thing.Name == name && thing.ActiveInHierarchy)
-            .Require<Button>();
-        button.Click();
+        AllOnScreen.First(thing => thing.Name == name && thing.ActiveInHierarchy).Require<Button>().Click();
     }
 
     public void Restart()
@@ -83,11 +93,13 @@ internal sealed class MenuGame : IDisposable
     private void Start()
     {
         _data = new DataFolder(_folder);
-        Loop = GameStart.Begin(_data, seed: 1).Loop;
+        Loop = GameStart.Begin(_data, _seed).Loop;
         Loop.Get<ModelLibrary>().Dispose();
         Loop.Install(new ModelLibrary([])).DeliverIn(Loop);
         WaitForMenu();
     }
+
+    private IEnumerable<SceneObject> AllOnScreen => Stage.Of(Loop).Canvases.SelectMany(canvas => AllIn(canvas.Object));
 
     private static IEnumerable<SceneObject> AllIn(SceneObject root) => root.Children.SelectMany(AllIn).Prepend(root);
 }

@@ -45,7 +45,7 @@ public static class BattleServices
     public static void Bind(Container container, Scene scene, Gamemode mode)
     {
         ContentFolder content = GameContent.Of(scene.Loop);
-        container.BindInstance(new CurrentGamemode(mode), Contracts.Self);
+        container.BindInstance(new CurrentGamemode(mode, container.TryResolve<DataProvider<CurrentGamemode>>()), Contracts.Self);
         container.BindInstance(new World(), Contracts.Self);
         container.BindInstance(new EventBus(), Contracts.Self);
         container.BindInstance(new ObjectPools(scene), Contracts.Self);

@@ -46,6 +46,14 @@ public static class EcsEvents
     public static void KillCollectable<TMarker>(this EventBus events)
         where TMarker : struct => events.Single<KillAllEvent<TMarker>>().Raise();
 
+    /// <summary>Everything that lies about goes to one entity.</summary>
+    public static void CollectAllCollectables(this EventBus events, Entity collector)
+    {
+        events.CollectAll<Orb>(collector);
+        events.CollectAll<BodyItemDrop>(collector);
+        events.CollectAll<HeroShard>(collector);
+    }
+
     public static void CollectAll<T>(this EventBus events, Entity collector)
         where T : struct => events.New<PickUpCollectablesAllEvent<T>>().entity = collector;
 }

@@ -1,4 +1,7 @@
 using System.Numerics;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Shell;
 
 namespace Game.Battle.Waves;
 
@@ -18,5 +21,11 @@ public record struct CameraData(float Distance, Vector2 ScreenXY);
 
 public sealed record CameraPreset(Dictionary<CameraPresetType, CameraData> Presets)
 {
+    private const string Cameras = "battle/cameras";
+
+    public static void Declare(ContentFolder content) => content.Declare<CameraPreset>(Cameras);
+
+    public static CameraPreset Of(GameLoop loop) => GameContent.Of(loop).Read<CameraPreset>(Cameras);
+
     public bool TryGetPreset(CameraPresetType type, out CameraData data) => Presets.TryGetValue(type, out data);
 }

@@ -12,7 +12,13 @@ namespace Game.Looks.Windows;
 /// </summary>
 public static class InterfaceRoots
 {
-    public static readonly Template Game = Layer<UIGameCtrl, GameScreen>("UI - Game", 100);
+    public static readonly Template Game = Layer<UIGameCtrl, GameScreen>(
+        "UI - Game",
+        100,
+        new(GameScreen.FloorsUIDefault, FloorsLayouts.Display, 110),
+        new(GameScreen.Default, FloorsLayouts.Default, 120),
+        new(GameScreen.Pause, FloorsLayouts.Pause, 190)
+    );
 
     public static readonly Template Menu = Layer<UIMainMenuCtrl, MainMenu>(
         "UI - MainMenu",

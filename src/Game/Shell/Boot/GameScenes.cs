@@ -1,11 +1,12 @@
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Battle;
 using Game.Battle.Waves;
 using Game.Looks;
 using Game.Menu;
 using Game.Menu.Popups;
 using Game.Merge;
+using Game.Modes.Floors;
+using Game.Modes.Floors.Streak;
 using Game.Screens;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
@@ -36,7 +37,7 @@ internal static class GameScenes
         scenes.Register(Initial, ComposeGame);
         scenes.Register(GamePhases.TransitionScene, static _ => { });
         Play(MenuScene.Name, MenuScene.Build, MenuScene.Models);
-        Play(YardScene.Name, YardScene.Build, YardScene.Models);
+        Play(FloorsScene.Name, FloorsScene.Build, FloorsScene.Models);
 
         void Play(string name, Action<Scene> build, IReadOnlyCollection<ModelKey> models) =>
             scenes.Register(new SceneRecipe(name, build, () => Preparation.Of(loop, models)));
@@ -54,6 +55,7 @@ internal static class GameScenes
                 new InterfaceInstaller(),
                 new StraelInstaller(GamePhases.Create(loop)),
                 new EconomyInstaller(loop),
+                new WinStreakInstaller(loop),
                 new RunInstaller(ExpProgressData.Of(loop)),
                 new InitOrdersInstaller()
             )

@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Game.Looks;
 using Game.Menu;
 using Game.Modes.Floors;
+using Game.Modes.Floors.Levels;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 
@@ -19,7 +20,7 @@ internal static class GamePhases
             TransitionScene = TransitionScene,
             Phases = new CustomPhases
             {
-                Levels = [MenuPhase(MenuTexts.Of(loop)), new FloorsOneHeroGridsGameData()],
+                Levels = [MenuPhase(MenuTexts.Of(loop)), FloorsPhase(FloorsContent.ReadSequence(GameContent.Of(loop)))],
                 DisableHeroSelector = true,
                 DisablePVP = true,
             }.AssignDataToMainMenu(),
@@ -33,6 +34,10 @@ internal static class GamePhases
             Saves = new UserData { InitData = NewPlayer.Create(GameContent.Of(loop)) },
             SaveOnQuit = true,
         };
+
+    /// <summary>The first floor only teaches how to move, so it doesn't come again.</summary>
+    private static FloorsOneHeroGridsGameData FloorsPhase(LevelsSequenceAsset floors) =>
+        new() { Floors = floors, StartFloorNumberLoopMode = Math.Min(2, floors.levels.Length) };
 
     private static MainMenuOneHeroGridsData MenuPhase(MenuTexts texts) =>
         new()

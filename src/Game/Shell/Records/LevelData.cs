@@ -26,6 +26,14 @@ public sealed partial class LevelData
     public void AddHeroShardDrop(HeroShardPack pack) =>
         HeroShardDrop[pack.type] = HeroShardDrop.GetValueOrDefault(pack.type) + pack.amount;
 
+    /// <summary>The run is over, or was never finished: what it gathered belongs to nobody.</summary>
+    public void ForgetDrops()
+    {
+        BattlePartsDropList.Clear();
+        CurrencyDrop.Clear();
+        HeroShardDrop.Clear();
+    }
+
     /// <summary>Starts the running act afresh. Remembered steps of the old act are forgotten; the player's settings stay.</summary>
     /// <param name="phaseIndexUncompleted">The act that begins, -1 for none.</param>
     public void ResetTempData(int phaseIndexUncompleted, Preferences preferences)

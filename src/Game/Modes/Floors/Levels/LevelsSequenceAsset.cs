@@ -3,9 +3,6 @@ using Game.Merge;
 
 namespace Game.Modes.Floors.Levels;
 
-/// <summary>What one gets for winning, and what for losing.</summary>
-public readonly record struct WinLoseReward<T>(T OnWin, T OnLose);
-
 /// <summary>The floors in the order in which they are played.</summary>
 public sealed record LevelsSequenceAsset
 {

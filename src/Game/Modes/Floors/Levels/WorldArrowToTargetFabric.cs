@@ -31,7 +31,12 @@ public sealed class WorldArrowToTargetFabric(World world, WorldObjectAspect wObj
         }
         int arrow = world.Create();
         TRS place = wObjAspect.TRS.Get(owner);
-        if (wObjAspect.CreateView(arrow, prefab, place.pos, place.rot) is null)
+        // It points the right way at once, also while the battle's clock stands still.
+        Quaternion rot =
+            world.TryUnpack(target, out int aim) && wObjAspect.TRS.Has(aim)
+                ? TRSExtentions.GetLookRotationYFromToPos(place.pos, wObjAspect.TRS.Get(aim).pos)
+                : place.rot;
+        if (wObjAspect.CreateView(arrow, prefab, place.pos, rot) is null)
             return default;
         world.Pool<Owner>().GetOrAdd(arrow).value = attachTo;
         world.Pool<DestroyIfOwnerDeadTag>().GetOrAdd(arrow);

@@ -1,0 +1,26 @@
+using Engine.Composition;
+using Engine.Diagnostics;
+using Game.Battle.Views;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Shell.Records;
+
+namespace Game.Battle.Players;
+
+/// <summary>Builds the player's hero with all that it wears, before the battle begins and takes it in.</summary>
+public sealed class CreatePlayerService(HeroBuilderService heroBuilder, HeroesService heroes) : IInitializable
+{
+    public void Initialize()
+    {
+        if (heroes.TryGetCurrentHeroData(out _, out HeroData? data, out HeroesType type))
+        {
+            HeroBuilder hero = heroBuilder.CreateHero(type, data.EquipedItems);
+            hero.Value.HealthBar = hero.Value.Object.AddChild("Health").Add<HeroHealthBar>();
+            heroBuilder.ForceSetActiveHero(hero);
+        }
+        else
+        {
+            Log.Error("The battle begins without a hero.");
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Modes.Floors;
+using Game.Modes.Floors.Display;
+using Game.Screens.Pause;
+using Game.Toolkit.Windows;
+
+namespace Game.Looks.Windows;
+
+/// <summary>What lies over a battle on the floors.</summary>
+public static class FloorsLayouts
+{
+    private const float BarWidth = 620;
+
+    /// <summary>Below the rim, where the pause button is at home, too.</summary>
+    private const float Top = -60;
+
+    public static readonly Template Display = Window<UIGameFloorsWindow>(
+        "GameFloors",
+        (root, _) =>
+        {
+            AddLevel(root);
+            AddStreak(root);
+            AddEnemies(root);
+        }
+    );
+
+    public static readonly Template Default = Window<UIGameDefaultWindow>(
+        "Battle",
+        (root, window) =>
+        {
+            window.PauseGameButton = root.AddIconButton("Pause button", Icons.Pause, Style.Tool);
+            window.PauseGameButton.Object.Require<Rect>().PinTo(1, 1).At(-42, -42);
+        }
+    );
+
+    public static readonly Template Pause = Window<UIGamePauseWindow>(
+        "Pause",
+        (root, window) =>
+        {
+            root.AddShade();
+            SceneObject board = root.AddPanel("Board", Style.Board, 820, 760).Object;
+            SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 62).Object;
+            ribbon.AddLabel("Pause", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 8 + Style.Action.Lip);
+            window.CloseButton = board.AddTextButton("Go on", Style.Good, Style.Title, 600, 190);
+            window.CloseButton.Object.Require<Rect>().At(0, 120);
+            window.ExitPhaseButton = board.AddTextButton("Leave", Style.Bad, Style.Caption, 420, 140);
+            window.ExitPhaseButton.Object.Require<Rect>().At(0, -110);
+            root.AddSettings().Object.Require<Rect>().PinTo(0.5f, 0.5f).At(0, -290);
+        }
+    );
+
+    private static void AddLevel(SceneObject root)
+    {
+        SceneObject plate = root.AddPanel("Level", Style.Main, 520, 150).PinTo(0.5f, 1).At(0, Top - 120).Object;
+        Label label = plate.AddLabel("", Style.Title);
+        label.Object.Require<Rect>().Stretch(30, 30, 8, 8 + Style.Main.Lip);
+        plate.Add<LevelViewer>(viewer => viewer.LevelNr = label);
+    }
+
+    private static void AddStreak(SceneObject root)
+    {
+        SceneObject viewer = root.AddArea("Difficulty", 150, 110).PinTo(0, 1).At(42, -42).Object;
+        SceneObject flame = viewer.AddPanel("Streak", Style.Side, 150, 110).Object;
+        flame.AddImage(Icons.Star, 66).Object.Require<Rect>().PinTo(0, 0.5f).At(10, 4);
+        Label level = flame.AddLabel("", Style.Number);
+        level.Object.Require<Rect>().Stretch(74, 12, 6, 14);
+        var indicator = flame.Add<UIWinStreakIndicator>(made => made.NewLvl = level);
+        viewer.Add<DifficultyViewer>(made => made.WinStreak = indicator);
+    }
+
+    private static void AddEnemies(SceneObject root)
+    {
+        SceneObject all = root.AddArea("Enemies", BarWidth, 84).PinTo(0.5f, 1).At(0, Top).Object;
+        CanvasGroup group = all.Add<CanvasGroup>();
+        Slider back = all.AddProgressBar("Ahead", BarWidth);
+        back.Fill!.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0.45f);
+        Slider front = all.AddProgressBar("Fallen", BarWidth);
+        front.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0);
+        all.Add<UIEnemiesProgressBar>(bar => (bar.CanvasGroup, bar.FrontSlider, bar.BackSlider) = (group, front, back));
+    }
+
+    private static Template Window<T>(string name, Action<SceneObject, T> build)
+        where T : UIWindowBase, new() =>
+        new(
+            name,
+            root =>
+            {
+                root.Add<Rect>().Stretch();
+                root.Add<Canvas>();
+                root.Add<T>(window => build(root, window));
+            }
+        );
+}

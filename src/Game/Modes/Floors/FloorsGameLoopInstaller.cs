@@ -1,0 +1,33 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Battle.Players;
+using Game.Battle.Running;
+using Game.Battle.Waves;
+using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Rewards;
+using Game.Modes.Floors.Run;
+using Game.Shell;
+using Game.Shell.Composition;
+
+namespace Game.Modes.Floors;
+
+/// <summary>The battle as it is played on the floors.</summary>
+internal sealed class FloorsGameLoopInstaller(Scene scene) : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        BattleServices.Bind(Container, scene, Gamemode.Floors);
+        BindFromInstance(CameraPreset.Of(scene.Loop));
+        BindFromNew<CreatePlayerService>();
+        BindFromNew<NextTokens>();
+        BindFromNew<FloorRewardsDistributor>();
+        Container.Bind<LevelContext>(Contracts.Self);
+        Container.Bind<FloorsLevelCtrl>(Contracts.Self);
+        BindFromNew<FloorsGameCtrl>();
+
+        // The hero stands before the battle takes it in, and whoever leads the run hears of that.
+        InitOrder<CreatePlayerService>(-75);
+        InitOrder<FloorsGameCtrl>(-74);
+        FixedUpdateOrder<FloorsGameCtrl>(-102);
+    }
+}

@@ -1,0 +1,75 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle.Players;
+using Game.Looks;
+using Game.Looks.Sounds;
+using Game.Screens;
+using Game.Shell.Composition;
+using Game.Toolkit.Features;
+
+namespace Game.Modes.Floors;
+
+/// <summary>The scene that a run is played in. The floor itself is built when the run begins.</summary>
+internal static class FloorsScene
+{
+    public const string Name = "GameFloors";
+
+    /// <summary>What every floor is built of, and the first hero. Whoever else appears comes in as it is baked.</summary>
+    public static readonly ModelKey[] Models =
+    [
+        new("monster-body"),
+        new("monster-head"),
+        new("monster-hands"),
+        new("monster-legs"),
+        new("floor-1"),
+        new("floor-2"),
+        new("floor-3"),
+        new("wall"),
+        new("wall-top"),
+        new("door-frame"),
+        new("rug"),
+    ];
+
+    /// <summary>Shards stay out until heroes can be bought with them.</summary>
+    private static readonly FeaturesCollection s_features = new([
+        new LevelCurrencies { IsEnabled = true },
+        new LevelBodyParts { IsEnabled = true },
+        new LevelChests
+        {
+            IsEnabled = true,
+            wavesNormal = true,
+            wavesImmediately = true,
+        },
+        new AddMissedTokensOnWin { IsEnabled = true },
+    ]);
+
+    public static void Build(Scene scene)
+    {
+        GameLoop loop = scene.Loop;
+        Visuals.Of(loop).Atmosphere = Atmosphere.Dungeon;
+        loop.Get<GameSounds>().PlayMusic(Tune.Battle);
+
+        SceneObject eye = scene.Create("Camera");
+        Camera camera = eye.Add<Camera>();
+        eye.Add<CameraRig>();
+        SceneObject view = scene.Create("View");
+        view.Add<VirtualCamera>(made =>
+        {
+            made.Lag = 0.25f;
+            made.Framing = new Framing { Pitch = 52, FieldOfView = 32 };
+        });
+        view.Add<LookPoint>();
+
+        FloorsSceneCtrl module = scene.Create("Module").Add<FloorsSceneCtrl>();
+        Container container = scene.Compose(
+            new MainCameraInstaller(camera),
+            new CleanupPoolsOnSceneExitInstaller(),
+            new FeatureSettingsInstaller(s_features),
+            new FloorsGameLoopInstaller(scene),
+            new InitStraelSceneCtrlWithInjectInstaller(module)
+        );
+        scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = container.Resolve<Joystick>());
+    }
+}

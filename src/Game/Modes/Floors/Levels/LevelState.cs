@@ -1,0 +1,122 @@
+using Engine.Diagnostics;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Places;
+using Game.Battle.Rooms;
+using Game.Battle.Units;
+using Game.Screens;
+using Game.Toolkit.States;
+using Game.Toolkit.Windows;
+
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>What all states of a floor can do.</summary>
+public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
+{
+    private Filter _triggers = null!;
+    private Filter _aliveBosses = null!;
+    private Pool<RoomActivationTrigger> _activations = null!;
+    private Pool<Owner> _owners = null!;
+
+    protected Pool<RoomMarker> Rooms { get; private set; } = null!;
+    protected Pool<TRS> Places { get; private set; } = null!;
+    protected Filter AllRooms { get; private set; } = null!;
+
+    public override void OnCreated()
+    {
+        World world = Context.World;
+        (Rooms, Places, _owners) = (world.Pool<RoomMarker>(), world.Pool<TRS>(), world.Pool<Owner>());
+        _activations = world.Pool<RoomActivationTrigger>();
+        AllRooms = world.Filter<RoomMarker>().With<TRS>().Build();
+        _triggers = world.Filter<RoomActivationTrigger>().With<TRS>().With<Owner>().Build();
+        _aliveBosses = world.Filter<BossMarker>().Without<DestroyTag>().Build();
+    }
+
+    /// <summary>-1 for none.</summary>
+    protected int FindRoom(int id)
+    {
+        foreach (int room in AllRooms)
+            if (id >= 0 && Rooms.Get(room).id == id)
+                return room;
+        return -1;
+    }
+
+    /// <summary>The uncleared room whose floor the player treads on, -1 for none.</summary>
+    protected int FindRoomOfPlayer()
+    {
+        if (!Context.World.TryUnpack(Context.Player, out int player) || !Places.Has(player))
+            return -1;
+        foreach (int trigger in _triggers)
+        {
+            if (
+                Context.World.TryUnpack(_owners.Get(trigger).value, out int room)
+                && Rooms.Has(room)
+                && !Rooms.Get(room).isCleared
+                && _activations.Get(trigger).IsInTrigger(Places.Get(trigger), Places.Get(player).pos)
+            )
+                return room;
+        }
+        return -1;
+    }
+
+    /// <summary>Active doors are shut.</summary>
+    protected void SetDoorsActive(bool isActive, bool useAnim)
+    {
+        ref SetDoorsActiveEvent doors = ref Context.Events.Single<SetDoorsActiveEvent>().Raise();
+        (doors.isActive, doors.useAnim) = (isActive, useAnim);
+    }
+
+    protected void RefreshBossBar()
+    {
+        if (!_aliveBosses.TryGetFirst(out _) && UIEvents.IsWindowOpen(GameScreen.BossHealthBar))
+            UIEvents.HideWindow(GameScreen.BossHealthBar);
+    }
+
+    protected void SpawnChests(int roomId, SpawnType spawnType)
+    {
+        bool isStatic = Owner.IsStaticUnitsLvl;
+        if (
+            !Context.Features.TryGetFeature(out LevelChests? feature)
+            || !(isStatic ? feature.wavesImmediately : feature.wavesNormal)
+        )
+            return;
+        int room = FindRoom(roomId);
+        if (room < 0 || roomId >= Context.LevelSettings.rooms.Length)
+        {
+            Log.Error($"Room {roomId} - room not found");
+            return;
+        }
+        foreach (AddtionalEntitiesSettings group in Context.LevelSettings.rooms[roomId].chests)
+        foreach (EntityInfo chest in group.spawnType == spawnType ? group.entities : [])
+            Context.Events.New<SpawnBakedEntitiesEvent>() = new SpawnBakedEntitiesEvent
+            {
+                prefab = Context.Templates.Get(chest.prefab),
+                amount = chest.amount,
+                parentTRS = Places.Get(room),
+                positions = chest.localPositions,
+                rotations = chest.localRotations,
+                flags = chest.flags,
+                overrideProviders = chest.overrideComps,
+                dropData = chest.dropData,
+            };
+    }
+
+    /// <summary>The room keeps a list of who came for it.</summary>
+    protected void SpawnWave(int room, WaveSettings wave, bool useDelayedSpawn)
+    {
+        foreach (EnemyInfo enemy in wave.enemies)
+            Context.Events.New<SpawnBakedEnemiesEvent>() = new SpawnBakedEnemiesEvent
+            {
+                writeResultToEntity = Context.World.Pack(room),
+                useDelayedSpawn = useDelayedSpawn,
+                prefab = Context.Templates.Get(enemy.prefab),
+                amount = enemy.amount,
+                parentTRS = Places.Get(room),
+                positions = enemy.localPositions,
+                rotations = enemy.localRotations,
+                flags = enemy.flags,
+                overrideProviders = enemy.overrideComps,
+                dropData = enemy.dropData,
+            };
+    }
+}

@@ -1,0 +1,140 @@
+using Engine.Diagnostics;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
+using Game.Battle.Rooms;
+using Game.Battle.Signals;
+using Game.Battle.Units;
+using Game.Merge;
+
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>The doors are shut, and wave after wave comes until nobody is left.</summary>
+internal sealed class SpawnWavesInRoom : LevelState
+{
+    private const float TimeForRewards = 1;
+
+    private Pool<CollectablesCollector> _collectors = null!;
+    private Pool<SpawnEntitiesResult> _results = null!;
+    private Filter[] _opponents = [];
+    private Filter _inhabited = null!;
+    private CollectablesCollector _reach;
+    private RoomSettings? _settings;
+    private float _timeToNextRoom;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        World world = Context.World;
+        (_collectors, _results) = (world.Pool<CollectablesCollector>(), world.Pool<SpawnEntitiesResult>());
+        _inhabited = world.Filter<SpawnEntitiesResult>().With<RoomMarker>().Build();
+        _opponents =
+        [
+            world.Filter<UnitMarker>().Without<DestroyTag>().Build(),
+            world.Filter<SpawnEnemyWithDelay>().Without<DestroyTag>().Build(),
+            // A boss takes its time to die, and deserves it.
+            world.Filter<BossMarker>().Build(),
+        ];
+    }
+
+    private RoomProgression Progression => Context.RoomProgression!;
+    private int RoomId => Context.CurrentActiveRoomIndex;
+
+    public override void Enter()
+    {
+        _settings = RoomId < Context.LevelSettings.rooms.Length ? Context.LevelSettings.rooms[RoomId] : null;
+        if (_settings is not { waves.Length: > 0 })
+        {
+            // It would wake again at every step.
+            Log.Error($"No data in room with index {RoomId}");
+            _settings = null;
+            Rooms.Get(FindRoom(RoomId)).isCleared = true;
+            GotoState<WaitForActivateNextRoom>();
+            return;
+        }
+        Progression.UpdateRoomProgression(isActive: true, Progression.TotalOf(RoomId), 0);
+        SetDoorsActive(isActive: true, useAnim: true);
+        SetCollecting(false);
+        _timeToNextRoom = Progression.IsRoomContainsRewards(RoomId) && !Progression.IsBossOnlyFloor ? TimeForRewards : 0;
+        Context.IsFighting = true;
+    }
+
+    public override void Execute()
+    {
+        RefreshBossBar();
+        int room = FindRoom(RoomId);
+        ref RoomMarker marker = ref Rooms.Get(room);
+        Progression.TryUpdateRoomProgression(RoomId, marker.nextWaveIndex - 1);
+        if (IsWaveBusy(room))
+            return;
+        while (marker.nextWaveIndex < _settings!.waves.Length)
+        {
+            WaveSettings wave = _settings.waves[marker.nextWaveIndex++];
+            if (wave.enemies.Length > 0)
+            {
+                SpawnWave(room, wave, useDelayedSpawn: true);
+                return;
+            }
+            Log.Warning($"Room {RoomId}, Wave {marker.nextWaveIndex - 1} - no enemies");
+        }
+        marker.isCleared = true;
+        _timeToNextRoom -= Context.TimeService.deltaTime;
+        if (_timeToNextRoom > 0)
+            return;
+        SpawnChests(RoomId, SpawnType.AfterRoomCleared);
+        GotoState<WaitForActivateNextRoom>();
+    }
+
+    public override void Exit()
+    {
+        if (_settings is null)
+            return;
+        Progression.UpdateRoomProgression(isActive: false, Progression.TotalOf(RoomId), -1);
+        SetDoorsActive(isActive: false, useAnim: true);
+        SetCollecting(true);
+        Context.Events.CollectAllCollectables(Context.Player);
+        ShowReward(Context.FloorRewardsDistributor.GetRewardByRoom());
+        foreach (CurrencyPack pack in Progression.GetRewardCurrency(RoomId))
+            ShowReward(pack);
+        Context.IsFighting = false;
+    }
+
+    /// <summary>Whoever lives in another room can't come through the doors, and is fought there.</summary>
+    private bool IsWaveBusy(int room)
+    {
+        foreach (Filter opponents in _opponents)
+        foreach (int opponent in opponents)
+            if (!LivesElsewhere(Context.World.Pack(opponent), room))
+                return true;
+        return false;
+    }
+
+    private bool LivesElsewhere(Entity opponent, int room)
+    {
+        foreach (int other in _inhabited)
+            if (other != room && _results.Get(other).entities?.Contains(opponent) == true)
+                return true;
+        return false;
+    }
+
+    /// <summary>Loot waits until the room is cleared, and then comes all at once.</summary>
+    private void SetCollecting(bool isOn)
+    {
+        if (!Context.World.TryUnpack(Context.Player, out int player))
+            return;
+        if (isOn)
+            _collectors.GetOrAdd(player) = _reach;
+        else if (_collectors.Has(player))
+        {
+            _reach = _collectors.Get(player);
+            _collectors.Remove(player);
+        }
+    }
+
+    /// <summary>Only shown: the end of the run pays.</summary>
+    private void ShowReward(CurrencyPack pack)
+    {
+        if (Context.World.TryUnpack(Context.Player, out int player))
+            Context.Feedbacks.InvokeCodeEvent(player, new OnShowLevelReward(LevelRewardType.Currency, pack));
+    }
+}

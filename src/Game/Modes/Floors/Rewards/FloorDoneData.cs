@@ -1,0 +1,24 @@
+using Game.Hero;
+using Game.Merge;
+
+namespace Game.Modes.Floors.Rewards;
+
+/// <summary>What a run has come to, for the screen that shows it. All of it is the player's already.</summary>
+public sealed record FloorDoneData
+{
+    /// <summary>The money, the reward for the end included.</summary>
+    public required IReadOnlyList<CurrencyPack> RewardCurrencyPack { get; init; }
+
+    /// <summary>What the reward for the end could be raised to.</summary>
+    public CurrencyPack RewardCurrencyPack_afterAD { get; init; }
+    public IReadOnlyList<HeroShardPack> RewardShardPacks { get; init; } = [];
+    public IReadOnlyDictionary<PartType, int> BattlePartsDropList { get; init; } = new Dictionary<PartType, int>();
+
+    /// <summary>The floor that was played, counted from 1 over all heroes.</summary>
+    public int CurrentFloorNr { get; init; }
+    public bool Win { get; init; }
+    public bool HideClaimAdReward { get; init; }
+
+    /// <summary>The share of the reward that the win streak has brought.</summary>
+    public CurrencyPack StreakReward { get; init; }
+}

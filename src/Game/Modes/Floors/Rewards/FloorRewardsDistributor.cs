@@ -1,0 +1,119 @@
+using Engine.Scenes;
+using Game.Battle.Loot;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Merge;
+using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Streak;
+using Game.Shell;
+using Game.Shell.Mediation;
+using Game.Shell.Records;
+using Game.Shell.Remote;
+using Game.Shell.Saves;
+using Game.Toolkit.Features;
+
+namespace Game.Modes.Floors.Rewards;
+
+/// <summary>Prices what a floor pays, and sums up in the end what the run has brought.</summary>
+public sealed class FloorRewardsDistributor(
+    GameLoop loop,
+    IPartPrices prices,
+    RunRecord record,
+    HeroesService heroes,
+    WinStreakService streak,
+    NextTokens nextTokens,
+    FeaturesService features
+) : IOrbSource
+{
+    private const int DropEachGet = 2;
+    private const int WinsBeforeOffers = 2;
+
+    private int _getRequestsCount;
+
+    /// <summary>In parts.</summary>
+    public int OnWinRewardAmount { get; set; }
+    public int OnLoseRewardsAmount { get; set; }
+    public IReadOnlyList<CurrencyPack> AdditionalOnWinRewards { get; private set; } = [];
+    public IReadOnlyList<CurrencyPack> AdditionalOnLoseRewards { get; private set; } = [];
+    public int TotalRooms { get; private set; }
+
+    private WinLoseConfig Factors =>
+        NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
+            ? remote.winLoseConfig
+            : GameContent.Of(loop).Read<RemoteConfigs>(RemoteContent.SurvConfig).winLoseConfig;
+
+    public void SetLevel(LevelsSequenceAsset floors, LevelsSequenceAsset.LevelData level)
+    {
+        (OnWinRewardAmount, OnLoseRewardsAmount) = level.OnWinLoseReward ?? floors.DefaultWinLoseMetaAmount;
+        AdditionalOnWinRewards = nextTokens.PutInto(level.AdditionalOnWin);
+        AdditionalOnLoseRewards = nextTokens.PutInto(level.AdditionalOnLose);
+    }
+
+    public void SetFloorData(FloorSettingsAsset settings) => TotalRooms = settings.rooms.Length;
+
+    public CurrencyPack GetEndCurrencyPack(bool isWin) =>
+        prices.GetCharacterPartsCost(
+            isWin ? Factors.multiplyWin * OnWinRewardAmount : Factors.multiplyLose * OnLoseRewardsAmount
+        );
+
+    /// <summary>Only shown when a room is left.</summary>
+    public CurrencyPack GetRewardByRoom() => GetEndCurrencyPack(isWin: false) / TotalRooms;
+
+    /// <summary>Every other enemy carries one.</summary>
+    public bool TryGetOrb(out Orb orb)
+    {
+        orb = default;
+        _getRequestsCount = (_getRequestsCount + 1) % DropEachGet;
+        return _getRequestsCount != 0;
+    }
+
+    /// <summary>
+    /// Sums the run up before the next floor is counted. Tokens, parts and shards come home from a won run only, so a lost
+    /// one doesn't list them.
+    /// </summary>
+    public FloorDoneData CollectEndData(bool isWin, RoomProgression? rooms)
+    {
+        LevelData run = record.LvlData;
+        if (isWin && rooms is not null && features.Has<AddMissedTokensOnWin>() && features.Has<LevelCurrencies>())
+            AddMissedTokens(run, rooms);
+
+        CurrencyPack reward = GetEndCurrencyPack(isWin);
+        double earned = reward.amount + run.CurrencyDrop.GetValueOrDefault(reward.type);
+        reward.amount = earned * (1 + streak.CurrentRewardMultiplier);
+        var bonus = new CurrencyPack(reward.type, reward.amount - earned);
+        Dictionary<CurrencyType, double> packs = isWin ? run.CurrencyDrop : [];
+        foreach (CurrencyPack extra in isWin ? AdditionalOnWinRewards : AdditionalOnLoseRewards)
+        {
+            if (extra.type == reward.type)
+                reward.amount += extra.amount;
+            else
+                packs[extra.type] = packs.GetValueOrDefault(extra.type) + extra.amount;
+        }
+        WinLoseConfig factors = Factors;
+        return new FloorDoneData
+        {
+            RewardCurrencyPack =
+            [
+                reward,
+                .. packs.Where(pack => pack.Key != reward.type).Select(pack => new CurrencyPack(pack.Key, pack.Value)),
+            ],
+            RewardCurrencyPack_afterAD = reward * (isWin ? factors.multiplyWinByAd : factors.multiplyLoseByAd),
+            RewardShardPacks = isWin ? [.. run.HeroShardDrop.Select(shards => new HeroShardPack(shards.Key, shards.Value))] : [],
+            BattlePartsDropList = isWin
+                ? run.BattlePartsDropList.CountBy(part => part.type).ToDictionary()
+                : new Dictionary<PartType, int>(),
+            CurrentFloorNr = heroes.TotalFloorsCompleteByAllHeroes + 1,
+            Win = isWin,
+            HideClaimAdReward = record.Player.ActWinLoseAmount.WinAmount < WinsBeforeOffers,
+            StreakReward = bonus,
+        };
+    }
+
+    /// <summary>A won run holds at least the tokens that the floor's enemies carried, picked up or not.</summary>
+    private static void AddMissedTokens(LevelData run, RoomProgression rooms)
+    {
+        IEnumerable<CurrencyPack> tokens = rooms.AllDrops.SelectMany(drop => drop.currencies).Where(pack => pack.type.IsToken());
+        foreach (var packs in tokens.GroupBy(pack => pack.type))
+            run.CurrencyDrop[packs.Key] = Math.Max(run.CurrencyDrop.GetValueOrDefault(packs.Key), packs.Sum(pack => pack.amount));
+    }
+}

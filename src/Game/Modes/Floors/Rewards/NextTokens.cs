@@ -1,0 +1,59 @@
+using Game.Battle.Loot;
+using Game.Hero.Roster;
+using Game.Merge;
+using Game.Modes.Floors.Levels;
+
+namespace Game.Modes.Floors.Rewards;
+
+/// <summary>
+/// Floors name tokens of any style; what falls are those of the next style that the hero has yet to open. Once all are
+/// open, there is nothing left to pay with them.
+/// </summary>
+public sealed class NextTokens(HeroesService heroes)
+{
+    public FloorSettingsAsset PutInto(FloorSettingsAsset settings)
+    {
+        CurrencyType? token = FindNext();
+        return new FloorSettingsAsset([
+            .. settings.rooms.Select(room =>
+                room with
+                {
+                    waves = [.. room.waves.Select(Change)],
+                    wavesImmediate = [.. room.wavesImmediate.Select(Change)],
+                    chests = [.. room.chests.Select(ChangeChests)],
+                }
+            ),
+        ]);
+
+        WaveSettings Change(WaveSettings wave) => wave with { enemies = [.. wave.enemies.Select(ChangeDrops)] };
+
+        AddtionalEntitiesSettings ChangeChests(AddtionalEntitiesSettings group) =>
+            group with
+            {
+                entities = [.. group.entities.Select(ChangeDrops)],
+            };
+
+        T ChangeDrops<T>(T info)
+            where T : AObjectInfo => info with { dropData = [.. info.dropData.Select(ChangeDrop)] };
+
+        UnitDropData? ChangeDrop(UnitDropData? drop) =>
+            drop is null ? null : drop with { currencies = [.. Exchange(drop.currencies, token)] };
+    }
+
+    public CurrencyPack[] PutInto(CurrencyPack[] packs) => [.. Exchange(packs, FindNext())];
+
+    private static IEnumerable<CurrencyPack> Exchange(CurrencyPack[] packs, CurrencyType? token) =>
+        packs
+            .Where(pack => token is not null || !pack.type.IsToken())
+            .Select(pack => pack.type.IsToken() ? pack with { type = token!.Value } : pack);
+
+    private CurrencyType? FindNext()
+    {
+        if (!heroes.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
+            return null;
+        foreach (var style in hero.Data.Styles)
+            if (!heroes.IsStyleOpen(style) && heroes.TryGetStyleOpenCost(style, out CurrencyPack cost) && cost.type.IsToken())
+                return cost.type;
+        return null;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Collections;
+using Engine.Scenes;
+using Game.Menu.Popups;
+
+namespace Game.Modes.Floors.Run;
+
+/// <summary>There is nothing to play here: says so, and leads back to the menu. It counts as nothing.</summary>
+internal sealed class Broken : FloorsState
+{
+    private const float ReadingTime = 2.5f;
+
+    public override void Enter()
+    {
+        Context.GameplayState = GameplayState.Ended;
+        RunEnumerator(TellAndLeave());
+    }
+
+    private static IEnumerator TellAndLeave()
+    {
+        PopupsService.ShowAutoNotification("This floor is closed today.<br>Back to the menu!", ReadingTime);
+        yield return new WaitRealSeconds(ReadingTime);
+        Module.Leave();
+    }
+}

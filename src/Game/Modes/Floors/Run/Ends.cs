@@ -1,0 +1,98 @@
+using System.Collections;
+using Engine.Scenes;
+using Game.Merge;
+using Game.Modes.Floors.Display;
+using Game.Modes.Floors.Rewards;
+using Game.Screens;
+using Game.Shell.Phases;
+using Game.Shell.Records;
+using Game.Toolkit.Windows;
+using Game.Tutorials;
+
+namespace Game.Modes.Floors.Run;
+
+/// <summary>
+/// The end of a run. All that it changes is written before anyone hears of it: a player who closes the game now
+/// loses nothing, and the framework may read the record anew.
+/// </summary>
+internal abstract class AWinLoseBaseState : FloorsState
+{
+    protected SurvivorUserData Record => Context.SavesService.ActualData.SurvivorData;
+
+    protected void EndRun()
+    {
+        Context.GameplayState = GameplayState.Ended;
+        UIEventServices.CallOnHideJoystick();
+        UIEvents.HideWindow(TutorialScreen.Game_JoystickMove);
+        UIEvents.HideWindow(GameScreen.Pause);
+        UIEvents.HideWindow(GameScreen.Default);
+        ShowInfo(new FloorsUIData(-1, -1));
+    }
+
+    protected void Pay(IEnumerable<CurrencyPack> packs)
+    {
+        foreach (CurrencyPack pack in packs)
+            Context.Currencies.Transfer(pack);
+    }
+
+    /// <summary>Leaves the player a moment to see what has happened.</summary>
+    protected void ShowResult(EndModuleType type, FloorDoneData done, float after)
+    {
+        Context.SavesService.SaveCachedData();
+        RunEnumerator(Show());
+
+        IEnumerator Show()
+        {
+            if (after > 0)
+                yield return new WaitSeconds(after);
+            Module.EndModuleAndLoadMainMenu(type, [done]);
+        }
+    }
+}
+
+internal sealed class Win : AWinLoseBaseState
+{
+    public override void Enter()
+    {
+        EndRun();
+        Record.ActWinLoseAmount.WinAmount++;
+        FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: true, Context.LevelCtrl.RoomProgression);
+        Context.WinStreakService.OnWin();
+        Context.HeroService.OnFloorOneHeroGridsComplete(Context.PhaseData.TotalFloors, LoopStart);
+        Record.ApplyBattleRewards(applySoftCurrency: false);
+        Pay(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
+        ShowResult(EndModuleType.WinShowModal, done, after: 0);
+    }
+
+    private int LoopStart => Context.PhaseData is FloorsOneHeroGridsGameData floors ? floors.StartFloorNumberLoopMode : 1;
+}
+
+internal sealed class Lose : AWinLoseBaseState
+{
+    private const float FallTime = 1.2f;
+
+    public override void Enter()
+    {
+        EndRun();
+        Record.ActWinLoseAmount.LoseAmount++;
+        Context.WinStreakService.OnLose();
+        FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: false, Context.LevelCtrl.RoomProgression);
+        Record.LvlData.ForgetDrops();
+        Pay(done.RewardCurrencyPack);
+        ShowResult(EndModuleType.LoseShowModal, done, FallTime);
+    }
+}
+
+/// <summary>The player has had enough: a lost run that pays nothing.</summary>
+internal sealed class Left : AWinLoseBaseState
+{
+    public override void Enter()
+    {
+        EndRun();
+        Record.ActWinLoseAmount.LoseAmount++;
+        Context.WinStreakService.OnLose();
+        Record.LvlData.ForgetDrops();
+        Context.SavesService.SaveCachedData();
+        Module.Leave();
+    }
+}

@@ -1,0 +1,97 @@
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Running;
+using Game.Battle.Waves;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Merge;
+using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Rewards;
+using Game.Modes.Floors.Streak;
+using Game.Shell.Saves;
+
+namespace Game.Modes.Floors.Run;
+
+/// <summary>What the states of a run share: its services, and how far it is.</summary>
+public sealed class FloorsContext(
+    GameLoop loop,
+    World world,
+    EcsStartupService ecs,
+    TimeService timeService,
+    HeroBuilderService heroBuilderService,
+    WaveModefiersService waveModefiers,
+    CameraPreset cameraPresets,
+    HeroesService heroService,
+    CurrenciesService currencies,
+    SavesService savesService,
+    FloorRewardsDistributor rewardsDistributor,
+    WinStreakService winStreakService,
+    FloorsLevelCtrl levelCtrl
+)
+{
+    private readonly Pool<DestroyTag> _dying = world.Pool<DestroyTag>();
+    private bool _isHeld;
+    private bool _isPlayerReady;
+
+    public GameLoop Loop => loop;
+    public World World => world;
+    public EventBus Events => ecs.Events;
+    public WaveModefiersService WaveModefiers => waveModefiers;
+    public CameraPreset CameraPresets => cameraPresets;
+    public HeroesService HeroService => heroService;
+    public CurrenciesService Currencies => currencies;
+    public SavesService SavesService => savesService;
+    public FloorRewardsDistributor RewardsDistributor => rewardsDistributor;
+    public WinStreakService WinStreakService => winStreakService;
+    public FloorsLevelCtrl LevelCtrl => levelCtrl;
+
+    public ABaseFloorsGameData PhaseData { get; set; } = null!;
+
+    /// <summary>None before the first.</summary>
+    public CameraPresetType? UsedCamPresetType { get; set; }
+
+    public PlayerHero? Player => heroBuilderService.ActiveHero?.Value;
+
+    public bool IsPlayerAlive =>
+        Player is { IsDestroyed: false } hero && world.TryUnpack(hero.Entity, out int player) && !_dying.Has(player);
+
+    /// <summary>By the player, whatever else holds the battle.</summary>
+    public bool IsPaused
+    {
+        get => _isHeld;
+        set
+        {
+            _isHeld = value;
+            RefreshBattle();
+        }
+    }
+
+    /// <summary>The hero has made its entrance. The battle may set itself up from then on, but its clock stands still.</summary>
+    public bool IsPlayerReady
+    {
+        get => _isPlayerReady;
+        set
+        {
+            _isPlayerReady = value;
+            RefreshBattle();
+        }
+    }
+
+    public GameplayState GameplayState
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshBattle();
+        }
+    }
+
+    private void RefreshBattle()
+    {
+        bool isRunning = GameplayState == GameplayState.Running;
+        ecs.IsActive = !_isHeld && (isRunning || (GameplayState == GameplayState.WaitingForActivation && _isPlayerReady));
+        timeService.timeScale = isRunning && !_isHeld ? 1 : 0;
+    }
+}

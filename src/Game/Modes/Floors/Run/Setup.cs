@@ -1,0 +1,87 @@
+using Engine.Diagnostics;
+using Game.Battle.Effects;
+using Game.Battle.Players;
+using Game.Hero;
+using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Streak;
+using Game.Screens;
+using Game.Shell.Records;
+using Game.Shell.Remote;
+using Game.Shell.Saves;
+
+namespace Game.Modes.Floors.Run;
+
+/// <summary>Builds the floor that is next, and puts the hero at its start.</summary>
+internal sealed class Setup : FloorsState
+{
+    public override void Enter()
+    {
+        try
+        {
+            SetUp();
+        }
+        // Whatever is wrong with a floor, the player must not be stuck in it.
+        catch (Exception e)
+        {
+            Log.Error("The run can't begin.", e);
+            GotoState<Broken>();
+            return;
+        }
+        GotoState<WaitForGameActivation>();
+    }
+
+    private void SetUp()
+    {
+        Context.PhaseData =
+            DataPhaseMediator.Instance.Data as ABaseFloorsGameData
+            ?? throw new InvalidOperationException("Phase data isn't FloorsGameData");
+        LevelsSequenceAsset floors = Context.PhaseData.Floors;
+        if (floors.levels.Length == 0)
+            throw new InvalidOperationException("Phase data - floors sequence is null or empty");
+        // What a run gathered that was never finished is lost with it.
+        Context.SavesService.ActualData.SurvivorData.LvlData.ForgetDrops();
+
+        LevelsSequenceAsset.LevelData level = floors.levels[Context.HeroService.ActiveHeroNextFloorIndex % floors.levels.Length];
+        Context.RewardsDistributor.SetLevel(floors, level);
+        Context.LevelCtrl.Initialize(level);
+        PrepareHero();
+        SetStrengthOfEnemies(floors.EnemyGrowth);
+        Context.HeroService.UpdateRoster(0);
+    }
+
+    private void PrepareHero()
+    {
+        PlayerHero hero = Context.Player!;
+        Context.World.TryUnpack(hero.Entity, out int player);
+        LookPoint.Instance?.SetTarget(hero.Transform, null);
+        if (Context.LevelCtrl.IsStaticUnitsLvl)
+            return;
+        Context.World.Pool<ShowOutOfCameraUnit>().GetOrAdd(player);
+        if (Context.World.Pool<PlayerDetectTargets>() is var sights && sights.Has(player))
+            sights.Get(player).detectRadius *= 2;
+    }
+
+    /// <summary>Enemies grow with the streak, and with each floor that was ever cleared.</summary>
+    private void SetStrengthOfEnemies(float growth)
+    {
+        WinStreakService streak = Context.WinStreakService;
+        streak.SetCurrentRewardMultiplier(Context.LevelCtrl.IsBossOnlyLvl);
+        EntityConfig units = streak.GetStreakData().unitMults;
+        EntityConfig bosses = streak.BossAffectorData.unitMults.AdjustModifierForMultiplier(units, streak.CapSpeed);
+        float strength = MathF.Pow(1 + growth, Context.HeroService.TotalFloorsCompleteByAllHeroes);
+        Context.WaveModefiers.SetCurrWaveConfig(
+            new WaveConfig(FloorsOfHero, Context.LevelCtrl.IsBossOnlyLvl, Grow(units, strength), Grow(bosses, strength))
+        );
+    }
+
+    private int FloorsOfHero =>
+        Context.HeroService.TryGetCurrentHeroData(out _, out HeroData? data, out _) ? data.floorsCompleted : 0;
+
+    /// <summary>Modifiers say by how much more: those of 0 become the whole growth.</summary>
+    private static EntityConfig Grow(EntityConfig config, float strength) =>
+        config with
+        {
+            hpMult = (1 + config.hpMult) * strength - 1,
+            dmgMult = (1 + config.dmgMult) * strength - 1,
+        };
+}

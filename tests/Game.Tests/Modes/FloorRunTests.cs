@@ -1,0 +1,183 @@
+using System.Runtime.CompilerServices;
+using Engine.Composition;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Battle.Lifecycle;
+using Game.Battle.Rooms;
+using Game.Battle.Running;
+using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Hero;
+using Game.Merge;
+using Game.Modes.Floors;
+using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Run;
+using Game.Screens;
+using Game.Shell.Phases;
+using Game.Toolkit.Windows;
+
+namespace Game.Tests.Modes;
+
+public class FloorRunTests
+{
+    private static readonly (PartType, int)[] s_modest =
+    [
+        (PartType.Head_Wazowski, 2),
+        (PartType.Hands_Hander, 2),
+        (PartType.Legs_Spider, 2),
+        (PartType.Back_Tentacle, 2),
+    ];
+
+    [Fact]
+    public void A_modest_hero_clears_five_floors_in_a_row_and_ten_runs_leave_nothing_behind()
+    {
+        using var game = new FloorsGame();
+        var left = new List<WeakReference>();
+        int lasting = 0;
+        for (int run = 0; run < 10; run++)
+        {
+            left.Add(PlayOnce(game, run % 5 + 1, better: run / 5));
+            if (run == 1)
+                lasting = CountObjects(game.Loop);
+        }
+        Assert.Equal(10, game.Player.ActWinLoseAmount.WinAmount);
+        Assert.Equal(lasting, CountObjects(game.Loop));
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        // The last one may still be held by what the framework remembers of it.
+        Assert.DoesNotContain(left.SkipLast(1), world => world.IsAlive);
+    }
+
+    /// <summary>Takes a while; run it after changing the floors, the enemies or the parts.</summary>
+    [Fact(Explicit = true)]
+    public void Twenty_lucks_make_no_difference()
+    {
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            using var game = new FloorsGame(seed);
+            for (int floor = 1; floor <= 5; floor++)
+            {
+                game.Enter(floor, s_modest);
+                Assert.True(game.Play(), $"seed {seed}: stuck on floor {floor} at {game.Hero.Position}");
+                Assert.True(game.Player.ActWinLoseAmount.WinAmount == floor, $"seed {seed}: lost on floor {floor}");
+                game.GoToMenu();
+            }
+            game.Enter(5, []);
+            Assert.True(game.Play(), $"seed {seed}: stuck with a naked hero");
+            Assert.True(game.Player.ActWinLoseAmount.LoseAmount == 1, $"seed {seed}: won without any clothes");
+        }
+    }
+
+    [Fact]
+    public void A_naked_hero_loses_to_the_boss_and_keeps_only_the_consolation()
+    {
+        using var game = new FloorsGame();
+        game.Enter(5, []);
+        game.Player.WinStreak.level = 2;
+        game.Player.LvlData.AddCurrencyDrop(new CurrencyPack(CurrencyType.TechToken, 7));
+        double tokens = game.BalanceOf(CurrencyType.TechToken);
+        double coins = game.BalanceOf(CurrencyType.GameSoft);
+        Assert.True(game.Play());
+        Assert.Equal((0, 1), (game.Player.ActWinLoseAmount.WinAmount, game.Player.ActWinLoseAmount.LoseAmount));
+        game.GoToMenu();
+
+        // The framework has read the record anew: what holds now was written.
+        Assert.Equal(1, game.Player.ActWinLoseAmount.LoseAmount);
+        Assert.Equal(1, game.Player.WinStreak.level);
+        Assert.True(game.BalanceOf(CurrencyType.GameSoft) > coins);
+        Assert.Equal(tokens, game.BalanceOf(CurrencyType.TechToken));
+        Assert.Empty(game.Player.LvlData.CurrencyDrop);
+        Assert.Equal(4, game.HeroData.nextFloorIndex);
+    }
+
+    [Fact]
+    public void A_pause_in_the_moment_a_wave_falls_holds_the_next_one_back()
+    {
+        using var game = new FloorsGame();
+        game.Enter(1, s_modest);
+        var kills = game.Services.Resolve<BattleStatisticsService>();
+        game.Play(until: () => kills.Player_TotalKills == 3);
+        game.Game.Tap("Pause button");
+        int room = game.FindRoom(1);
+        int wave = game.World.Pool<RoomMarker>().Get(room).nextWaveIndex;
+        game.Game.Run(3);
+        RoomMarker held = game.World.Pool<RoomMarker>().Get(room);
+        Assert.Equal((wave, false), (held.nextWaveIndex, held.isCleared));
+
+        game.Game.Tap("Go on");
+        Assert.True(game.Play());
+        Assert.Equal((7, 1), (kills.Player_TotalKills, game.Player.ActWinLoseAmount.WinAmount));
+    }
+
+    [Fact]
+    public void Who_dies_on_the_way_out_has_lost()
+    {
+        using var game = new FloorsGame();
+        game.Enter(1, s_modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        game.World.TryUnpack(game.Hero.Entity, out int hero);
+        game.World.Pool<StatsCurr>().Get(hero).hp = 0;
+        game.World.Pool<HealthChangedTag>().GetOrAdd(hero);
+        game.Services.Resolve<Engine.Worlds.EventBus>().Single<SetLevelEndEvent>().Raise().isWin = true;
+        game.World.Pool<DestroyTag>().GetOrAdd(hero);
+        game.Game.Run(0.2f);
+        Assert.Equal((0, 1), (game.Player.ActWinLoseAmount.WinAmount, game.Player.ActWinLoseAmount.LoseAmount));
+    }
+
+    [Fact]
+    public void Leaving_counts_as_lost_pays_nothing_and_goes_straight_to_the_menu()
+    {
+        using var game = new FloorsGame();
+        game.Enter(1, s_modest);
+        double coins = game.BalanceOf(CurrencyType.GameSoft);
+        game.Play(until: () => game.Services.Resolve<FloorsLevelCtrl>().IsFighting);
+        game.Player.LvlData.AddCurrencyDrop(new CurrencyPack(CurrencyType.GameSoft, 50));
+
+        // Turning to another window is as good as the button.
+        game.Loop.ChangeFocus(false);
+        Assert.True(UIEvents.IsWindowOpen(GameScreen.Pause));
+        Assert.Equal(0, game.Services.Resolve<TimeService>().timeScale);
+        game.Game.Tap("Leave");
+        game.Game.Run(0.5f);
+        game.Game.Tap("Confirm");
+        game.Game.WaitForMenu();
+        Assert.Equal(1, game.Player.ActWinLoseAmount.LoseAmount);
+        Assert.Equal(coins, game.BalanceOf(CurrencyType.GameSoft));
+        Assert.Empty(game.Player.LvlData.CurrencyDrop);
+    }
+
+    [Fact]
+    public void A_floor_that_cant_be_built_leads_back_to_the_menu()
+    {
+        using var game = new FloorsGame();
+        ABaseFloorsGameData phase = game.Loop.Get<Container>().Resolve<Master>().GetAllPhasesByType<ABaseFloorsGameData>()![0];
+        phase.Floors.levels[0] = phase.Floors.levels[0] with { Floor = "nowhere" };
+        game.Enter();
+        Assert.Contains(game.Game.Texts, text => text.Contains("closed today", StringComparison.Ordinal));
+        game.Game.WaitForMenu();
+        Assert.Equal((0, 0), (game.Player.ActWinLoseAmount.WinAmount, game.Player.ActWinLoseAmount.LoseAmount));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference PlayOnce(FloorsGame game, int floor, int better)
+    {
+        // The streak makes the second round harder, and players merge on meanwhile.
+        game.Enter(floor, [.. s_modest.Select(part => (part.Item1, part.Item2 + better))]);
+        Assert.Empty(game.Player.LvlData.CurrencyDrop);
+        var world = new WeakReference(game.World);
+        int wins = game.Player.ActWinLoseAmount.WinAmount;
+        Assert.True(game.Play(), $"stuck on floor {floor} at {game.Hero.Position}");
+        Assert.Equal(wins + 1, game.Player.ActWinLoseAmount.WinAmount);
+        Assert.Equal(floor, game.HeroData.nextFloorIndex);
+        game.GoToMenu();
+        return world;
+    }
+
+    /// <summary>Pools may keep as much as was ever needed at once.</summary>
+    private static int CountObjects(GameLoop loop) =>
+        loop.Lasting.Roots.Where(root => !root.Name.EndsWith(" pool", StringComparison.Ordinal)).Sum(Count);
+
+    private static int Count(SceneObject thing) => 1 + thing.Children.Sum(Count);
+}

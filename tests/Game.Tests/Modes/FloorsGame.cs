@@ -1,0 +1,95 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Rooms;
+using Game.Hero;
+using Game.Menu;
+using Game.Merge;
+using Game.Modes.Floors;
+using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Run;
+using Game.Shell.Phases;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+using Game.Tests.Menu;
+using Game.Toolkit.Events;
+
+namespace Game.Tests.Modes;
+
+/// <summary>The real game, led from the menu into a run.</summary>
+internal sealed class FloorsGame(int seed = 1) : IDisposable
+{
+    public const float Frame = 0.04f;
+
+    public MenuGame Game { get; } = new(seed);
+    public GameLoop Loop => Game.Loop;
+    public SurvivorUserData Player => Game.Player;
+    public Container Services => Module.ModuleDiContainer;
+    public FloorsGameCtrl Run => Services.Resolve<FloorsGameCtrl>();
+    public World World => Services.Resolve<World>();
+    public PlayerHero Hero => Services.Resolve<HeroBuilderService>().ActiveHero!.Value;
+
+    private static FloorsSceneCtrl Module => (FloorsSceneCtrl)DataPhaseMediator.Instance.Module!;
+
+    public HeroData HeroData =>
+        Player.Heroes.TryGetCurrentHeroData(out HeroData? data) ? data : throw new InvalidOperationException();
+
+    /// <param name="floor">Counted from 1.</param>
+    /// <param name="worn">In place of what the hero has on.</param>
+    public void Enter(int floor = 1, IReadOnlyList<(PartType Type, int Level)>? worn = null)
+    {
+        Player.Heroes.SetNextFloorIndex(floor - 1, affectAllHeroes: true);
+        HeroData.floorsCompleted = floor - 1;
+        Loop.Scenes.Unloaded += Dress;
+        EventAggregator.Invoke(new NextWaveRun());
+        Game.RunUntil(() =>
+            DataPhaseMediator.Instance.Module is FloorsSceneCtrl { IsDestroyed: false } && Game.Scene == "GameFloors"
+        );
+        Loop.Scenes.Unloaded -= Dress;
+        Game.Run(1);
+
+        // The menu writes down what its own hero wears when it closes.
+        void Dress(Scene left)
+        {
+            if (worn is null)
+                return;
+            HeroData.EquipedItems.Clear();
+            HeroData.EquipedItems.AddRange(worn.Select(part => new SurvivorUserData.CellItemSave(part.Type, part.Level, 0)));
+        }
+    }
+
+    /// <summary>Lets the bot play until the run is over or something has come about; false if it takes too long.</summary>
+    public bool Play(Func<bool>? until = null, float atMost = 300)
+    {
+        var level = Services.Resolve<FloorsLevelCtrl>();
+        var bot = new FloorBot(Loop, World, level.LevelInstance.Plan.Map, level.IsStaticUnitsLvl);
+        for (float passed = 0; passed < atMost; passed += Frame)
+        {
+            if (until?.Invoke() ?? Run.GameplayState == GameplayState.Ended)
+                return true;
+            bot.Steer(Hero.Position, level.IsFighting);
+            Loop.RunFrame(Frame);
+        }
+        return false;
+    }
+
+    /// <summary>Past the screen that tells how the run went.</summary>
+    public void GoToMenu()
+    {
+        Game.Run(2);
+        Game.Tap("Continue");
+        Game.WaitForMenu();
+    }
+
+    public double BalanceOf(CurrencyType type) => Player.currenciesData.currencies.GetValueOrDefault(type);
+
+    public int FindRoom(int id)
+    {
+        foreach (int room in World.Filter<RoomMarker>().Build())
+            if (World.Pool<RoomMarker>().Get(room).id == id)
+                return room;
+        throw new ArgumentException($"There is no room {id}.");
+    }
+
+    public void Dispose() => Game.Dispose();
+}
