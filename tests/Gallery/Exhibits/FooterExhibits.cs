@@ -2,7 +2,6 @@ using System.Collections;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Game.Looks;
 using Game.Looks.Windows;
 using Game.Menu;
@@ -20,16 +19,16 @@ internal static class FooterExhibits
 {
     public static readonly Exhibit[] All =
     [
-        new("footer/tabs", room => Begin(room), 1.2f) { Width = 540, Height = 960 },
-        new("footer/wide", room => Begin(room), 1.2f) { Width = 1200, Height = 700 },
+        new("footer/tabs", Begin, 1.2f) { Width = 540, Height = 960 },
+        new("footer/wide", Begin, 1.2f) { Width = 1200, Height = 700 },
         new("footer/earned", Earn, 2.2f, 2.8f, 3.2f, 3.9f) { Width = 540, Height = 960 },
     ];
 
     private static void Begin(Room room)
     {
         Tweens.Install(room.Loop);
-        var library = new ModelLibrary(Sculptures.All);
-        room.Loop.Install(library).DeliverIn(room.Loop);
+        Models.ServeTo(room.Loop);
+        Models.Get([new("monster-head"), new("robot-hands", 1), new("skull-head"), new("sweet-head")]);
         MenuExhibit.SetStage(room);
         MenuTexts texts = MenuTexts.Of(room.Loop);
         SceneObject layer = room.Scene.AddCanvas("Menu");
