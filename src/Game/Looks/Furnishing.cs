@@ -11,6 +11,9 @@ public sealed class Furnishing : Component
 
     public ModelKey Model { get; set; }
 
+    /// <summary>There from the start, with nothing to show yet.</summary>
+    public ModelView View => _view ??= Object.Get<ModelView>() ?? Object.Add<ModelView>();
+
     /// <summary>Floors take shadows but cast none, and have no outline.</summary>
     public bool IsGround { get; set; }
 
@@ -23,10 +26,9 @@ public sealed class Furnishing : Component
         // Nobody sees a game that has no models at all.
         if (Loop.TryGet<ModelLibrary>()?.Ask(Model, Urgency.Now) is not { } mesh)
             return;
-        _view = Object.Get<ModelView>() ?? Object.Add<ModelView>();
-        _view.Set("body", mesh);
+        View.Set("body", mesh);
         if (IsGround)
-            (_view.Look.CastsShadow, _view.Look.HasOutline) = (false, false);
+            (View.Look.CastsShadow, View.Look.HasOutline) = (false, false);
         Enabled = false;
     }
 }

@@ -14,6 +14,7 @@ public sealed class Statuette : Component
     private const float LongestReach = 1.2f;
 
     public ModelKey Model { get; set; }
+    public ModelLook Look { get; set; } = new();
 
     protected override void EveryFrame()
     {
@@ -22,6 +23,7 @@ public sealed class Statuette : Component
         mesh = Pairs.OneOf(mesh);
         ModelView view = Object.AddChild("Clay").Add<ModelView>();
         view.Set("body", mesh);
+        view.Look = Look;
         Place(view.Transform, mesh);
         Enabled = false;
     }

@@ -6,6 +6,7 @@ using Game.DebugTools;
 using Game.Hero;
 using Game.Looks;
 using Game.Looks.Sounds;
+using Game.Looks.Table;
 using Game.Menu.Station;
 using Game.Merge;
 using Game.Merge.Board;
@@ -29,7 +30,7 @@ internal static class MenuScene
         new("monster-hands"),
         new("monster-legs"),
         new("stage-floor"),
-        .. MergeTableLook.Models,
+        .. TableLook.Models,
     ];
 
     /// <summary>The table stands where the stage's camera doesn't see it. Its own one shows it below the hero.</summary>
@@ -40,25 +41,29 @@ internal static class MenuScene
         GameLoop loop = scene.Loop;
         loop.Get<GameSounds>().PlayMusic(Tune.Menu);
 
-        Camera stageCamera = AddCamera(scene, "Stage camera", new Vector3(0, 1.35f, 12), new Vector3(0, -0.86f, 0), 34);
+        Camera stageCamera = AddCamera(scene, "Stage camera", new Vector3(0, 1.35f, 12), new Vector3(0, -1.7f, 0), 37.5f);
         Camera tableCamera = AddCamera(
             scene,
             "Table camera",
-            s_tablePlace + new Vector3(0, 58.5f, 23.2f),
-            s_tablePlace + new Vector3(0, 0, -2.45f),
+            s_tablePlace + new Vector3(0, 58.5f, 24.27f),
+            s_tablePlace + new Vector3(0, 0, -1.73f),
             16
         );
         (tableCamera.Order, tableCamera.Ground, tableCamera.Atmosphere) = (1, Ground.ViewsBelow, Atmosphere.Stage);
 
         var board = new MergeBoard(scene.Create("Table"), tableCamera);
         board.Root.Transform.Position = s_tablePlace;
-        MergeTableLook.AddTo(board);
+        TableLook.AddTo(board);
         board.Root.AddChild("Foresight").Add<MergeForesight>(foresight => foresight.Grid = board.Grid);
+        board.Root.AddChild("Effects").Add<TableEffects>(effects => effects.Counter = board.Sales.Transform);
         board.Root.AddChild("Shop").Add<MergePurchaseController>();
+        SceneObject frame = TableFrame.Build(scene, board, tableCamera);
         BuildStage(scene, stageCamera, board);
         scene
             .Create("Station")
-            .Add<MergeManager>(station => (station.MergeController, station.ItemsToActivate) = (board.Controller, [board.Root]));
+            .Add<MergeManager>(station =>
+                (station.MergeController, station.ItemsToActivate) = (board.Controller, [board.Root, frame])
+            );
 
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>();
         module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
@@ -80,7 +85,7 @@ internal static class MenuScene
         stage.AddChild("Floor").Add<Furnishing>(floor => (floor.Model, floor.IsGround) = (new ModelKey("stage-floor"), true));
         SceneObject hero = stage.AddChild("Hero");
         hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
-        hero.Add<StageHero>(shown => shown.Slots = board.Slots);
+        hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
     }
 
     private static Camera AddCamera(Scene scene, string name, Vector3 from, Vector3 at, float fieldOfView)

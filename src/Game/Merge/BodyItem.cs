@@ -12,6 +12,8 @@ namespace Game.Merge;
 public sealed class BodyItem : PoolableComponent<BodyItem>
 {
     private const float SettleDuration = 0.12f;
+    private const float ArrivalDuration = 0.38f;
+    private const float ArrivalHeight = 2.2f;
 
     /// <summary>How fast a carried item follows the hand, per second: quick, yet with some weight to it.</summary>
     private const float FollowSpeed = 30;
@@ -86,6 +88,17 @@ public sealed class BodyItem : PoolableComponent<BodyItem>
         Vector3 from = Transform.Position;
         Transform.Position = isExact ? place : Vector3.Lerp(from, place, 1 - MathF.Exp(-FollowSpeed * Clock.Delta));
         ModelContainer?.Lean(Transform.Position - from);
+    }
+
+    /// <summary>Hops from somewhere else onto the cell that has it already.</summary>
+    public void ArriveFrom(Vector3 place)
+    {
+        if (Cell is not { } cell)
+            return;
+        _flight.Kill();
+        Transform.Position = place;
+        _flight = Transform.JumpTo(cell.Transform.Position, ArrivalHeight, 1, ArrivalDuration);
+        ModelContainer?.Squash(after: ArrivalDuration);
     }
 
     /// <summary>Comes to rest on the cell that it hangs below now. What has not been seen yet is simply there.</summary>

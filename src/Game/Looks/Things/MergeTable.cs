@@ -1,21 +1,97 @@
 using Engine.Sculpting;
+using static Game.Looks.Palette;
 
 namespace Game.Looks.Things;
 
-/// <summary>What the merge board is made of. Everything lies with its top at height 0.</summary>
+/// <summary>What the merge board is made of. Everything lies with its top at height 0; what is near white takes a colour in the game.</summary>
 internal static class MergeTable
 {
+    private const int Plain = 0xFAF8FF;
+    private const int PlainEdge = 0x9A94AC;
+
     public static void Tray(Sculpt s, int level)
     {
-        s.Lump(0x35207A, .02f, .12f).Box(0, -.42f, .08f, 4.32f, .2f, 4.34f, .2f);
-        s.Lump(0x6E4FD0, .02f, .12f, .3f).Box(0, -.3f, 0, 4.26f, .2f, 4.26f, .2f);
+        Slab(s.Lump(0x35207A, .02f, .12f), -.50f, .2f, 4.38f, .6f);
+        Slab(s.Lump(0x6E4FD0, .02f, .12f, .3f), -.34f, .2f, 4.28f, .55f);
     }
 
-    public static void Cell(Sculpt s, int level) => s.Lump(0x8E70E8, .02f, .08f, .25f).Box(0, -.1f, 0, .92f, .1f, .92f, .1f);
+    /// <summary>A shallow bed in the tray.</summary>
+    public static void Cell(Sculpt s, int level) => Slab(s.Lump(0x5136AE, .01f, .06f, .1f), -.22f, .1f, .93f, .28f);
+
+    public static void Card(Sculpt s, int level)
+    {
+        Slab(s.Lump(PlainEdge, .01f, .06f), -.14f, .12f, .93f, .28f);
+        Slab(s.Lump(Plain, .01f, .06f, .3f), -.1f, .12f, .85f, .22f);
+    }
+
+    /// <summary>Lies round a card that something can happen to.</summary>
+    public static void Rim(Sculpt s, int level)
+    {
+        const float Side = .93f;
+        const float Corner = .66f;
+        s.Lump(0xFFE98A, .03f, .06f, .3f, .85f);
+        for (int i = 0; i < 4; i++)
+            s.At(
+                0,
+                0,
+                0,
+                0,
+                i * 90,
+                0,
+                1,
+                () =>
+                    s.Cone(-Corner, .04f, Side, .08f, Corner, .04f, Side, .08f)
+                        .Cone(Corner, .04f, Side, .08f, .85f, .04f, .85f, .08f)
+                        .Cone(.85f, .04f, .85f, .08f, Side, .04f, Corner, .08f)
+            );
+    }
 
     public static void Slot(Sculpt s, int level)
     {
-        s.Lump(0x35207A, .02f, .08f).Can(0, -.12f, .04f, 1.02f, .08f, 1.02f, .05f);
-        s.Lump(0xA98BFF, .02f, .08f, .3f).Can(0, -.08f, 0, .95f, .08f, .95f, .05f);
+        s.Lump(0x35207A, .02f, .08f).Can(0, -.26f, .04f, 1.04f, .1f, 1.04f, .06f);
+        s.Lump(0x7C5BDC, .02f, .08f, .3f).Can(0, -.2f, 0, .97f, .08f, .97f, .06f);
+    }
+
+    public static void RoundCard(Sculpt s, int level)
+    {
+        s.Lump(PlainEdge, .02f, .08f).Can(0, -.14f, 0, .92f, .1f, .92f, .08f);
+        s.Lump(Plain, .02f, .08f, .3f).Can(0, -.1f, 0, .83f, .1f, .83f, .08f);
+    }
+
+    public static void RoundRim(Sculpt s, int level) => s.Lump(0xFFE98A, .02f, .06f, .3f, .85f).Ring(0, .04f, 0, .98f, .08f);
+
+    /// <summary>The gold button behind a level; it faces +Z.</summary>
+    public static void Badge(Sculpt s, int level) =>
+        s.At(
+            0,
+            0,
+            0,
+            90,
+            0,
+            0,
+            1,
+            () =>
+            {
+                s.Lump(0x8A4A10, .01f, .035f).Can(0, -.02f, 0, .34f, .05f, .34f, .04f);
+                s.Lump(Gold, .01f, .035f, .7f).Can(0, .02f, 0, .285f, .05f, .285f, .04f);
+            }
+        );
+
+    /// <summary>Stands on its lower edge and faces +Z.</summary>
+    public static void Padlock(Sculpt s, int level)
+    {
+        s.Lump(Steel, .02f, .04f, .8f, metal: .3f).At(0, .62f, 0, 90, 0, 0, 1, () => s.Ring(0, 0, 0, .24f, .075f));
+        s.Lump(Gold, .02f, .04f, .7f).Box(0, .32f, 0, .40f, .30f, .16f, .1f);
+        s.Lump(Ink, .01f, .025f).Ball(0, .38f, .15f, .085f, .085f, .04f).Box(0, .26f, .15f, .035f, .1f, .03f, .02f);
+    }
+
+    /// <summary>A square plate whose corners are rounded as seen from above.</summary>
+    private static void Slab(Sculpt s, float height, float halfHeight, float side, float corner)
+    {
+        float inner = side - corner;
+        float edge = MathF.Min(halfHeight, .08f);
+        s.Box(0, height, 0, side, halfHeight, inner, edge).Box(0, height, 0, inner, halfHeight, side, edge);
+        for (int i = 0; i < 4; i++)
+            s.Can(i % 2 == 0 ? inner : -inner, height, i < 2 ? inner : -inner, corner, halfHeight, corner, edge);
     }
 }

@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Menu;
 using Game.Merge;
+using Game.Merge.Controls;
 using Game.Toolkit.Windows;
 
 namespace Game.Looks.Windows;
@@ -10,22 +11,21 @@ namespace Game.Looks.Windows;
 /// <summary>The two windows of the merge tab: the frame of the board, and what is pressed around it.</summary>
 internal static class MergeTabLayout
 {
+    // The row of buttons between the footer and the board.
+    public const float RowBottom = FooterLayout.Height + 16;
+    public const float RowHeight = 138;
+
     public static readonly Template Info = Window<UIMergeWindow>((_, window) => window.TabType = MainMenu.SelectedItemInfo);
 
     public static readonly Template Main = Window<UIMainMerge>(
         (root, window) =>
         {
-            window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout, 640, 184);
-            window.FightButton.Object.Require<Rect>().PinTo(1, 0).At(-40, 46);
+            AddPurchaseButton(root, window);
+            AddToolButton(root, "Merge all", "Merge", Icons.Plus, 344).Add<UIAutoMergeButton>();
+            AddToolButton(root, "Wear the best", "Wear", Icons.Star, 498).Add<EquipBestButton>();
+            window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
+            window.FightButton.Object.Require<Rect>().PinTo(1, 0).At(-24, RowBottom);
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
-
-            SceneObject part = root.AddButton("Part", Style.Action, 330, 170).Object;
-            part.Require<Rect>().PinTo(0, 0).At(40, 54);
-            part.AddLabel("New part", Style.Caption with { Size = 50 }).Object.Require<Rect>().Stretch(20, 20, 12, 84);
-            AddModel(part, "coin", 68).PinTo(0, 0).At(66, 22);
-            window.CostText = part.AddLabel("", Style.Price);
-            window.CostText.Object.Require<Rect>().Stretch(110, 50, 84, 26);
-            window.PurchaseButton = part.Require<Button>();
 
             SceneObject pill = root.AddPanel("Coins", Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
             AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0);
@@ -34,6 +34,28 @@ internal static class MergeTabLayout
             pill.Add<UICurrencyView>(view => (view.Text, view.Type) = (balance, CurrencyType.GameSoft));
         }
     );
+
+    private static void AddPurchaseButton(SceneObject root, UIMainMerge window)
+    {
+        SceneObject part = root.AddButton("Part", Style.Action, 304, RowHeight).Object;
+        part.Require<Rect>().PinTo(0, 0).At(24, RowBottom);
+        part.AddLabel("New part", Style.Caption with { Size = 46 }).Object.Require<Rect>().Stretch(16, 16, 6, 74);
+        AddModel(part, "coin", 62).PinTo(0, 0).At(62, 20);
+        window.CostText = part.AddLabel("", Style.Price);
+        window.CostText.Object.Require<Rect>().Stretch(110, 50, 64, 22);
+        window.PurchaseButton = part.Require<Button>();
+    }
+
+    private static SceneObject AddToolButton(SceneObject root, string name, string caption, Icon sign, float x)
+    {
+        Button button = root.AddButton(name, Style.Good with { Radius = 40 }, RowHeight, RowHeight);
+        Image image = button.Object.AddImage(sign, 62);
+        image.Object.Require<Rect>().At(0, 26);
+        image.Outline = 4;
+        button.Object.AddLabel(caption, Style.Small).Object.Require<Rect>().Stretch(6, 6, 76, 20);
+        button.Object.Require<Rect>().PinTo(0, 0).At(x, RowBottom);
+        return button.Object;
+    }
 
     private static Rect AddModel(SceneObject to, string model, float size)
     {

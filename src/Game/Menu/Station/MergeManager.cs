@@ -38,6 +38,8 @@ public sealed class MergeManager : Component
         MergeController.OnActivate();
         MergeController.TryRunGridTutorial();
         UIEvents.ShowWindow(MainMenu.MainMerge);
+        // Its buttons may not have been there to hear it when the board was laid out.
+        MergeController.DragAndDropController.Rule.TellWhatIsPossible();
     }
 
     /// <summary>Nothing happens to a station that is closed already: an empty board must never be saved.</summary>

@@ -4,6 +4,7 @@ using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
+using Game.Hero.Styles;
 using Game.Merge.Board;
 
 namespace Game.Menu.Station;
@@ -11,21 +12,31 @@ namespace Game.Menu.Station;
 /// <summary>The hero on the menu's stage. It is the active one, and wears what lies in the slots.</summary>
 public sealed class StageHero : Component
 {
+    private readonly List<PartType> _worn = [];
     private HeroesService _heroes = null!;
     private IBodyPartsDB _parts = null!;
     private PlayerHero _hero = null!;
     private HeroesType _shown = HeroesType.None;
 
+    /// <summary>The parts of a closed style that it models, in place of its own.</summary>
+    private BodyItemData[]? _preview;
+
     public PlayerItemsManager Slots { get; set; } = null!;
+    public MergeController Board { get; set; } = null!;
 
     public void Construct(HeroesService heroes, IBodyPartsDB parts) => (_heroes, _parts) = (heroes, parts);
 
-    protected override void WhenStarted()
+    protected override void WhenCreated()
     {
         _hero = Object.Get<PlayerHero>() ?? Object.Add<PlayerHero>();
-        _hero.Init(_parts);
         Slots.Equipped += PutOn;
         Slots.Unequipped += TakeOff;
+        Board.StyleShown += FollowStyle;
+    }
+
+    protected override void WhenStarted()
+    {
+        _hero.Init(_parts);
         FollowActiveHero();
     }
 
@@ -35,6 +46,7 @@ public sealed class StageHero : Component
     {
         Slots.Equipped -= PutOn;
         Slots.Unequipped -= TakeOff;
+        Board.StyleShown -= FollowStyle;
     }
 
     private void FollowActiveHero()
@@ -46,12 +58,51 @@ public sealed class StageHero : Component
             return;
         _shown = _heroes.ActiveHeroType;
         _hero.SetSkin(MainHeroProvider.TemplateOf(asset.Data.Name, [.. asset.Data.Limbs.Select(limb => new ModelKey(limb))]), 1);
-        foreach (PlayerItemCell slot in Slots.ItemCells)
-            if (slot.Item is { } item)
-                PutOn(item.Type, item.Level);
+        _worn.Clear();
+        Dress();
     }
 
-    private void PutOn(PartType part, int level) => _hero.SetBodyPart(part, level, showFx: true);
+    private void FollowStyle(ItemComplect style, bool isOpen)
+    {
+        BodyItemData[]? before = _preview;
+        _preview = isOpen ? null : style.previewDummyParts;
+        if (_preview != before)
+            Dress();
+    }
 
-    private void TakeOff(PartType part) => _hero.SwitchDefault(part);
+    private void Dress()
+    {
+        if (_shown == HeroesType.None)
+            return;
+        foreach (PartType part in _worn)
+            _hero.SwitchDefault(part);
+        _worn.Clear();
+        if (_preview is { } preview)
+            foreach (BodyItemData part in preview)
+                Wear(part.type, part.level);
+        else
+            foreach (PlayerItemCell slot in Slots.ItemCells)
+                if (slot.Item is { } item)
+                    Wear(item.Type, item.Level);
+    }
+
+    private void PutOn(PartType part, int level)
+    {
+        if (_shown != HeroesType.None && _preview is null)
+            Wear(part, level);
+    }
+
+    private void TakeOff(PartType part)
+    {
+        if (_shown == HeroesType.None || _preview is not null)
+            return;
+        _worn.Remove(part);
+        _hero.SwitchDefault(part);
+    }
+
+    private void Wear(PartType part, int level)
+    {
+        if (_hero.SetBodyPart(part, level, showFx: true))
+            _worn.Add(part);
+    }
 }

@@ -66,7 +66,11 @@ public sealed class Cell : ACell
         locked.DestroyItem();
     }
 
-    public void SetLockItem(LockedItem? locked) => LockedItem = locked;
+    public void SetLockItem(LockedItem? locked)
+    {
+        LockedItem = locked;
+        LookChanged?.Invoke();
+    }
 
     public void SetLock(bool isLocked)
     {

@@ -4,14 +4,21 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Looks;
 
 namespace Game.Merge.Board;
 
-/// <summary>The number beside an item that tells its level.</summary>
+/// <summary>The golden button beside an item that tells its level.</summary>
 public sealed class ItemIndicator : Component
 {
     private const float MoveDuration = 0.1f;
-    private static readonly TextLook s_look = new(0.42f) { Thickness = 0.08f };
+
+    /// <summary>Turns the button's face up to whoever looks down at the table, in degrees.</summary>
+    private const float Tilt = 66;
+    private static readonly TextLook s_number = new(0.42f) { Thickness = 0.07f };
+    private static readonly TextLook s_word = new(0.27f) { Thickness = 0.06f };
+    private static readonly ModelKey s_badge = new("merge-badge");
 
     private WorldText? _text;
 
@@ -24,7 +31,8 @@ public sealed class ItemIndicator : Component
     public void Init(int level, int maxLevel)
     {
         Text = level == maxLevel ? "MAX" : level.ToString(CultureInfo.InvariantCulture);
-        _text ??= Object.Get<WorldText>() ?? Object.Add<WorldText>(text => text.Look = s_look);
+        _text ??= AddText();
+        _text.Look = Text.Length > 2 ? s_word : s_number;
         _text.Text = Text;
         Transform.LocalPosition = Rest;
     }
@@ -33,4 +41,12 @@ public sealed class ItemIndicator : Component
     public void SetAnchor(Vector3 local) => Transform.MoveLocalTo(local, MoveDuration).With(Ease.Linear);
 
     public void ResetAnchor() => SetAnchor(Rest);
+
+    private WorldText AddText()
+    {
+        SceneObject badge = Object.AddChild("Badge");
+        badge.Transform.LocalRotation = Angles.ToRotation(new Vector3(-Tilt, 0, 0));
+        badge.Add<Furnishing>(furnishing => furnishing.Model = s_badge);
+        return Object.Add<WorldText>();
+    }
 }

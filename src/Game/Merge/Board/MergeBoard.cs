@@ -22,18 +22,18 @@ public sealed class MergeBoard
         Grid.Cells = [.. Enumerable.Range(0, Side * Side).Select(AddCell)];
 
         SceneObject hero = root.AddChild("Hero");
-        hero.Transform.LocalPosition = new Vector3(0, 0, -6.9f);
+        hero.Transform.LocalPosition = new Vector3(0, 0, -7.9f);
         hero.Add<PlayerRotater>();
-        AddTouchBox(hero, Vector3.Zero, new Vector3(4.2f, 0.1f, 5));
+        AddTouchBox(hero, Vector3.Zero, new Vector3(4.4f, 0.1f, 4.6f));
         Hero = hero;
 
         Slots = root.AddChild("Slots").Add<PlayerItemsManager>();
         // Around the hero as the parts are worn: left and right, above and below.
-        Slots.ItemCells = [AddSlot(-3.5f, -8.2f), AddSlot(3.5f, -8.2f), AddSlot(-3.5f, -5.7f), AddSlot(3.5f, -5.7f)];
+        Slots.ItemCells = [AddSlot(-3.6f, -9.2f), AddSlot(3.6f, -9.2f), AddSlot(-3.6f, -7.0f), AddSlot(3.6f, -7.0f)];
 
         SceneObject sales = root.AddChild("Sales");
-        sales.Transform.LocalPosition = new Vector3(-3, 0, 5.7f);
-        AddTouchBox(sales, Vector3.Zero, new Vector3(3, 0.2f, 1.6f));
+        sales.Transform.LocalPosition = new Vector3(-3.25f, 0, 5.45f);
+        AddTouchBox(sales, Vector3.Zero, new Vector3(2.9f, 0.2f, 1.5f));
         Sales = sales.Add<SalesArea>();
 
         ItemsPool items = root.AddChild("Items").Add<ItemsPool>();

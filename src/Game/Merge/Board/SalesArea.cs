@@ -23,6 +23,9 @@ public sealed class SalesArea : Component
     public bool IsActive { get; private set; } = true;
     public bool IsExpanded { get; private set; }
 
+    /// <summary>The player carries something that could be sold.</summary>
+    public bool IsWaiting => _bodyItem is not null;
+
     /// <summary>What it pays now.</summary>
     public CurrencyPack Offer { get; private set; }
 
@@ -84,7 +87,8 @@ public sealed class SalesArea : Component
     private void Forget()
     {
         _bodyItem = null;
-        Expand(false);
+        IsExpanded = false;
+        LookChanged?.Invoke();
     }
 
     private void Expand(bool isExpanded)

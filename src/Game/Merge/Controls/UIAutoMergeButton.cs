@@ -2,11 +2,12 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Merge.Board;
 using Game.Toolkit.Events;
+using Game.Toolkit.Windows;
 
 namespace Game.Merge.Controls;
 
 /// <summary>Merges everything; it can be pressed while there are two equal items.</summary>
-public sealed class UIAutoMergeButton : Component
+public sealed class UIAutoMergeButton : Component, IWindowOpeningHandler
 {
     private Button _equipButton = null!;
 
@@ -16,8 +17,13 @@ public sealed class UIAutoMergeButton : Component
         _equipButton.Clicked.Add(static () => EventAggregator.Invoke(new DoAutoMergeEvent()));
     }
 
-    protected override void WhenEnabled() =>
-        EventAggregator.AddListener<CanMergePairOnGrid>(this, pair => _equipButton.Interactable = pair.isActive);
+    // Whatever listened before the menu's scene came has been forgotten with the scene before it.
+    public void OnOpening() => Listen();
+
+    protected override void WhenEnabled() => Listen();
 
     protected override void WhenDisabled() => EventAggregator.RemoveListener<CanMergePairOnGrid>(this);
+
+    private void Listen() =>
+        EventAggregator.AddListener<CanMergePairOnGrid>(this, pair => _equipButton.Interactable = pair.isActive);
 }

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Hero.Catalogue;
+using Game.Merge.Grids;
+
+namespace Game.Looks.Table;
+
+/// <summary>The dark shape of a part that is still to come, with a padlock that tells when.</summary>
+internal sealed class LockedPartLook : Component
+{
+    private static readonly TextLook s_text = new(0.3f) { Thickness = 0.06f };
+    private static readonly Vector3 s_leanBack = new(-48, 0, 0);
+
+    private LockedItem _locked = null!;
+    private WorldText _text = null!;
+    private SceneObject _holder = null!;
+    private (Hero.PartType, int)? _shown;
+
+    public static Template Template { get; } =
+        new(
+            "Locked part",
+            root =>
+            {
+                root.Add<LockedItem>();
+                root.Add<LockedPartLook>();
+            }
+        );
+
+    protected override void WhenCreated()
+    {
+        _locked = Object.Require<LockedItem>();
+        _holder = Add("Holder", new Vector3(0, 0.05f, 0.4f), 1.3f);
+        Add("Padlock", new Vector3(-0.62f, 0.25f, -0.25f), 0.6f).Add<Furnishing>(lockMark => lockMark.Model = new("padlock"));
+        SceneObject sign = Object.AddChild("Sign");
+        sign.Transform.LocalPosition = new Vector3(0, 0.3f, 0.72f);
+        _text = sign.Add<WorldText>(text => text.Look = s_text);
+    }
+
+    protected override void EveryFrame()
+    {
+        // It is told what it stands for only after it has come out of its pool.
+        if (_shown == (_locked.PartType, _locked.LevelToOpen))
+            return;
+        _shown = (_locked.PartType, _locked.LevelToOpen);
+        _text.Text = _locked.LevelToOpen switch
+        {
+            <= 0 => "",
+            var level when _locked.IsUnique => $"Win {level} Battles",
+            var level => $"Battle {level}",
+        };
+        while (_holder.Children.Count > 0)
+            _holder.Children[0].DestroyNow();
+        if (
+            PartsContent.Of(Loop).TryGetItem(_locked.PartType, 0, out ItemData data)
+            && data.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true) is { Model: var model }
+        )
+            _holder
+                .AddChild("Model")
+                .Add<Statuette>(part => (part.Model, part.Look) = (model, new ModelLook { FilledTo = float.MinValue }));
+    }
+
+    private SceneObject Add(string name, Vector3 place, float size)
+    {
+        SceneObject child = Object.AddChild(name);
+        child.Transform.SetLocal(place, Angles.ToRotation(s_leanBack), new Vector3(size));
+        return child;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Merge;
+using Game.Merge.Board;
+using Game.Merge.Grids;
+
+namespace Game.Looks.Table;
+
+/// <summary>What flies about on the merge table: a bought part hops from its button to its cell, and a merge throws sparks.</summary>
+internal sealed class TableEffects : Component
+{
+    private static readonly Vector3 s_above = new(0, 0.7f, 0);
+
+    private static readonly ParticleEffect s_sparks = new()
+    {
+        Duration = 0.02f,
+        Burst = 18,
+        Radius = 0.5f,
+        Angle = 100,
+        Speed = (3, 7.5f),
+        Drag = 3,
+        Gravity = 4,
+        Size = (0.3f, 0.75f),
+        Lifetime = (0.35f, 0.7f),
+        Spin = (60, 240),
+        Shape = BrushShape.Star,
+        Glow = 0.5f,
+        ColourOverLife = new((0, Colour.White), (0.3f, Colour.FromRgb(Palette.Sun)), (1, Colour.FromRgb(Palette.Orange, 0))),
+    };
+
+    private static readonly ParticleEffect s_ring = new()
+    {
+        Duration = 0.02f,
+        Burst = 1,
+        Speed = 0,
+        Size = 4.2f,
+        Lifetime = 0.35f,
+        Shape = BrushShape.Ring,
+        Glow = 0.4f,
+        SizeOverLife = Curve.Smooth((0, 0.25f), (1, 1)),
+        ColourOverLife = new((0, Colour.FromRgb(Palette.Cream)), (1, Colour.FromRgb(Palette.Sun, 0))),
+    };
+
+    private IPartsShopService _shop = null!;
+    private Particles _merge = null!;
+
+    /// <summary>Where bought parts come from.</summary>
+    public Transform Counter { get; set; } = null!;
+
+    public void Construct(IPartsShopService shop, MergeGridsService grids)
+    {
+        _shop = shop;
+        _shop.OnSuccessfulPurchase += Deliver;
+        grids.LockedParts.LookOf = static _ => LockedPartLook.Template;
+    }
+
+    protected override void WhenCreated()
+    {
+        SceneObject burst = Object.AddChild("Merge");
+        _merge = burst.Add<Particles>(sparks => (sparks.Effect, sparks.PlaysOnActivation) = (s_sparks, false));
+        burst.AddChild("Ring").Add<Particles>(ring => (ring.Effect, ring.PlaysOnActivation) = (s_ring, false));
+    }
+
+    protected override void WhenEnabled() => Gloomhold.Services.OnCreateNewItemAfterMerge += Celebrate;
+
+    protected override void WhenDisabled() => Gloomhold.Services.OnCreateNewItemAfterMerge -= Celebrate;
+
+    protected override void WhenDestroyed() => _shop?.OnSuccessfulPurchase -= Deliver;
+
+    private void Deliver(PurchasedPartInfo bought) => bought.cell.Item?.ArriveFrom(Counter.Position);
+
+    private void Celebrate(BodyItem made)
+    {
+        if (made.Cell is not { } cell)
+            return;
+        _merge.Transform.Position = cell.Transform.Position + s_above;
+        _merge.Play();
+    }
+}

@@ -1,0 +1,132 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Hero.Catalogue;
+using Game.Hero.Styles;
+using Game.Looks.Windows;
+using Game.Merge;
+using Game.Merge.Bar;
+using Game.Merge.Board;
+
+namespace Game.Looks.Table;
+
+/// <summary>The flat things that belong to the board itself: the styles' tabs above it, the lock over it, the place to sell.</summary>
+internal static class TableFrame
+{
+    /// <summary>Between the windows that frame the board and the footer.</summary>
+    private const int Order = 250;
+    private const float TabWidth = 148;
+    private const float TabHeight = 112;
+    private const float BarTop = -596;
+
+    private static readonly PanelLook s_closedTab = new(0x6A55A8, 0x4A3788, 0x2B1860);
+
+    public static SceneObject Build(Scene scene, MergeBoard board, Camera camera)
+    {
+        SceneObject canvas = scene.AddCanvas("Table frame", Order);
+        canvas.Require<Canvas>().RenderCamera = camera;
+        AddSellPanel(canvas, board.Sales);
+        AddBar(canvas, board.Controller, AddLockPanel(canvas));
+        return canvas;
+    }
+
+    private static void AddSellPanel(SceneObject canvas, SalesArea area)
+    {
+        SceneObject panel = canvas.AddPanel("Sell", Style.Bad with { Radius = 48 }, 304, MergeTabLayout.RowHeight).Object;
+        // Scaled about its middle, unlike the button below it.
+        panel.Require<Rect>().At(24 + 152 - 540, MergeTabLayout.RowBottom + MergeTabLayout.RowHeight / 2 - 960);
+        panel.AddLabel("Sell", Style.Caption with { Size = 46 }).Object.Require<Rect>().Stretch(16, 16, 6, 74);
+        Picture(panel, new ModelKey("coin"), 62).PinTo(0, 0).At(62, 20);
+        Label price = panel.AddLabel("", Style.Price);
+        price.Object.Require<Rect>().Stretch(110, 40, 64, 22);
+        panel.Add<SellPanel>(sell => (sell.Area, sell.Price) = (area, price));
+    }
+
+    private static LockGridPanel AddLockPanel(SceneObject canvas)
+    {
+        Rect rect = canvas.AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 470).At(0, -190);
+        SceneObject panel = rect.Object;
+        Image padlock = panel.AddImage(Icons.Lock, 130);
+        padlock.Object.Require<Rect>().At(0, 150);
+        padlock.Outline = 6;
+        Label name = panel.AddLabel("", Style.Title, 680, 90);
+        name.Object.Require<Rect>().At(0, 36);
+        Slider bar = panel.AddProgressBar("Tokens", 520);
+        bar.Object.Require<Rect>().At(24, -66);
+        Picture(bar.Object, new ModelKey("token"), 120).PinTo(0, 0.5f).At(-56, 0);
+        Label tokens = bar.Object.AddLabel("", Style.Number);
+        panel.AddLabel("Battles bring its tokens", Style.Small, 680, 50).Object.Require<Rect>().At(0, -160);
+        return panel.Add<LockGridPanel>(lockPanel =>
+        {
+            (lockPanel.StyleText, lockPanel.TokensText, lockPanel.TokensSlider) = (name, tokens, bar);
+            lockPanel.Pattern = panel.Require<Panel>();
+            panel.ActiveSelf = false;
+        });
+    }
+
+    private static void AddBar(SceneObject canvas, MergeController controller, LockGridPanel lockPanel)
+    {
+        SceneObject bar = canvas.AddArea("Styles", 1080, TabHeight).PinTo(0.5f, 1).At(0, BarTop).Object;
+        Button back = bar.AddIconButton("Style before", Icons.Back, Style.Tool with { Radius = 26 }, 64);
+        back.Object.Require<Rect>().PinTo(0, 0.5f).At(10, 0);
+        Button next = bar.AddIconButton("Next style", Icons.Play, Style.Tool with { Radius = 26 }, 64);
+        next.Object.Require<Rect>().PinTo(1, 0.5f).At(-10, 0);
+
+        SceneObject window = bar.AddArea("Window", 910, TabHeight + 16).Object;
+        window.Add<RectMask>();
+        window.Add<PointerBlocker>();
+        ScrollView view = window.Add<ScrollView>();
+        (view.Horizontal, view.Vertical) = (true, false);
+        view.Content = window.AddArea("Content", 0, TabHeight + 16).PinTo(0, 0.5f).At(0, 0);
+        view.Content.Object.Add<LineLayout>(row => (row.Spacing, row.FitsWidth) = (new(10), true));
+
+        bar.Add<StylesBar>(styles =>
+        {
+            (styles.MergeController, styles.ScrollRect, styles.LockGridPanel) = (controller, view, lockPanel);
+            (styles.BackButton, styles.NextButton, styles.MakeTab) = (back, next, MakeTab);
+        });
+    }
+
+    private static SelectStyleButton MakeTab(SceneObject row, ItemComplect style)
+    {
+        SceneObject tab = row.AddButton($"{style.visualInfo.name} style", s_closedTab, TabWidth, TabHeight).Object;
+        Image part = tab.AddImage(Icons.Star, 88);
+        part.Object.Require<Rect>().At(0, 6);
+        if (ModelOf(tab.Loop, style.parts[0].type) is { } model)
+            part.Surface = PartPictures.Of(tab.Loop).Get(model);
+
+        SceneObject closed = tab.AddArea("Closed", 0, 0).Stretch().Object;
+        Slider bar = closed.AddProgressBar("Tokens", TabWidth - 20);
+        bar.Object.Require<Rect>().PinTo(0.5f, 0).Sized(TabWidth - 16, 38).At(0, 8);
+        Label tokens = bar.Object.AddLabel("", Style.Small with { Size = 26 });
+        Image padlock = closed.AddImage(Icons.Lock, 40);
+        padlock.Object.Require<Rect>().PinTo(1, 1).At(-6, -4);
+        padlock.Outline = 4;
+
+        SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 20, Lip = 4 }, 40, 42).PinTo(1, 1).At(2, 4).Object;
+        dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
+        PanelLook open = style.visualInfo.card with { Radius = 30, Lip = 9, Border = 5 };
+        return tab.Add<SelectStyleButton>(button =>
+        {
+            button.Icon = PartPictures.Of(tab.Loop).Get(new ModelKey("token"));
+            (button.OpenProgressSlider, button.OpenProgressText) = (bar, tokens);
+            (button.LockMark, button.Notification) = (closed, dot);
+            button.ShowFocus = isFocused =>
+            {
+                PanelLook look = button.IsLocked ? s_closedTab with { Radius = 30, Lip = 9 } : open;
+                tab.Require<Panel>().Look = isFocused ? look with { Edge = Colour.FromRgb(Palette.White), Border = 8 } : look;
+            };
+        });
+    }
+
+    private static ModelKey? ModelOf(GameLoop loop, Hero.PartType part) =>
+        PartsContent.Of(loop).TryGetItem(part, 0, out ItemData data)
+            ? data.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true)?.Model
+            : null;
+
+    private static Rect Picture(SceneObject to, ModelKey model, float size) =>
+        Sized(to.AddImage(PartPictures.Of(to.Loop).Get(model), size));
+
+    private static Rect Sized(Image image) => image.Object.Require<Rect>();
+}

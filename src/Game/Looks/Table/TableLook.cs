@@ -1,0 +1,77 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Hero;
+using Game.Hero.Styles;
+using Game.Merge;
+using Game.Merge.Board;
+
+namespace Game.Looks.Table;
+
+/// <summary>Puts the clay under the places of the merge board, and lets it follow what lies there.</summary>
+internal static class TableLook
+{
+    private static readonly ModelKey s_tray = new("merge-tray");
+    private static readonly ModelKey s_cell = new("merge-cell");
+    private static readonly ModelKey s_card = new("merge-card");
+    private static readonly ModelKey s_rim = new("merge-rim");
+    private static readonly ModelKey s_slot = new("merge-slot");
+    private static readonly ModelKey s_roundCard = new("merge-round-card");
+    private static readonly ModelKey s_roundRim = new("merge-round-rim");
+
+    public static readonly ModelKey[] Models =
+    [
+        s_tray,
+        s_cell,
+        s_card,
+        s_rim,
+        s_slot,
+        s_roundCard,
+        s_roundRim,
+        new("merge-badge"),
+        new("padlock"),
+    ];
+
+    public static void AddTo(MergeBoard board)
+    {
+        ItemComplectsDataAsset styles = StylesContent.Of(board.Root.Loop);
+        Add(board.Grid.Object, s_tray);
+        foreach (Cell cell in board.Grid.Cells)
+        {
+            Add(cell.Object, s_cell);
+            PlaceLook look = AddPlace(cell.Object, s_card, s_rim);
+            cell.LookChanged += Follow;
+            cell.ContentChanged += Follow;
+
+            void Follow()
+            {
+                ShowItem(look, cell.Item, styles);
+                (look.IsTarget, look.IsHovered) = (cell.IsMergeTarget, cell.IsSelected);
+            }
+        }
+        foreach (PlayerItemCell slot in board.Slots.ItemCells)
+        {
+            Add(slot.Object, s_slot);
+            PlaceLook look = AddPlace(slot.Object, s_roundCard, s_roundRim);
+            slot.LookChanged += () =>
+            {
+                ShowItem(look, slot.ShowsLock ? null : slot.Item, styles);
+                look.IsTarget = slot.IsOutlined;
+            };
+        }
+    }
+
+    private static void ShowItem(PlaceLook look, BodyItem? item, ItemComplectsDataAsset styles)
+    {
+        look.IsFilled = item is not null;
+        // An empty place keeps its colour while the card goes away.
+        if (item is not null && styles.TryGetComplect(item.Type.ToComplectType(), out ItemComplect style))
+            look.Colour = Colour.Lerp(style.visualInfo.card.Top, style.visualInfo.card.Bottom, 0.4f);
+    }
+
+    private static PlaceLook AddPlace(SceneObject to, ModelKey card, ModelKey rim) =>
+        to.AddChild("Look").Add<PlaceLook>(look => (look.Card, look.Rim) = (card, rim));
+
+    private static void Add(SceneObject to, ModelKey model) =>
+        to.AddChild("Clay").Add<Furnishing>(furnishing => furnishing.Model = model);
+}

@@ -1,0 +1,92 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Hero.Styles;
+using Game.Menu.Backpack;
+using Game.Menu.Popups;
+using Game.Screens;
+using Game.Toolkit.Texts;
+using Game.Toolkit.Windows;
+
+namespace Game.Merge.Bar;
+
+/// <summary>How far the player is towards a style.</summary>
+public readonly record struct StyleProgress(double Current, double Required, bool IsTabOpenAtLeastOneTime)
+{
+    public bool IsLocked => Current < Required;
+    public float Share => Required > 0 ? (float)Math.Clamp(Current / Required, 0, 1) : 1;
+}
+
+/// <summary>The tab of a style. A closed one fills up with tokens.</summary>
+public sealed class SelectStyleButton : Component, IBackpackTab
+{
+    private const float CatchBounce = 0.25f;
+
+    private Func<ItemComplectType, StyleProgress> _getCurrentProgress = static _ => default;
+    private double _inFlight;
+
+    public event Action<ItemComplectType>? OnClick;
+
+    public ItemComplectType Style { get; private set; }
+    public CurrencyType Token { get; private set; }
+    public bool IsFocused { get; set; }
+
+    // Set by the layout.
+    public Surface? Icon { get; set; }
+    public Slider OpenProgressSlider { get; set; } = null!;
+    public Label OpenProgressText { get; set; } = null!;
+
+    /// <summary>Only there while the style is closed.</summary>
+    public SceneObject LockMark { get; set; } = null!;
+
+    /// <summary>Points to a board that is open and has never been looked at.</summary>
+    public SceneObject Notification { get; set; } = null!;
+    public Action<bool> ShowFocus { get; set; } = static _ => { };
+
+    public Rect Place => Object.Require<Rect>();
+    public bool IsLocked => Progress.IsLocked;
+
+    public double InFlight
+    {
+        set
+        {
+            _inFlight = value;
+            RefreshState();
+        }
+    }
+
+    private StyleProgress Progress => _getCurrentProgress(Style);
+
+    public void SetStyle(in ItemComplect style, Func<ItemComplectType, StyleProgress> getCurrentProgress)
+    {
+        (Style, Token, _getCurrentProgress) = (style.type, style.openCost.type, getCurrentProgress);
+        Object.Require<Button>().Clicked.Add(Click);
+    }
+
+    public void RefreshState()
+    {
+        StyleProgress progress = Progress;
+        bool isLocked = progress.IsLocked;
+        if (isLocked)
+            // What is still to be seen arriving isn't there yet.
+            progress = progress with
+            {
+                Current = Math.Max(progress.Current - _inFlight, 0),
+            };
+        LockMark.ActiveSelf = isLocked;
+        Notification.ActiveSelf = !isLocked && !IsFocused && !progress.IsTabOpenAtLeastOneTime;
+        OpenProgressSlider.SetSilently(progress.Share);
+        OpenProgressText.AppendShortNum(Math.Floor(progress.Current)).Append("/").AppendShortNum(progress.Required).End();
+        ShowFocus(IsFocused);
+    }
+
+    public void OnItemCatch() => Transform.PunchScale(CatchBounce);
+
+    private void Click()
+    {
+        if (!UIEvents.IsAnyWindowOpen<Screens3D>() && !UIEvents.IsAnyWindowOpen<PopupsType>())
+            OnClick?.Invoke(Style);
+    }
+}

@@ -1,0 +1,167 @@
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Menu.Backpack;
+using Game.Merge.Board;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+
+namespace Game.Merge.Bar;
+
+/// <summary>The row of tabs above the board, one for each style that the hero can wear.</summary>
+public sealed class StylesBar : Component
+{
+    private const float ScrollTime = 0.25f;
+
+    private readonly List<SelectStyleButton> _buttons = [];
+    private CurrenciesService _currenciesService = null!;
+    private ItemComplectsDataAsset _itemComplectsData = null!;
+    private SavesService _savesService = null!;
+    private HeroesService _heroesService = null!;
+    private BackpackTabs _backpackTabs = null!;
+    private IReadOnlyList<ItemComplectType> _itemComplects = [];
+    private int _currentStyleIndex;
+    private Tween _scroll;
+
+    // Set by the layout.
+    public MergeController MergeController { get; set; } = null!;
+    public ScrollView ScrollRect { get; set; } = null!;
+    public Button BackButton { get; set; } = null!;
+    public Button NextButton { get; set; } = null!;
+    public LockGridPanel LockGridPanel { get; set; } = null!;
+
+    /// <summary>Builds the tab of a style below the bar's content.</summary>
+    public Func<SceneObject, ItemComplect, SelectStyleButton> MakeTab { get; set; } = null!;
+
+    public void Construct(
+        CurrenciesService currenciesService,
+        ItemComplectsDataAsset itemComplectsData,
+        SavesService savesService,
+        HeroesService heroesService,
+        BackpackTabs backpackTabs
+    )
+    {
+        (_currenciesService, _itemComplectsData, _savesService) = (currenciesService, itemComplectsData, savesService);
+        (_heroesService, _backpackTabs) = (heroesService, backpackTabs);
+        MergeController.StyleShown += Follow;
+        _currenciesService.OnCurrencyChange += RefreshTabs;
+        BackButton.Clicked.Add(() => Step(-1));
+        NextButton.Clicked.Add(() => Step(1));
+    }
+
+    public void CreateTabs(IReadOnlyList<ItemComplectType> styles)
+    {
+        RemoveTabs();
+        _itemComplects = styles;
+        foreach (ItemComplectType style in styles)
+        {
+            if (!_itemComplectsData.TryGetComplect(style, out ItemComplect complect))
+                continue;
+            SelectStyleButton tab = MakeTab(ScrollRect.Content!.Object, complect);
+            tab.SetStyle(complect, ProgressOf);
+            tab.OnClick += SelectStyle_OnClick;
+            _buttons.Add(tab);
+            _backpackTabs.Add(tab);
+        }
+    }
+
+    public void SelectStyle_OnClick(ItemComplectType style) => MergeController.OnSelectStyle(style);
+
+    /// <summary>Brings a tab into sight together with its neighbours.</summary>
+    public void ScrollToStyle(ItemComplectType style, bool smoothAnim)
+    {
+        int index = _buttons.FindIndex(tab => tab.Style == style);
+        if (index < 0)
+            return;
+        _currentStyleIndex = index;
+        (BackButton.Interactable, NextButton.Interactable) = (index > 0, index < _buttons.Count - 1);
+        float seen = ScrollRect.SeenShare.X;
+        // The tab's middle comes to the middle of the view, as far as the ends allow.
+        float target = seen < 1 ? Math.Clamp(((index + 0.5f) / _buttons.Count - seen / 2) / (1 - seen), 0, 1) : 0;
+        _scroll.Kill();
+        if (smoothAnim)
+            _scroll = Loop.Get<Tweens>().Value(ScrollRect.Place.X, target, ScrollTime, Scroll).For(Object);
+        else
+            Scroll(target);
+    }
+
+    /// <summary>Holds the bar still, for a tutorial that points at a tab.</summary>
+    public void SetLockScrollBar(bool isLock) =>
+        ScrollRect.Enabled = BackButton.Object.ActiveSelf = NextButton.Object.ActiveSelf = !isLock;
+
+    protected override void WhenDestroyed()
+    {
+        MergeController.StyleShown -= Follow;
+        _currenciesService?.OnCurrencyChange -= RefreshTabs;
+        RemoveTabs();
+    }
+
+    private void Scroll(float place) => ScrollRect.Place = new(place, 0);
+
+    private void Step(int by)
+    {
+        int next = _currentStyleIndex + by;
+        if ((uint)next < (uint)_buttons.Count)
+            SelectStyle_OnClick(_buttons[next].Style);
+    }
+
+    private void Follow(ItemComplect style, bool isOpen)
+    {
+        bool isNew =
+            _heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _)
+            && !hero.Data.Styles.SequenceEqual(_itemComplects);
+        if (isNew)
+            CreateTabs([.. hero!.Data.Styles]);
+        foreach (SelectStyleButton tab in _buttons)
+        {
+            tab.IsFocused = tab.Style == style.type;
+            tab.RefreshState();
+        }
+        ScrollToStyle(style.type, smoothAnim: !isNew);
+        if (isOpen)
+            LockGridPanel.Hide();
+        else
+            LockGridPanel.Show(style.visualInfo, ProgressOf(style.type));
+    }
+
+    private void RefreshTabs(CurrencyType currency, double balance)
+    {
+        foreach (SelectStyleButton tab in _buttons)
+        {
+            if (tab.Token != currency)
+                continue;
+            tab.RefreshState();
+            if (
+                tab is { IsFocused: true, IsLocked: true }
+                && _itemComplectsData.TryGetComplect(tab.Style, out ItemComplect style)
+            )
+                LockGridPanel.Show(style.visualInfo, ProgressOf(tab.Style));
+        }
+    }
+
+    private StyleProgress ProgressOf(ItemComplectType style)
+    {
+        if (!_itemComplectsData.TryGetComplect(style, out ItemComplect complect))
+            return default;
+        double cost = complect.openCost.amount;
+        _savesService.ActualData.SurvivorData.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save);
+        return new StyleProgress(
+            save is { isBought: true } ? cost : _currenciesService.GetBalance(complect.openCost.type),
+            cost,
+            save is { isOpenAtLeastOneTime: true }
+        );
+    }
+
+    private void RemoveTabs()
+    {
+        foreach (SelectStyleButton tab in _buttons)
+        {
+            _backpackTabs.Remove(tab);
+            tab.Object.Destroy();
+        }
+        _buttons.Clear();
+    }
+}
