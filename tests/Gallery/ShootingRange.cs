@@ -58,7 +58,7 @@ internal sealed class ShootingRange
         World = Battle.Resolve<World>();
         _stats = World.Pool<StatsCurr>();
         var bounds = Battle.Resolve<LevelBoundsService>();
-        bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = new Bounds(default, new Vector3(100)) });
+        bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = new Bounds(default, new Vector3(25)) });
         bounds.RefreshBounds();
 
         Hero = scene.Create("Hero").Add<PlayerHero>();
