@@ -9,7 +9,9 @@ using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Rooms;
 using Game.Battle.Space;
+using Game.Battle.Templates;
 using Game.Battle.Units;
+using Game.Merge;
 
 namespace Game.Tests.Battle;
 
@@ -174,6 +176,40 @@ public class RoomTests
         }
         Assert.Equal(fired, count);
         Assert.Equal(more >= 0 && fired > more, !Battle.Pool<InteractableTimer>().Has(chest));
+    }
+
+    [Fact]
+    public void A_chest_gives_up_what_it_holds_to_who_stands_by_it()
+    {
+        Battle.Pool<InteractWithTimers>().Add(_field.Hero) = new InteractWithTimers
+        {
+            layers = PhysicsLayer.Collectable,
+            detectRadius = 7,
+        };
+        var gold = new UnitDropData { currencies = [new CurrencyPack(CurrencyType.TechToken, 3)] };
+        Battle.Events.New<SpawnBakedEntitiesEvent>() = new SpawnBakedEntitiesEvent
+        {
+            prefab = Battle.Get<EntityTemplates>().Get("things/chest"),
+            amount = 2,
+            parentTRS = TRSExtentions.DEFAULT_TRS with { pos = new Vector3(10, 0, 0) },
+            positions = [new Vector3(-4, 0, 0), new Vector3(40, 0, 0)],
+            dropData = [gold],
+        };
+        Battle.Step(10);
+        Filter chests = Battle.World.Filter<InteractableTimer>().Build();
+        Filter loot = Battle.World.Filter<CollectableItem>().Build();
+        Assert.Equal((2, 0), (Count(chests), Count(loot)));
+        Battle.Step(80);
+        Assert.Equal(1, Count(chests));
+        Assert.True(Count(loot) > 0);
+    }
+
+    private static int Count(Filter filter)
+    {
+        int count = 0;
+        foreach (int _ in filter)
+            count++;
+        return count;
     }
 
     private int AddDoor(DoorMarker marker, bool isShut)

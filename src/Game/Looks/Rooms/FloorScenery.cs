@@ -114,7 +114,7 @@ internal sealed class FloorScenery
     /// <summary>Close to the walls, where no one's feet get.</summary>
     private void Litter()
     {
-        foreach (MapCell cell in _map.AllCells().Where(cell => _map.IsFloor(cell) && !_map.IsThing(cell) && !_map.IsAtGate(cell)))
+        foreach (MapCell cell in _map.AllCells().Where(cell => _map.IsRoom(cell) && !_map.IsThing(cell) && !_map.IsAtGate(cell)))
         {
             int chance = (cell.Column * 31 + cell.Row * 17) % 7;
             if (chance > 2 || _map.CountWallsAt(cell) == 0)

@@ -12,7 +12,7 @@ internal static class GardenThings
         Cap(s, 0, 0, .95f, .42f, Mint);
         Cap(s, .42f, .18f, .58f, .26f, Teal);
         Cap(s, -.36f, .26f, .42f, .21f, Ghost);
-        s.Lump(Leaf, .08f, .06f, .1f).Ball(0, .03f, .05f, .52f, .09f, .40f).Ball(.34f, .03f, .24f, .24f, .08f, .2f);
+        s.Lump(Stone.Garden.Top, .08f, .06f, .1f).Ball(0, .03f, .05f, .52f, .09f, .40f).Ball(.34f, .03f, .24f, .24f, .08f, .2f);
     }
 
     private static void Cap(Sculpt s, float x, float z, float height, float radius, int colour)

@@ -91,9 +91,16 @@ internal static class Litter
         (s, _) =>
         {
             s.Thrift = 3;
-            s.Lump(stone.Joint, .01f, .12f, .2f).Can(0, -.02f, 0, 2.5f, .03f, 2.5f, .01f);
-            s.Lump(stone.Slabs[2], .01f, .12f, .3f).Can(0, 0, 0, 2.36f, .03f, 2.36f, .01f);
-            s.Lump(stone.Top, .01f, .1f, .3f).Ring(0, .02f, 0, 2.02f, .05f);
-            s.At(0, .02f, .3f, 0, 0, 0, 4.6f, () => Furniture.PawPrint(s, () => s.Lump(stone.Bricks[0], .02f, .03f, .3f)));
+            (int Colour, float Radius)[] rings =
+            [
+                (stone.Joint, 2.5f),
+                (stone.Slabs[2], 2.38f),
+                (stone.Top, 2.12f),
+                (stone.Slabs[2], 2.0f),
+            ];
+            for (int i = 0; i < rings.Length; i++)
+                s.Lump(rings[i].Colour, 0, .12f, .2f, flat: true)
+                    .Can(0, i * .012f - .03f, 0, rings[i].Radius, .04f, rings[i].Radius, .004f);
+            s.At(0, .03f, .3f, 0, 0, 0, 4.6f, () => Furniture.PawPrint(s, () => s.Lump(stone.Bricks[0], .02f, .03f, .3f)));
         };
 }

@@ -118,15 +118,14 @@ internal static class Masonry
         s.Lump(stone.Top, .01f, .06f).Can(0, 1.84f, 0, .26f, .08f, .36f, .03f).Box(0, 1.98f, 0, .38f, .08f, .38f, .05f);
     }
 
-    /// <summary>What is left of a pillar: low enough to look over.</summary>
+    /// <summary>A short pillar that one can look over.</summary>
     private static void Stump(Sculpt s, Stone stone)
     {
         s.Thrift = 2;
         s.Lump(stone.Top, .01f, .08f).Box(0, .10f, 0, .46f, .10f, .46f, .05f);
-        s.Lump(stone.Bricks[0], .02f, .07f, .2f).Can(0, .42f, 0, .34f, .24f, .33f, .05f);
-        s.Lump(Palette.Gold, .01f, .05f, .7f, metal: .3f).Ring(0, .66f, 0, .33f, .055f);
-        s.Lump(stone.Bricks[2], .02f, .07f, .2f)
-            .Can(0, .86f, 0, .33f, .22f, .32f, .04f)
-            .Box(.10f, 1.52f, 0, .8f, .5f, .6f, .02f, 0, 0, 20, Op.Cut);
+        s.Lump(stone.Bricks[0], .02f, .07f, .2f).Can(0, .46f, 0, .30f, .30f, .28f, .04f);
+        s.Lump(Palette.Gold, .01f, .05f, .7f, metal: .3f).Ring(0, .44f, 0, .30f, .05f);
+        s.Lump(stone.Top, .01f, .08f).Box(0, .84f, 0, .44f, .10f, .44f, .05f);
+        s.Lump(stone.Knob, .01f, .08f).Box(0, .99f, 0, .30f, .06f, .30f, .04f);
     }
 }

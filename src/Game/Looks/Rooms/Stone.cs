@@ -19,7 +19,7 @@ internal sealed record Stone(string Prefix, int Joint, int[] Slabs, int[] Bricks
     public static readonly Stone Garden = new(
         "garden-",
         0x1F5560,
-        [0x55919B, 0x4E8A84, 0x649E97],
+        [0x568F93, 0x4E8886, 0x639C98],
         [0x9CCFC4, 0x86BFB0, 0xB4DCC8],
         0x3E7F6A,
         0x5FAE78

@@ -23,6 +23,7 @@ public sealed class FloorBuilder
     private const float WallHalfDepth = 1;
     private const float ObstacleHalfHeight = 5;
     private const float BarsHeight = 8;
+    private const float PostAboveWalls = 1.3f;
     private const float PlatformRadius = 8;
 
     private readonly Scene _scene;
@@ -121,8 +122,10 @@ public sealed class FloorBuilder
         );
         if (!isAlongX)
             door.Transform.LocalRotation = TRSExtentions.GetLookRotationYByDirection(Vector3.UnitX);
-        Furnish(door.Object, "gate-post", new Vector3(-gate.Width / 2, 0, 0));
-        Furnish(door.Object, "gate-post", new Vector3(gate.Width / 2, 0, 0));
+        // Beside a curb they stay low, between walls they rise above them.
+        float height = gate.Side == Side.Far ? 1 : PostAboveWalls;
+        foreach (float side in (ReadOnlySpan<float>)[-1, 1])
+            Furnish(door.Object, "gate-post", new Vector3(side * gate.Width / 2, 0, 0), height);
         SceneObject bars = door.Object.AddChild("bars");
         for (float x = -gate.Width / 2 + FloorMap.Cell / 2; x < gate.Width / 2; x += FloorMap.Cell)
             Furnish(bars, "gate-bars", new Vector3(x, 0, 0));
@@ -166,11 +169,11 @@ public sealed class FloorBuilder
         Furnish(platform.Object, "platform", Vector3.Zero);
     }
 
-    private static void Furnish(SceneObject parent, string model, Vector3 at)
+    private static void Furnish(SceneObject parent, string model, Vector3 at, float height = 1)
     {
         SceneObject thing = parent.AddChild(model);
         thing.Transform.LocalPosition = at;
-        thing.Transform.LocalScale = new Vector3(Scale);
+        thing.Transform.LocalScale = new Vector3(1, height, 1) * Scale;
         thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
     }
 

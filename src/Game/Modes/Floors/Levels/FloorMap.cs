@@ -98,6 +98,8 @@ public sealed class FloorMap
 
     public bool IsFloor(MapCell cell) => RoomAt(cell) != Outside;
 
+    public bool IsRoom(MapCell cell) => RoomAt(cell) >= 0;
+
     public bool IsThing(MapCell cell) => SignAt(cell) is not (' ' or '+' or (>= '0' and <= '9'));
 
     /// <summary>The middle of the box around a room.</summary>
