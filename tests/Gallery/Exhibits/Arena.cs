@@ -14,8 +14,10 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Looks;
+using Game.Looks.Windows;
 using Game.Screens;
 using Game.Shell;
+using Game.Toolkit.Windows;
 
 namespace Gallery.Exhibits;
 
@@ -82,6 +84,8 @@ internal sealed class Arena : Component
         battle.Resolve<LevelBoundsService>().RefreshBounds();
         battle.Resolve<NavObstacleAspect>().ApplyTo(battle.Resolve<World>().Create(), bounds, height: 0, inverse: true);
         int hero = BattleHero.Add(room, battle, Vector3.Zero);
+        if (!UIEvents.TryGetUIManager<GameScreen>(out _))
+            InterfaceRoots.Game.Create(room.Scene);
         room.Scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = battle.Resolve<Joystick>());
         return room
             .Scene.Create("Arena")

@@ -10,7 +10,7 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Hero;
-using Game.Looks.Heroes;
+using Game.Screens.Fight;
 
 namespace Gallery.Exhibits;
 
@@ -23,7 +23,6 @@ internal static class BattleHero
     {
         var world = battle.Resolve<World>();
         SceneObject body = room.Scene.Create("Hero");
-        HeroMark.AddTo(body);
         SceneObject model = body.AddChild("model");
         model.Transform.LocalScale = new Vector3(Size);
         var figure = model.Add<HeroFigure>(hero =>
@@ -38,6 +37,7 @@ internal static class BattleHero
         var view = body.Add<EntityView>();
         (view.Animator, view.ACBinder) = (figure.Animator, CreatureClips.Binder);
         var hero = body.Add<PlayerHero>();
+        view.LESAggregator = hero.LESAggregator;
 
         int entity = world.Create();
         hero.PlayerSharedData.Enter(world, world.Pack(entity));
@@ -50,6 +50,8 @@ internal static class BattleHero
         };
         battle.Resolve<StatsAspect>().ApplyTo(entity, ref stats);
         battle.Resolve<UnitPhysicsAspect>().CreateAgentForPlayer(entity);
+        HeroOnScreen.Add(hero, isPlayerControlled: true);
+        HealthUtils.NewHpBarEntity(world, hero.HealthBar!, entity, stats.hp, isPlayer: true);
         world.Pool<PlayerMarker>().Add(entity).playerHero = hero;
         world.Pool<JoystickInput>().Add(entity);
         world.Pool<PlayerDetectTargets>().Add(entity) = new() { detectRadius = 30, maxTargetDiffByY = 5 };

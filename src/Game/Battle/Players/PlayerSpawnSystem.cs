@@ -11,7 +11,7 @@ using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
-using Game.Looks.Heroes;
+using Game.Screens.Fight;
 using Game.Shell;
 using Game.Shell.Mediation;
 using Game.Shell.Remote;
@@ -63,18 +63,14 @@ public sealed class PlayerSpawnSystem(
         world.Pool<PlayerPassiveMults>().GetOrAdd(entity);
         physics.CreateAgentForPlayer(entity);
         world.Pool<CollisionsHashset>().GetOrAdd(entity).Init(world);
+        HeroOnScreen.Add(hero, isPlayerControlled);
         if (hero.HealthBar is { } bar)
             HealthUtils.NewHpBarEntity(world, bar, entity, stats.Base.Get(entity).hp, isPlayerControlled);
 
         if (isPlayerControlled)
-        {
             world.Pool<JoystickInput>().GetOrAdd(entity);
-            HeroMark.AddTo(hero.Object);
-        }
         else
-        {
             LetComputerPlay(entity);
-        }
         if (currentGamemode.Type == Gamemode.PvP)
             world.Pool<NotPenetratableTag>().GetOrAdd(entity);
         hero.SetPackedEntity(world, world.Pack(entity));

@@ -22,6 +22,7 @@ using Game.Battle.Waves;
 using Game.Hero;
 using Game.Looks;
 using Game.Looks.Rooms;
+using Game.Screens.Fight;
 using Game.Shell;
 using Game.Shell.Saves;
 
@@ -108,6 +109,7 @@ public static class BattleServices
             },
             Contracts.Self
         );
+        container.BindInstance(ViewHealth_Wraper.SharedInstance, Contracts.Interfaces);
         container.Bind<UnitFactory>(Contracts.Self);
         container.Bind<SpawnBuffer>(Contracts.Self);
         container.Bind<WaveSpawners>(Contracts.Self);

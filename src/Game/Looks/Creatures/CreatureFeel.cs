@@ -21,7 +21,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
 
     /// <summary>What stands next to the hero and would hide him lets him shine through.</summary>
     private const float LeastCover = 0.4f;
-    private const float FadeTime = 0.3f;
+    private const float FadeTime = 0.15f;
 
     /// <summary>Where the middle of an ordinary creature is.</summary>
     private static readonly Vector3 s_middle = new(0, 2, 0);

@@ -15,6 +15,7 @@ public static class InterfaceRoots
     public static readonly Template Game = Layer<UIGameCtrl, GameScreen>(
         "UI - Game",
         100,
+        new(GameScreen.BossHealthBar, FightLayouts.BossHealthBar, 105),
         new(GameScreen.FloorsUIDefault, FloorsLayouts.Display, 110),
         new(GameScreen.Default, FloorsLayouts.Default, 120),
         new(GameScreen.Pause, FloorsLayouts.Pause, 190)
