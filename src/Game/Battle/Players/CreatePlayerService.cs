@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Diagnostics;
-using Game.Battle.Views;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Shell.Records;
@@ -13,14 +12,8 @@ public sealed class CreatePlayerService(HeroBuilderService heroBuilder, HeroesSe
     public void Initialize()
     {
         if (heroes.TryGetCurrentHeroData(out _, out HeroData? data, out HeroesType type))
-        {
-            HeroBuilder hero = heroBuilder.CreateHero(type, data.EquipedItems);
-            hero.Value.HealthBar = hero.Value.Object.AddChild("Health").Add<HeroHealthBar>();
-            heroBuilder.ForceSetActiveHero(hero);
-        }
+            heroBuilder.ForceSetActiveHero(heroBuilder.CreateHero(type, data.EquipedItems));
         else
-        {
             Log.Error("The battle begins without a hero.");
-        }
     }
 }

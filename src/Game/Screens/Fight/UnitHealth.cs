@@ -52,6 +52,8 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
         if (startValue != Stored)
             _maxHpValue = startValue;
         _prevHpValue = currentValue;
+        // Nobody needs a bar over a body.
+        _anchor.ActiveSelf = currentValue > 0 && !IsHide;
         float share = ShareOf(currentValue);
         _frontBar.Value = MathF.Min(share, 1);
         _additionalBar.Value = MathF.Max(share - 1, 0);
