@@ -34,6 +34,9 @@ internal sealed class FloorScenery
         _scenery = root.AddChild("Scenery").Add<Scenery>();
     }
 
+    /// <summary>To have at hand before a floor is shown.</summary>
+    public static IEnumerable<ModelKey> Models => RoomMood.Models.Select(KeyOf);
+
     public static void AddTo(SceneObject root, FloorPlan plan)
     {
         var scenery = new FloorScenery(root, plan);
@@ -134,7 +137,7 @@ internal sealed class FloorScenery
     {
         if (RoomThings.Find(placed.Sign) is not { Model: { } model } thing)
             return;
-        string name = model == "stump" ? _mood.Stone.Prefix + model : model;
+        string name = model == RoomThings.Stump ? _mood.Stone.Prefix + model : model;
         ModelLook look = thing.Blocks == Vector2.Zero ? s_ground : new ModelLook();
         Put(name, placed.Place, thing.Turn, look, thing.Size);
         if (thing.Glow is { } glow)
@@ -152,10 +155,13 @@ internal sealed class FloorScenery
 
     private void Put(string model, Vector2 place, float turn, in ModelLook look, float size = Scale) =>
         _scenery.Add(
-            new ModelKey(model, 0, 0.6f),
+            KeyOf(model),
             Matrix4x4.CreateScale(size)
                 * Matrix4x4.CreateRotationY(turn * MathF.PI / 180)
                 * Matrix4x4.CreateTranslation(place.X, 0, place.Y),
             look
         );
+
+    /// <summary>Nobody sees them from near by.</summary>
+    private static ModelKey KeyOf(string model) => new(model, 0, 0.6f);
 }

@@ -55,6 +55,21 @@ internal sealed record RoomMood(Stone Stone, Atmosphere Atmosphere, string[] Lit
         new("cog")
     );
 
+    private static readonly RoomMood[] s_all = [s_keep, s_garden, s_foundry];
+
+    /// <summary>Names of all models that any floor is dressed with.</summary>
+    public static IEnumerable<string> Models =>
+        s_all
+            .SelectMany(mood =>
+                Masonry
+                    .PiecesOf(mood.Stone)
+                    .Select(piece => piece.Name)
+                    .Concat(mood.Litter)
+                    .Concat(mood.OnWalls.Select(thing => thing.Model))
+            )
+            .Concat(RoomThings.All.Select(thing => thing.Model).OfType<string>().Where(model => model != RoomThings.Stump))
+            .Distinct();
+
     public static RoomMood Of(Mood mood) =>
         mood switch
         {

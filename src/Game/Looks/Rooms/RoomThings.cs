@@ -27,11 +27,14 @@ public static class RoomThings
     public const char Start = 'S';
     public const char Exit = 'X';
 
+    /// <summary>Each mood has its own.</summary>
+    public const string Stump = "stump";
+
     public static readonly RoomThing[] All =
     [
         new(Start, null),
         new(Exit, null),
-        new('P', "stump") { Blocks = new Vector2(2.4f) },
+        new('P', Stump) { Blocks = new Vector2(2.4f) },
         new('B', "barrel") { Blocks = new Vector2(2.2f), Turn = 20 },
         new('C', "crystal")
         {

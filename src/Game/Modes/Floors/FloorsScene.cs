@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Players;
 using Game.Looks;
+using Game.Looks.Rooms;
 using Game.Looks.Sounds;
 using Game.Screens;
 using Game.Shell.Composition;
@@ -23,13 +24,10 @@ internal static class FloorsScene
         new("monster-head"),
         new("monster-hands"),
         new("monster-legs"),
-        new("floor-1"),
-        new("floor-2"),
-        new("floor-3"),
-        new("wall"),
-        new("wall-top"),
-        new("door-frame"),
-        new("rug"),
+        new("gate-post"),
+        new("gate-bars"),
+        new("platform"),
+        .. FloorScenery.Models,
     ];
 
     /// <summary>Shards stay out until heroes can be bought with them.</summary>
