@@ -44,6 +44,11 @@ internal sealed class Script(string file, Options options)
                 {
                     failure = Cut(Path.Combine(data, step.Subject), int.Parse(step.Target, CultureInfo.InvariantCulture));
                 }
+                else if (step.Kind == StepKind.Put)
+                {
+                    File.Copy(Path.Combine(Path.GetDirectoryName(file)!, step.Subject), Path.Combine(data, step.Target), true);
+                    failure = null;
+                }
                 else
                 {
                     failure = await DoAsync(game, step, lines[i]);

@@ -25,6 +25,7 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
     private readonly Handbook _handbook = run.Loop.Get<Handbook>();
     private readonly List<InputEvent> _events = [];
     private volatile string? _error;
+    private Vector2 _pointer;
 
     /// <summary>An error in the log fails the step in which it came.</summary>
     public void Hear(LogLine line)
@@ -63,11 +64,18 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                     );
                 break;
             case StepKind.Tap:
-                Drag(Find(step.Subject), null);
+                Vector2 target = Find(step.Subject);
+                Carry(target, target, frames: 0);
+                Drop();
                 break;
-            case StepKind.Drag:
+            case StepKind.Drag or StepKind.Carry:
                 Vector2 from = Find(step.Subject);
-                Drag(from, Find(step.Target));
+                Carry(from, Find(step.Target), DragFrames);
+                if (step.Kind == StepKind.Drag)
+                    Drop();
+                break;
+            case StepKind.Drop:
+                Drop();
                 break;
             case StepKind.Stick:
                 Frame(new InputEvent(InputKind.PadAxis, step.Tilt * new Vector2(1, -1), PadCodes.LeftStick));
@@ -114,13 +122,18 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
             );
     }
 
-    private void Drag(Vector2 from, Vector2? to)
+    private void Carry(Vector2 from, Vector2 to, int frames)
     {
         Frame(new InputEvent(InputKind.PointerMove, from));
         Frame(new InputEvent(InputKind.PointerDown, from));
-        for (int i = 1; to is { } end && i <= DragFrames; i++)
-            Frame(new InputEvent(InputKind.PointerMove, Vector2.Lerp(from, end, i / (float)DragFrames)));
-        Frame(new InputEvent(InputKind.PointerUp, to ?? from));
+        for (int i = 1; i <= frames; i++)
+            Frame(new InputEvent(InputKind.PointerMove, Vector2.Lerp(from, to, i / (float)frames)));
+        _pointer = to;
+    }
+
+    private void Drop()
+    {
+        Frame(new InputEvent(InputKind.PointerUp, _pointer));
         Frame();
     }
 

@@ -8,6 +8,8 @@ public enum StepKind
     Wait,
     Tap,
     Drag,
+    Carry,
+    Drop,
     Stick,
     Key,
     Run,
@@ -17,6 +19,7 @@ public enum StepKind
     Restart,
     Kill,
     Cut,
+    Put,
     Trouble,
 }
 
@@ -40,6 +43,8 @@ public sealed record Step(
         wait WINDOW [SECONDS]      until the window is open; gives up after 10 s or SECONDS
         tap TEXT-or-NAME           on what bears that text or name
         drag A to B                from one thing to another
+        carry A to B               the same, but hold on to it
+        drop                       let go of what is carried
         stick X Z SECONDS          steer: X right, Z away from the player, -1 to 1
         key NAME                   press a key: Escape, F11, W, Space ...
         run SECONDS                let the game go on
@@ -50,6 +55,7 @@ public sealed record Step(
         restart                    quit properly and start again on the same data
         kill                       end the process hard and start again
         cut FILE BYTES             leave only so many first bytes of a file of the player's, as a failing disk might
+        put FILE as NAME           copy a file from beside the steps into the player's folder; the next start reads it
         Empty lines and lines that begin with # are skipped.
         """;
 
@@ -72,7 +78,9 @@ public sealed record Step(
             ),
             "wait" when rest != "" => new(StepKind.Wait, rest, Seconds: Patience),
             "tap" when rest != "" => new(StepKind.Tap, rest),
-            "drag" => ParseDrag(rest),
+            "drag" => ParseDrag(StepKind.Drag, rest),
+            "carry" => ParseDrag(StepKind.Carry, rest),
+            "drop" when rest == "" => new(StepKind.Drop),
             "stick" when words.Length == 4 => new(
                 StepKind.Stick,
                 Tilt: new Vector2(Number(words[1]), Number(words[2])),
@@ -90,14 +98,15 @@ public sealed record Step(
             "restart" when rest == "" => new(StepKind.Restart),
             "kill" when rest == "" => new(StepKind.Kill),
             "cut" when words.Length == 3 && int.TryParse(words[2], out _) => new(StepKind.Cut, words[1], words[2]),
+            "put" when words is [_, var file, "as", var name] => new(StepKind.Put, file, name),
             _ => throw new FormatException($"'{line.Trim()}' is no step. Steps are:\n{Help}"),
         };
     }
 
-    private static Step ParseDrag(string rest)
+    private static Step ParseDrag(StepKind kind, string rest)
     {
         string[] ends = rest.Split(" to ");
-        return ends.Length == 2 ? new(StepKind.Drag, ends[0], ends[1]) : throw new FormatException("Write: drag A to B");
+        return ends.Length == 2 ? new(kind, ends[0], ends[1]) : throw new FormatException("Write: drag A to B, or carry A to B");
     }
 
     private static Step ParseExpectation(string[] words)

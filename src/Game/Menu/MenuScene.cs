@@ -41,7 +41,7 @@ internal static class MenuScene
         GameLoop loop = scene.Loop;
         loop.Get<GameSounds>().PlayMusic(Tune.Menu);
 
-        Camera stageCamera = AddCamera(scene, "Stage camera", new Vector3(0, 1.35f, 12), new Vector3(0, -1.7f, 0), 37.5f);
+        Camera stageCamera = AddCamera(scene, "Stage camera", new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41);
         Camera tableCamera = AddCamera(
             scene,
             "Table camera",
@@ -57,12 +57,12 @@ internal static class MenuScene
         board.Root.AddChild("Foresight").Add<MergeForesight>(foresight => foresight.Grid = board.Grid);
         board.Root.AddChild("Effects").Add<TableEffects>(effects => effects.Counter = board.Sales.Transform);
         board.Root.AddChild("Shop").Add<MergePurchaseController>();
-        SceneObject frame = TableFrame.Build(scene, board, tableCamera);
+        SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
         BuildStage(scene, stageCamera, board);
         scene
             .Create("Station")
             .Add<MergeManager>(station =>
-                (station.MergeController, station.ItemsToActivate) = (board.Controller, [board.Root, frame])
+                (station.MergeController, station.ItemsToActivate) = (board.Controller, [board.Root, .. frame])
             );
 
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>();

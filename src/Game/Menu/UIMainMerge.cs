@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Interface;
 using Game.Hero;
 using Game.Menu.Popups;
+using Game.Merge;
 using Game.Merge.Purchase;
 using Game.Toolkit.Events;
 using Game.Toolkit.Texts;
@@ -32,6 +33,18 @@ public sealed class UIMainMerge : UIWindowBase
         RegisterDataListener<OnSetPurchaseButtonData>(data => _onPurchase = data.onPurchase);
     }
 
+    protected override void WhenEnabled()
+    {
+        Gloomhold.Services.OnTakeItem += MakeRoomForSale;
+        Gloomhold.Services.OnItemStand += BringPurchaseBack;
+    }
+
+    protected override void WhenDisabled()
+    {
+        Gloomhold.Services.OnTakeItem -= MakeRoomForSale;
+        Gloomhold.Services.OnItemStand -= BringPurchaseBack;
+    }
+
     /// <summary>What makes sense next breathes a little: parts while there is money for them, then the fight.</summary>
     public override void OnUpdate()
     {
@@ -40,6 +53,10 @@ public sealed class UIMainMerge : UIWindowBase
         PurchaseButton.Transform.LocalScale = new Vector3(buys ? breath : 1);
         FightButton.Transform.LocalScale = new Vector3(buys ? 1 : breath);
     }
+
+    private void MakeRoomForSale(BodyItem item) => PurchaseButton.Object.ActiveSelf = false;
+
+    private void BringPurchaseBack() => PurchaseButton.Object.ActiveSelf = true;
 
     // The menu closes this window once the fight is sure to come.
     private void GoToFight()

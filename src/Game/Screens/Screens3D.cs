@@ -23,3 +23,6 @@ public readonly record struct BodyPartUnlockData(PartType partType, int levelInd
 
 /// <summary>A part at a level it never had before.</summary>
 public readonly record struct BodyPartNewLvlData(PartType partType, int levelIndex, bool isNewTier);
+
+/// <summary>A style whose board has come open.</summary>
+public readonly record struct GridUnlockData(ItemComplectType gridType);

@@ -22,13 +22,16 @@ internal static class TableFrame
 
     private static readonly PanelLook s_closedTab = new(0x6A55A8, 0x4A3788, 0x2B1860);
 
-    public static SceneObject Build(Scene scene, MergeBoard board, Camera camera)
+    /// <param name="behind">Shows what lies behind the table: the place to sell must not hide what is carried to it.</param>
+    public static SceneObject[] Build(Scene scene, MergeBoard board, Camera camera, Camera behind)
     {
+        SceneObject sale = scene.AddCanvas("Sale", Order);
+        sale.Require<Canvas>().RenderCamera = behind;
+        AddSellPanel(sale, board.Sales);
         SceneObject canvas = scene.AddCanvas("Table frame", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
-        AddSellPanel(canvas, board.Sales);
         AddBar(canvas, board.Controller, AddLockPanel(canvas));
-        return canvas;
+        return [sale, canvas];
     }
 
     private static void AddSellPanel(SceneObject canvas, SalesArea area)

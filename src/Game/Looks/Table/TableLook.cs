@@ -46,7 +46,7 @@ internal static class TableLook
             void Follow()
             {
                 ShowItem(look, cell.Item, styles);
-                (look.IsTarget, look.IsHovered) = (cell.IsMergeTarget, cell.IsSelected);
+                (look.IsTarget, look.IsHovered) = (cell.IsMergeTarget, cell is { IsSelected: true, IsBlock: false });
             }
         }
         foreach (PlayerItemCell slot in board.Slots.ItemCells)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Sculpting;
 using static Game.Looks.Palette;
 
@@ -8,6 +9,7 @@ internal static class MergeTable
 {
     private const int Plain = 0xFAF8FF;
     private const int PlainEdge = 0x9A94AC;
+    private const int RimGold = 0xFFD84A;
 
     public static void Tray(Sculpt s, int level)
     {
@@ -27,23 +29,27 @@ internal static class MergeTable
     /// <summary>Lies round a card that something can happen to.</summary>
     public static void Rim(Sculpt s, int level)
     {
-        const float Side = .93f;
-        const float Corner = .66f;
-        s.Lump(0xFFE98A, .03f, .06f, .3f, .85f);
-        for (int i = 0; i < 4; i++)
-            s.At(
-                0,
-                0,
-                0,
-                0,
-                i * 90,
-                0,
-                1,
-                () =>
-                    s.Cone(-Corner, .04f, Side, .08f, Corner, .04f, Side, .08f)
-                        .Cone(Corner, .04f, Side, .08f, .85f, .04f, .85f, .08f)
-                        .Cone(.85f, .04f, .85f, .08f, Side, .04f, Corner, .08f)
+        const float Side = .95f;
+        const float Corner = .30f;
+        const float Height = .04f;
+        const float Thickness = .07f;
+        const int Steps = 4;
+        s.Lump(RimGold, .02f, .05f, .3f, .9f);
+        var last = new Vector3(-(Side - Corner), Height, Side);
+        for (int quarter = 0; quarter < 4; quarter++)
+        for (int step = 0; step <= Steps; step++)
+        {
+            // Straight to the next corner, and round it.
+            (float sine, float cosine) = MathF.SinCos((quarter + (float)step / Steps) * MathF.PI / 2);
+            (float middleX, float middleZ) = (quarter is 0 or 1 ? 1 : -1, quarter is 0 or 3 ? 1 : -1);
+            var next = new Vector3(
+                middleX * (Side - Corner) + Corner * sine,
+                Height,
+                middleZ * (Side - Corner) + Corner * cosine
             );
+            s.Cone(last, Thickness, next, Thickness);
+            last = next;
+        }
     }
 
     public static void Slot(Sculpt s, int level)
@@ -58,7 +64,7 @@ internal static class MergeTable
         s.Lump(Plain, .02f, .08f, .3f).Can(0, -.1f, 0, .83f, .1f, .83f, .08f);
     }
 
-    public static void RoundRim(Sculpt s, int level) => s.Lump(0xFFE98A, .02f, .06f, .3f, .85f).Ring(0, .04f, 0, .98f, .08f);
+    public static void RoundRim(Sculpt s, int level) => s.Lump(RimGold, .02f, .05f, .3f, .9f).Ring(0, .04f, 0, .98f, .075f);
 
     /// <summary>The gold button behind a level; it faces +Z.</summary>
     public static void Badge(Sculpt s, int level) =>

@@ -21,6 +21,9 @@ public static class WorldWindowLayouts
             {
                 manager.AllowAutoInstantiateWindows = true;
                 manager.Prefabs.Add(new(Screens3D.UnlockHero, s_unlockedHero, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.UnlockBodyPart, PartShowLayouts.NewPart, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.NewLevelBodyPart, PartShowLayouts.NewLevel, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.UnlockGrid, PartShowLayouts.NewStyle, 500, PreCreate: false));
             });
         }
     );

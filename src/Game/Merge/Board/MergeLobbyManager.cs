@@ -162,13 +162,14 @@ public sealed class MergeLobbyManager : Component
         if (!Cast(screen, out Touch touch))
             return;
         _currentBodyItem!.CarryTo(touch.Point + Vector3.UnitY * CarryHeight);
-        if (touch.Object!.Get<Cell>() is not { } cell || cell == _tempCell)
+        Cell? cell = touch.Object!.Get<Cell>();
+        if (cell == _tempCell)
             return;
         _tempCell?.Unselect();
         _tempCell?.LESAggregator?.Invoke(MergeEnumEvents.OnCellUnselect);
         _tempCell = cell;
-        cell.Select();
-        cell.LESAggregator?.Invoke(MergeEnumEvents.OnCellSelect);
+        cell?.Select();
+        cell?.LESAggregator?.Invoke(MergeEnumEvents.OnCellSelect);
     }
 
     private void Drop(Vector2 screen)

@@ -3,9 +3,11 @@ using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Merge.Board;
+using Game.Screens;
 using Game.Shell;
 using Game.Shell.Records;
 using Game.Shell.Saves;
+using Game.Toolkit.Windows;
 
 namespace Game.Merge.Grids;
 
@@ -138,6 +140,8 @@ public sealed class MergeGridsService : IDisposable
             // First the style, then the money: paying tells others, who may ask at once.
             save.isBought = isAnyBought = true;
             _currenciesService.Withdraw(cost);
+            if (cost.amount > 0)
+                UIEvents.ShowWindow(Screens3D.UnlockGrid, new GridUnlockData(style));
         }
         return isAnyBought;
     }

@@ -24,6 +24,7 @@ public abstract class UIManagerInjectBase<TId> : UIManagerBase<TId>, IInitializa
             return;
         _mainCameraProvider = mainCamera;
         mainCamera.OnValueChanged += TakeCamera;
+        TakeCamera(mainCamera.Value);
     }
 
     /// <summary>Changes the listed windows at once, or all but them.</summary>

@@ -1,0 +1,97 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Merge.Shows;
+using Game.Screens.Stats;
+using Game.Toolkit.Windows;
+
+namespace Game.Looks.Windows;
+
+/// <summary>The flat parts of the windows that celebrate what the merge board has brought.</summary>
+internal static class PartShowLayouts
+{
+    public static readonly Template NewPart = Show<BodyPartUnlock3DWindow>(
+        "New part!",
+        Palette.Teal,
+        (body, window) =>
+        {
+            window.ItemNameText = AddTitle(body);
+            window.ItemDescText = body.AddLabel("", Style.Small with { Size = 40 }, 860, 120);
+            window.ItemDescText.Object.Require<Rect>().At(0, -350);
+            window.StatLabels = AddStats(body);
+            window.CloseWindowButton = AddClose(body);
+        }
+    );
+
+    public static readonly Template NewLevel = Show<BodyPartNewLevel3DWindow>(
+        "New level!",
+        Palette.Orange,
+        (body, window) =>
+        {
+            window.ItemNameText = AddTitle(body);
+            window.ItemLvlText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 860, 100);
+            window.ItemLvlText.Object.Require<Rect>().At(0, -350);
+            window.StatLabels = AddStats(body);
+            window.CloseWindowButton = AddClose(body);
+        }
+    );
+
+    public static readonly Template NewStyle = Show<UnlockGrid3DWindow>(
+        "New style!",
+        Palette.Violet,
+        (body, window) =>
+        {
+            window.ItemNameText = AddTitle(body);
+            window.CloseWindowButton = AddClose(body);
+        }
+    );
+
+    private static Template Show<T>(string headline, int colour, Action<SceneObject, T> build)
+        where T : UIWindowBase, new() =>
+        new(
+            typeof(T).Name,
+            root =>
+            {
+                root.Add<Rect>().Stretch();
+                root.Add<Canvas>();
+                root.Add<T>(window =>
+                {
+                    root.AddShade(0.85f);
+                    SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
+                    window.Pop(body);
+                    body.AddImage(Icons.Star, 1000).Tint = Colour.FromRgb(colour, 0.45f);
+                    body.AddLabel(headline, Style.Title, 900, 110).Object.Require<Rect>().At(0, 700);
+                    build(body, window);
+                });
+            }
+        );
+
+    private static Label AddTitle(SceneObject body)
+    {
+        Label title = body.AddLabel("", Style.Shout, 1000, 150);
+        title.Object.Require<Rect>().At(0, 580);
+        return title;
+    }
+
+    private static Button AddClose(SceneObject body)
+    {
+        Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170);
+        button.Object.Require<Rect>().At(0, -700);
+        return button;
+    }
+
+    private static UIStatsLabels AddStats(SceneObject body)
+    {
+        SceneObject lines = body.AddArea("Stats", 700, 170).At(0, -505).Object;
+        lines.Add<LineLayout>(column => (column.IsColumn, column.Spacing) = (true, new(8)));
+        return lines.Add<UIStatsLabels>(stats =>
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                Label line = lines.AddLabel("", Style.Title, 700, 76);
+                line.Object.Add<StatSymbols>();
+                stats.Texts.Add(line);
+            }
+        });
+    }
+}

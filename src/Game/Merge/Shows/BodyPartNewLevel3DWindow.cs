@@ -1,0 +1,114 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Diagnostics;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Stats;
+using Game.Hero.Catalogue;
+using Game.Screens;
+using Game.Screens.Stats;
+using Game.Screens.World;
+using Game.Toolkit.Windows;
+
+namespace Game.Merge.Shows;
+
+/// <summary>Shows a merge to a level that this part never had: two of the old ones run into each other, and there is the new one.</summary>
+public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
+{
+    private const float Apart = 0.95f;
+    private const float OldSize = 1.1f;
+    private const float NewSize = 1.9f;
+    private const float Wait = 0.2f;
+    private const float RunTime = 0.35f;
+    private const float GrowTime = 0.45f;
+
+    private IBodyPartsDB _bodyItemsData = null!;
+    private BodyPartNewLvlData? _windowData;
+
+    public Label ItemNameText { get; set; } = null!;
+    public Label ItemLvlText { get; set; } = null!;
+    public UIStatsLabels StatLabels { get; set; } = null!;
+    public Button CloseWindowButton { get; set; } = null!;
+
+    /// <summary>Played as the new part appears.</summary>
+    public Action OnNewPart { get; set; } = static () => { };
+
+    public override bool IsRecieveDataBeforeOpen => true;
+
+    public void Construct(IBodyPartsDB bodyItemsData) => _bodyItemsData = bodyItemsData;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        CloseWindowButton.Clicked.Add(CloseWindow);
+        RegisterDataListener<BodyPartNewLvlData>(Take);
+    }
+
+    public override void OnOpening()
+    {
+        if (TryShow())
+            base.OnOpening();
+        else
+            CloseWindow();
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        DestroyAllContentItems();
+        _windowData = null;
+    }
+
+    /// <summary>Merges that run by themselves go on behind the window; it keeps up with them.</summary>
+    private void Take(BodyPartNewLvlData data)
+    {
+        _windowData = data;
+        if (State is WindowState.Opening or WindowState.Opened)
+            TryShow();
+    }
+
+    private bool TryShow()
+    {
+        ItemData before = default;
+        if (
+            _windowData is not { } data
+            || !_bodyItemsData.TryRead(data.partType, data.levelIndex, out ItemData item, out PlayerItemData kind)
+            || (data.levelIndex > 0 && !_bodyItemsData.TryRead(data.partType, data.levelIndex - 1, out before, out _))
+        )
+        {
+            Log.Warning("BodyPartNewLevel3DWindow - No data passed or it's null. This window will closed.");
+            return false;
+        }
+        DestroyAllContentItems();
+        if (data.levelIndex > 0)
+            PlayMerge(before, item);
+        ItemNameText.Text = kind.itemName is "" ? "No Name" : kind.itemName;
+        bool isLast = data.levelIndex + 1 == kind.itemsData.data.Count;
+        ItemLvlText.Text = isLast ? "MAX" : string.Create(CultureInfo.InvariantCulture, $"Level {data.levelIndex + 1}");
+        StatLabels.HideAll();
+        if (item.AdditionalHealthValue > 0)
+            StatLabels.ShowStat(StatType.hp, before.AdditionalHealthValue, item.AdditionalHealthValue);
+        if (item.AdditionalDamageValue > 0)
+            StatLabels.ShowStat(StatType.damage, before.AdditionalDamageValue, item.AdditionalDamageValue);
+        return true;
+    }
+
+    private void PlayMerge(in ItemData before, in ItemData item)
+    {
+        var middle = new Vector3(0, 0.35f, 0);
+        foreach (float side in (ReadOnlySpan<float>)[-Apart, Apart])
+        {
+            SceneObject old = PartFigures.Make(Object.Scene!, before);
+            SetContent(
+                old,
+                new PrefabInfo(middle + new Vector3(side, 0.4f, 0), new Vector3(0, -12 * side, 0), new Vector3(OldSize))
+            );
+            old.Transform.MoveLocalTo(middle, RunTime).With(Ease.InBack).After(Wait).WhenDone(() => old.ActiveSelf = false);
+        }
+        SceneObject made = PartFigures.Make(Object.Scene!, item);
+        SetContent(made, new PrefabInfo(middle, new Vector3(0, -18, 0), Vector3.Zero));
+        made.Transform.ScaleTo(NewSize, GrowTime).With(Ease.OutBack).After(Wait + RunTime);
+        Loop.Get<Tweens>().Wait(Wait + RunTime, OnNewPart).For(made);
+    }
+}

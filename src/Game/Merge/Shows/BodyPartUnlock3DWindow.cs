@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine.Diagnostics;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Stats;
+using Game.Hero.Catalogue;
+using Game.Screens;
+using Game.Screens.Stats;
+using Game.Screens.World;
+
+namespace Game.Merge.Shows;
+
+/// <summary>Introduces a kind of part that the player has for the first time.</summary>
+public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
+{
+    private static readonly Vector3 s_place = new(0, 0.35f, 0);
+    private const float Size = 1.9f;
+    private const float GrowTime = 0.45f;
+
+    private IBodyPartsDB _bodyItemsData = null!;
+    private BodyPartUnlockData? _windowData;
+
+    public Label ItemNameText { get; set; } = null!;
+    public Label ItemDescText { get; set; } = null!;
+    public UIStatsLabels StatLabels { get; set; } = null!;
+    public Button CloseWindowButton { get; set; } = null!;
+
+    public override bool IsRecieveDataBeforeOpen => true;
+
+    public void Construct(IBodyPartsDB bodyItemsData) => _bodyItemsData = bodyItemsData;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        CloseWindowButton.Clicked.Add(CloseWindow);
+        RegisterDataListener<BodyPartUnlockData>(data => _windowData = data);
+    }
+
+    public override void OnOpening()
+    {
+        if (
+            _windowData is not { } data
+            || !_bodyItemsData.TryRead(data.partType, data.levelIndex, out ItemData item, out PlayerItemData kind)
+        )
+        {
+            Log.Warning("BodyPartUnlock3DWindow - No data passed or it's null. This window will closed.");
+            CloseWindow();
+            return;
+        }
+        base.OnOpening();
+        SceneObject figure = PartFigures.Make(Object.Scene!, item);
+        SetContent(figure, new PrefabInfo(s_place, new Vector3(0, -18, 0), Vector3.Zero));
+        figure.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
+        ItemNameText.Text = kind.itemName is "" ? "No Name" : kind.itemName;
+        ItemDescText.Text = kind.itemDesc is "" ? "No Description" : kind.itemDesc;
+        StatLabels.HideAll();
+        if (item.AdditionalHealthValue > 0)
+            StatLabels.ShowStat(StatType.hp, 0, item.AdditionalHealthValue);
+        if (item.AdditionalDamageValue > 0)
+            StatLabels.ShowStat(StatType.damage, 0, item.AdditionalDamageValue);
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        DestroyAllContentItems();
+        _windowData = null;
+    }
+}
