@@ -25,12 +25,13 @@ internal sealed class FloorScenery
 
     private readonly SceneObject _root;
     private readonly FloorMap _map;
+    private readonly List<Gate> _doors;
     private readonly RoomMood _mood;
     private readonly Scenery _scenery;
 
     private FloorScenery(SceneObject root, FloorPlan plan)
     {
-        (_root, _map, _mood) = (root, plan.Map, RoomMood.Of(plan.Mood));
+        (_root, _map, _doors, _mood) = (root, plan.Map, [.. plan.Doors], RoomMood.Of(plan.Mood));
         _scenery = root.AddChild("Scenery").Add<Scenery>();
     }
 
@@ -103,7 +104,7 @@ internal sealed class FloorScenery
         }
         // Wherever a wall doesn't simply go on, a post hides the ends of its bricks.
         foreach ((Vector2 place, (int AlongX, int AlongZ) met) in ends)
-            if (met is not ((2, 0) or (0, 2)) && !_map.IsGatePost(place))
+            if (met is not ((2, 0) or (0, 2)) && !_doors.Exists(door => door.EndsAt(place)))
                 Put(_mood.Stone.Prefix + "wall-corner", place, 0);
     }
 

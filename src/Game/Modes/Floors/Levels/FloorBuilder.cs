@@ -64,9 +64,8 @@ public sealed class FloorBuilder
         }
         foreach ((Vector2 place, float length, bool isAlongX) in Map.JoinWalls())
             AddObstacle(_view.OtherEntities, "Wall", place, HalfSizeOf(length, isAlongX));
-        foreach (Gate gate in Map.Gates)
-            if (_plan.Settings.rooms[gate.Room].waves.Length > 0)
-                AddDoor(gate);
+        foreach (Gate gate in _plan.Doors)
+            AddDoor(gate);
         foreach (MapThing thing in Map.Things)
             AddThing(thing);
         FloorScenery.AddTo(_view.Object, _plan);

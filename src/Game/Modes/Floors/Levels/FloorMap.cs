@@ -18,7 +18,11 @@ public readonly record struct WallPiece(Vector2 Place, Side Side, bool IsCorrido
 
 /// <summary>Where a corridor meets a room.</summary>
 /// <param name="Width">Along the wall it stands in.</param>
-public readonly record struct Gate(int Room, int Corridor, Vector2 Place, float Width, Side Side);
+public readonly record struct Gate(int Room, int Corridor, Vector2 Place, float Width, Side Side)
+{
+    /// <summary>Whether a wall ends there for it.</summary>
+    public bool EndsAt(Vector2 place) => MathF.Abs(Vector2.Distance(Place, place) - Width / 2) < 1;
+}
 
 /// <param name="Place">Where it leads: in its later room, far enough to wake it.</param>
 public sealed record Corridor(Vector2 Place, int[] Rooms);
@@ -120,10 +124,6 @@ public sealed class FloorMap
                 way += new Vector2(x, y);
         return way;
     }
-
-    /// <summary>One of the two ends of a gate.</summary>
-    public bool IsGatePost(Vector2 place) =>
-        Gates.Any(gate => Vector2.Distance(gate.Place, place) < gate.Width / 2 + 1 && Vector2.Distance(gate.Place, place) > 1);
 
     /// <summary>Right behind one of the room's gates.</summary>
     public bool IsAtGate(MapCell cell) => RoomAt(cell) >= 0 && s_sides.Any(side => RoomAt(Beside(cell, side.Side)) == InCorridor);

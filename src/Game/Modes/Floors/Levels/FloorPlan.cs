@@ -16,6 +16,9 @@ public sealed class FloorPlan
     public FloorMap Map { get; }
     public FloorSettingsAsset Settings { get; }
 
+    /// <summary>Those of the gates that shut: where waves are fought.</summary>
+    public IEnumerable<Gate> Doors => Map.Gates.Where(gate => Settings.rooms[gate.Room].waves.Length > 0);
+
     private RoomSettings FindPlaces(RoomSettings room, int id)
     {
         if (id >= Map.RoomCount)
