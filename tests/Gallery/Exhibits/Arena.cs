@@ -48,6 +48,11 @@ internal sealed class Arena : Component
     [
         new("arena", room => Open(room, 8), 2),
         new("arena/fight", room => Open(room, 60), 2, 4, 4.1f, 7) { Width = 1200, Height = 1200 },
+        new(
+            "arena/kills",
+            room => Open(room, 0).Call("biter", "spitter", "bloater", "jelly", "bat", "ram"),
+            [.. Enumerable.Range(0, 8).Select(i => 1.15f + i * 0.08f)]
+        ),
         new("arena/bosses", room => Open(room, 0).Call("toad-king", "crab"), 1.6f, 2.4f, 4, 5) { Width = 1200, Height = 1200 },
         .. s_enemies.Select(enemy => new Exhibit(
             $"arena/{enemy}",

@@ -20,7 +20,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     private const float FlashStrength = 0.65f;
 
     /// <summary>What stands next to the hero and would hide him lets him shine through.</summary>
-    private const float LeastCover = 0.4f;
+    private const float LeastCover = 0.55f;
     private const float FadeTime = 0.15f;
 
     /// <summary>Where the middle of an ordinary creature is.</summary>
@@ -123,8 +123,9 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
 }
 
 /// <summary>An event that a body answers.</summary>
-public sealed class FeelMoment(SurvUnitFeedback moment) : LESContainerBase
+public sealed class FeelMoment : LESContainerBase
 {
-    public SurvUnitFeedback Moment => moment;
-    public override Enum? EnumValue { get; set; } = moment;
+    public FeelMoment(SurvUnitFeedback moment) => (Moment, EnumValue) = (moment, moment);
+
+    public SurvUnitFeedback Moment { get; }
 }

@@ -19,7 +19,7 @@ public sealed class Splashes
             Radius = 0.5f,
             Speed = (8, 16),
             Gravity = 38,
-            Size = (0.45f, 0.9f),
+            Size = (0.9f, 1.8f),
             Lifetime = (0.22f, 0.38f),
         }
     );
@@ -28,16 +28,16 @@ public sealed class Splashes
         new ParticleEffect
         {
             Duration = 0.05f,
-            Burst = 16,
+            Burst = 14,
             Angle = 110,
             Radius = 1,
             Speed = (9, 24),
             Drag = 2,
             Gravity = 45,
-            Size = (0.8f, 2),
+            Size = (1.6f, 3.6f),
             Lifetime = (0.4f, 0.75f),
         },
-        Ring(6)
+        Ring(11)
     );
     private readonly Template _blast = Of(
         "Blast",
