@@ -11,7 +11,10 @@ namespace Game.Looks.Windows;
 /// <summary>What lies over a battle on the floors.</summary>
 public static class FloorsLayouts
 {
-    private const float BarWidth = 620;
+    private const float BarWidth = 560;
+
+    /// <summary>Between the streak and the pause button.</summary>
+    private const float BarX = 24;
 
     /// <summary>Below the rim, where the pause button is at home, too.</summary>
     private const float Top = -60;
@@ -61,18 +64,13 @@ public static class FloorsLayouts
 
     private static void AddStreak(SceneObject root)
     {
-        SceneObject viewer = root.AddArea("Difficulty", 150, 110).PinTo(0, 1).At(42, -42).Object;
-        SceneObject flame = viewer.AddPanel("Streak", Style.Side, 150, 110).Object;
-        flame.AddImage(Icons.Star, 66).Object.Require<Rect>().PinTo(0, 0.5f).At(10, 4);
-        Label level = flame.AddLabel("", Style.Number);
-        level.Object.Require<Rect>().Stretch(74, 12, 6, 14);
-        var indicator = flame.Add<UIWinStreakIndicator>(made => made.NewLvl = level);
-        viewer.Add<DifficultyViewer>(made => made.WinStreak = indicator);
+        SceneObject viewer = root.AddArea("Difficulty", 190, 84).PinTo(0, 1).At(64, -54).Object;
+        viewer.Add<DifficultyViewer>(made => made.WinStreak = viewer.AddStreak());
     }
 
     private static void AddEnemies(SceneObject root)
     {
-        SceneObject all = root.AddArea("Enemies", BarWidth, 84).PinTo(0.5f, 1).At(0, Top).Object;
+        SceneObject all = root.AddArea("Enemies", BarWidth, 84).PinTo(0.5f, 1).At(BarX, Top).Object;
         CanvasGroup group = all.Add<CanvasGroup>();
         Slider back = all.AddProgressBar("Ahead", BarWidth);
         back.Fill!.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0.45f);
@@ -81,7 +79,7 @@ public static class FloorsLayouts
         all.Add<UIEnemiesProgressBar>(bar => (bar.CanvasGroup, bar.FrontSlider, bar.BackSlider) = (group, front, back));
     }
 
-    private static Template Window<T>(string name, Action<SceneObject, T> build)
+    internal static Template Window<T>(string name, Action<SceneObject, T> build)
         where T : UIWindowBase, new() =>
         new(
             name,

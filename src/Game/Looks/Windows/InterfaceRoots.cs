@@ -18,6 +18,9 @@ public static class InterfaceRoots
         new(GameScreen.BossHealthBar, FightLayouts.BossHealthBar, 105),
         new(GameScreen.FloorsUIDefault, FloorsLayouts.Display, 110),
         new(GameScreen.Default, FloorsLayouts.Default, 120),
+        new(GameScreen.Fade, FadeLayouts.Disc, 180),
+        new(GameScreen.FadePureBlack, FadeLayouts.Black, 181),
+        new(GameScreen.FadeWithAction, FadeLayouts.Change, 182),
         new(GameScreen.Pause, FloorsLayouts.Pause, 190)
     );
 

@@ -36,7 +36,8 @@ internal static class QuestionLayouts
         Image shade = designs.AddShade(0.72f);
         Revive revive = Add<Revive>(designs, "Revive", Style.Side);
         ReviveWinStrike strike = Add<ReviveWinStrike>(designs, "Revive with streak", Style.Side);
-        strike.WinStreakIndicator = AddStreak(strike.Object);
+        strike.WinStreakIndicator = strike.Object.AddStreak();
+        strike.WinStreakIndicator.Object.Require<Rect>().At(0, -80);
         popup.Models.Add(
             new(
                 DesignType.Default,
@@ -74,16 +75,5 @@ internal static class QuestionLayouts
         Label extra = board.AddLabel("", look, 700, 90);
         extra.Object.Require<Rect>().At(0, -80);
         return extra;
-    }
-
-    private static UIWinStreakIndicator AddStreak(SceneObject board)
-    {
-        SceneObject badge = board.AddPanel("Streak", Style.Badge, 250, 84).At(0, -80).Object;
-        Image star = badge.AddImage(Icons.Star, 92);
-        star.Object.Require<Rect>().PinTo(0, 0.5f).At(-30, 4);
-        (star.Tint, star.Outline) = (Colour.FromRgb(Palette.Sun), 4);
-        Label level = badge.AddLabel("", Style.Number);
-        level.Object.Require<Rect>().Stretch(60, 10, 4, 10);
-        return badge.Add<UIWinStreakIndicator>(indicator => indicator.NewLvl = level);
     }
 }

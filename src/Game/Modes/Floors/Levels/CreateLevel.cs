@@ -1,5 +1,9 @@
+using Engine.Scenes;
+using Engine.Sculpting;
 using Game.Battle.Rooms;
 using Game.Battle.Space;
+using Game.Battle.Views;
+using Game.Hero;
 using Game.Shell;
 
 namespace Game.Modes.Floors.Levels;
@@ -44,10 +48,18 @@ internal sealed class CreateLevel : LevelState
         foreach (RoomSettings room in Context.LevelInstance.DefaultSettings.rooms)
         {
             foreach (EnemyInfo enemy in room.waves.Concat(room.wavesImmediate).SelectMany(wave => wave.enemies))
-                Context.Templates.Get(enemy.prefab);
+                AskForModels(Context.Templates.Get(enemy.prefab));
             foreach (EntityInfo chest in room.chests.SelectMany(group => group.entities))
                 Context.Templates.Get(chest.prefab);
         }
+    }
+
+    /// <summary>Bodies are baked while the hero still walks up to them.</summary>
+    private void AskForModels(EntityView template)
+    {
+        if (Context.Scene.Loop.TryGet<ModelLibrary>() is { } library)
+            foreach (ModelKey part in template.Object.GetInChildren<HeroFigure>()?.Parts ?? [])
+                library.Ask(part);
     }
 
     /// <summary>Before anything asks what is near.</summary>

@@ -4,6 +4,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Units;
+using Game.Looks.Sounds;
 using Game.Screens;
 using Game.Toolkit.States;
 using Game.Toolkit.Windows;
@@ -64,7 +65,11 @@ public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
     {
         ref SetDoorsActiveEvent doors = ref Context.Events.Single<SetDoorsActiveEvent>().Raise();
         (doors.isActive, doors.useAnim) = (isActive, useAnim);
+        if (useAnim)
+            PlaySound(Effect.Door);
     }
+
+    protected void PlaySound(Effect effect) => Context.Scene.Loop.TryGet<GameSounds>()?.Play(effect);
 
     protected void RefreshBossBar()
     {

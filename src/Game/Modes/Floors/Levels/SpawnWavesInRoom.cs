@@ -5,6 +5,7 @@ using Game.Battle.Loot;
 using Game.Battle.Rooms;
 using Game.Battle.Signals;
 using Game.Battle.Units;
+using Game.Looks.Sounds;
 using Game.Merge;
 
 namespace Game.Modes.Floors.Levels;
@@ -92,6 +93,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         Progression.UpdateRoomProgression(isActive: false, Progression.TotalOf(RoomId), -1);
         SetDoorsActive(isActive: false, useAnim: true);
         SetCollecting(true);
+        PlaySound(Effect.LevelUp);
         Context.Events.CollectAllCollectables(Context.Player);
         ShowReward(Context.FloorRewardsDistributor.GetRewardByRoom());
         foreach (CurrencyPack pack in Progression.GetRewardCurrency(RoomId))

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Scenes;
+using Game.Looks.Sounds;
 using Game.Merge;
 using Game.Modes.Floors.Display;
 using Game.Modes.Floors.Rewards;
@@ -19,8 +20,10 @@ internal abstract class AWinLoseBaseState : FloorsState
 {
     protected SurvivorUserData Record => Context.SavesService.ActualData.SurvivorData;
 
-    protected void EndRun()
+    protected void EndRun(Effect? sound = null)
     {
+        if (sound is { } heard)
+            Context.Loop.TryGet<GameSounds>()?.Play(heard);
         Context.GameplayState = GameplayState.Ended;
         UIEventServices.CallOnHideJoystick();
         UIEvents.HideWindow(TutorialScreen.Game_JoystickMove);
@@ -54,7 +57,7 @@ internal sealed class Win : AWinLoseBaseState
 {
     public override void Enter()
     {
-        EndRun();
+        EndRun(Effect.Win);
         Record.ActWinLoseAmount.WinAmount++;
         FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: true, Context.LevelCtrl.RoomProgression);
         Context.WinStreakService.OnWin();
@@ -73,7 +76,7 @@ internal sealed class Lose : AWinLoseBaseState
 
     public override void Enter()
     {
-        EndRun();
+        EndRun(Effect.Lose);
         Record.ActWinLoseAmount.LoseAmount++;
         Context.WinStreakService.OnLose();
         FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: false, Context.LevelCtrl.RoomProgression);

@@ -2,6 +2,7 @@ using Engine.Diagnostics;
 using Game.Battle.Effects;
 using Game.Battle.Players;
 using Game.Hero;
+using Game.Looks.Sounds;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Streak;
 using Game.Screens;
@@ -44,6 +45,8 @@ internal sealed class Setup : FloorsState
         LevelsSequenceAsset.LevelData level = floors.levels[Context.HeroService.ActiveHeroNextFloorIndex % floors.levels.Length];
         Context.RewardsDistributor.SetLevel(floors, level);
         Context.LevelCtrl.Initialize(level);
+        if (Context.LevelCtrl.IsBossOnlyLvl && !Context.LevelCtrl.IsStaticUnitsLvl)
+            Context.Loop.TryGet<GameSounds>()?.PlayMusic(Tune.Boss);
         PrepareHero();
         SetStrengthOfEnemies(floors.EnemyGrowth);
         Context.HeroService.UpdateRoster(0);

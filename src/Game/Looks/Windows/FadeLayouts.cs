@@ -1,0 +1,35 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Screens.Fades;
+using static Game.Looks.Windows.FloorsLayouts;
+
+namespace Game.Looks.Windows;
+
+/// <summary>What covers a battle for a moment.</summary>
+public static class FadeLayouts
+{
+    /// <summary>Wide enough to reach the corners of any window.</summary>
+    private const float DiscSize = 6000;
+
+    private static readonly PanelLook s_disc = Style.Groove with { Radius = DiscSize / 2, Border = 0 };
+
+    public static readonly Template Disc = Window<UIGameFadeWindow>(
+        "Fade",
+        (root, window) => window.TargetTransform = root.AddPanel("Disc", s_disc, DiscSize, DiscSize)
+    );
+
+    public static readonly Template Black = Window<UIGamePureBlackFadeWindow>(
+        "Black",
+        (root, window) => window.Body = AddBlack(root)
+    );
+
+    public static readonly Template Change = Window<UIFadeWithAction>("Change", (root, window) => window.Body = AddBlack(root));
+
+    private static Image AddBlack(SceneObject root)
+    {
+        Image black = root.AddShade(0);
+        black.Tint = Colour.FromRgb(0, 0);
+        return black;
+    }
+}

@@ -1,0 +1,35 @@
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Toolkit.Windows;
+
+namespace Game.Screens.Fades;
+
+public readonly record struct GamePureBlackFadeData(bool FadeIn, Action? OnDone);
+
+/// <summary>Goes to black or comes back from it, and is gone once all can be seen.</summary>
+public sealed class UIGamePureBlackFadeWindow : UIWindowBase
+{
+    private Tween _fade;
+
+    public float FadeInTime { get; set; } = 1;
+    public float FadeOutTime { get; set; } = 1;
+    public Image Body { get; set; } = null!;
+
+    public override void OnCreated() => RegisterDataListener<GamePureBlackFadeData>(Fade);
+
+    private void Fade(GamePureBlackFadeData data)
+    {
+        _fade.Kill();
+        float time = data.FadeIn ? FadeInTime : FadeOutTime;
+        _fade = Loop.Get<Tweens>()
+            .Value(Body.Tint.A, data.FadeIn ? 1 : 0, time, alpha => Body.Tint = Body.Tint with { A = alpha })
+            .For(Object)
+            .WhenDone(() =>
+            {
+                data.OnDone?.Invoke();
+                if (!data.FadeIn)
+                    CloseWindow();
+            });
+    }
+}

@@ -1,0 +1,70 @@
+using Game.Merge;
+using Game.Modes.Floors;
+using Game.Modes.Floors.Rewards;
+using Game.Modes.Floors.Streak;
+using Game.Shell.Remote;
+using static Game.Modes.Floors.UIWinStreakIndicator.StateConditionType;
+
+namespace Game.Tests.Modes;
+
+public class FloorRewardTests
+{
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(2, 0.2f, 0.02f)]
+    [InlineData(5, 0.6f, 0.12f)]
+    [InlineData(9, 1, 0.15f)]
+    public void A_streak_goes_on_beyond_its_list_up_to_the_caps(int level, float health, float speed)
+    {
+        WinStreakDataAsset.WinStreakData Step(float hp, float spd) => new(new EntityConfig(hp, 0, spd), hp);
+        var streak = new WinStreakDataAsset
+        {
+            OverrideStreak = [Step(0.1f, 0), Step(0.2f, 0.02f), Step(0.4f, 0.04f)],
+            LinearStreakEachLvl = Step(0.1f, 0.04f),
+            CapSpeed = 0.15f,
+        };
+        EntityConfig found = streak.GetStreak(level).unitMults;
+        Assert.Equal(
+            (health, speed),
+            (found.hpMult, found.spdMult),
+            (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 1e-4f
+        );
+    }
+
+    [Theory]
+    [InlineData(0, 0, new[] { SetNull })]
+    [InlineData(3, 3, new[] { SetActive })]
+    [InlineData(0, 1, new[] { SetNull, DoActive, DoUp })]
+    [InlineData(2, 0, new[] { SetActive, DoNull })]
+    [InlineData(4, 3, new[] { SetActive, DoDown })]
+    public void The_badge_plays_how_the_streak_has_changed(int from, int to, UIWinStreakIndicator.StateConditionType[] steps) =>
+        Assert.Equal(steps, UIWinStreakIndicator.StepsOf(from, to));
+
+    [Fact]
+    public void The_record_of_a_run_lists_what_is_paid()
+    {
+        using var game = new FloorsGame();
+        game.Player.WinStreak.level = 3;
+        game.Enter(3);
+        var rewards = game.Services.Resolve<FloorRewardsDistributor>();
+        game.Player.LvlData.AddCurrencyDrop(new CurrencyPack(CurrencyType.GameSoft, 40));
+        game.Player.LvlData.AddCurrencyDrop(new CurrencyPack(CurrencyType.GunsToken, 3));
+        double end = rewards.GetEndCurrencyPack(isWin: true).amount;
+        double consolation = rewards.GetEndCurrencyPack(isWin: false).amount;
+
+        FloorDoneData lost = rewards.CollectEndData(isWin: false, game.Run.RoomsProgression);
+        CurrencyPack only = Assert.Single(lost.RewardCurrencyPack);
+        Assert.Equal((consolation + 40) * 1.3, only.amount, 3);
+
+        FloorDoneData won = rewards.CollectEndData(isWin: true, game.Run.RoomsProgression);
+        Assert.Equal((end + 40) * 1.3, won.RewardCurrencyPack[0].amount, 3);
+        Assert.Equal((end + 40) * 0.3, won.StreakReward.amount, 3);
+        Assert.Contains(new CurrencyPack(CurrencyType.GunsToken, 3), won.RewardCurrencyPack);
+        // The floor's enemies carry five tokens, of the style that is next; nobody picked them up.
+        Assert.Contains(
+            won.RewardCurrencyPack,
+            pack => pack.type.IsToken() && pack.type != CurrencyType.GunsToken && pack.amount >= 5
+        );
+        Assert.Equal(3, won.CurrentFloorNr);
+    }
+}
