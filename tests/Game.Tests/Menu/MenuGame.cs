@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Driving;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -17,6 +18,7 @@ internal sealed class MenuGame : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
     private DataFolder _data = null!;
+    private GameRun _run = null!;
 
     private readonly int _seed;
 
@@ -47,14 +49,14 @@ internal sealed class MenuGame : IDisposable
         for (float passed = 0; !hasCome(); passed += 0.05f)
         {
             Assert.True(passed < atMost, $"It has not come about; the game is in {Scene}.");
-            Loop.RunFrame(0.05f);
+            Frame();
         }
     }
 
     public void Run(float seconds)
     {
         for (float passed = 0; passed < seconds; passed += 0.05f)
-            Loop.RunFrame(0.05f);
+            Frame();
     }
 
     public void WaitForMenu()
@@ -93,10 +95,18 @@ internal sealed class MenuGame : IDisposable
     private void Start()
     {
         _data = new DataFolder(_folder);
-        Loop = GameStart.Begin(_data, _seed).Loop;
+        _run = GameStart.Begin(_data, _seed);
+        Loop = _run.Loop;
         Loop.Get<ModelLibrary>().Dispose();
         Loop.Install(new ModelLibrary([])).DeliverIn(Loop);
         WaitForMenu();
+    }
+
+    /// <summary>Waits for what other threads still do: a busy machine must not make the game late.</summary>
+    private void Frame()
+    {
+        _run.Settle();
+        Loop.RunFrame(0.05f);
     }
 
     private IEnumerable<SceneObject> AllOnScreen => Stage.Of(Loop).Canvases.SelectMany(canvas => AllIn(canvas.Object));
