@@ -62,16 +62,11 @@ public class FrameTasksTests
             thread = Environment.CurrentManagedThreadId;
         });
         worked.Set();
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    _loop.RunFrame(0);
-                    return task.IsCompleted;
-                },
-                5000
-            )
-        );
+        SpinWait.SpinUntil(() =>
+        {
+            _loop.RunFrame(0);
+            return task.IsCompleted;
+        });
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
     }
 

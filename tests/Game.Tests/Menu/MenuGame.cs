@@ -2,13 +2,12 @@ using Engine.Composition;
 using Engine.Driving;
 using Engine.Interface;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Engine.Storage;
 using Game.Menu;
-using Game.Shell;
 using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Shell.Saves;
+using Game.Tests.Shell;
 using Game.Toolkit.Windows;
 
 namespace Game.Tests.Menu;
@@ -95,10 +94,8 @@ internal sealed class MenuGame : IDisposable
     private void Start()
     {
         _data = new DataFolder(_folder);
-        _run = GameStart.Begin(_data, _seed);
+        _run = UnseenGame.Begin(_data, _seed);
         Loop = _run.Loop;
-        Loop.Get<ModelLibrary>().Dispose();
-        Loop.Install(new ModelLibrary([])).DeliverIn(Loop);
         WaitForMenu();
     }
 

@@ -3,7 +3,6 @@ using Engine.Driving;
 using Engine.Input;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Shell;
 
 namespace Game.Tests.Shell;
 
@@ -27,7 +26,7 @@ public sealed class GameStartTests : IDisposable
     {
         using (var data = new DataFolder(_folder))
         {
-            GameRun run = GameStart.Begin(data, seed: 1);
+            GameRun run = UnseenGame.Begin(data);
             Witness witness = run.Loop.Lasting.Create("witness").Add<Witness>();
             run.Frame([new(InputKind.FocusLost)], 0.02f);
             run.Frame([new(InputKind.FocusGained)], 0.02f);
@@ -40,14 +39,14 @@ public sealed class GameStartTests : IDisposable
             Assert.Equal(["away", "back", "quitting"], witness.Heard);
         }
         using var again = new DataFolder(_folder);
-        Assert.Equal(7, GameStart.Begin(again, seed: 1).Loop.Get<Preferences>().GetInt("remember"));
+        Assert.Equal(7, UnseenGame.Begin(again).Loop.Get<Preferences>().GetInt("remember"));
     }
 
     [Fact]
     public void A_playthrough_steers_with_the_stick_for_as_long_as_it_says()
     {
         using var data = new DataFolder(_folder);
-        GameRun run = GameStart.Begin(data, seed: 1);
+        GameRun run = UnseenGame.Begin(data);
         InputState input = run.Loop.Get<InputState>();
         Vector2 way = Vector2.Zero;
         run.Loop.Hook(GameLoop.Phase.BeforeFrame, 0, () => way += input.Move * run.Loop.Clock.Delta);

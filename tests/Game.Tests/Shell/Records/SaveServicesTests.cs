@@ -4,7 +4,6 @@ using Engine.Driving;
 using Engine.Input;
 using Engine.Storage;
 using Engine.Tests.Storage;
-using Game.Shell;
 using Game.Shell.Saves;
 using Orix.Saves;
 
@@ -32,7 +31,7 @@ public sealed class SaveServicesTests : IDisposable
     private void Play(Action<GameRun, DataPhaseMediator> play)
     {
         using var folder = new DataFolder(_disk);
-        GameRun run = GameStart.Begin(folder, seed: 1);
+        GameRun run = UnseenGame.Begin(folder);
         for (int frame = 0; !DataPhaseMediator.HasInstance || DataPhaseMediator.Instance.Module is null; frame++)
         {
             Assert.True(frame < 1_000, "The menu never comes.");
