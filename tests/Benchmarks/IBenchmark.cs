@@ -9,5 +9,5 @@ internal interface IBenchmark
     IEnumerable<Case> Prepare();
 }
 
-/// <summary>Something to time. With a goal, the print says whether 95 of 100 runs reached it.</summary>
-internal sealed record Case(string Name, Action Run, double? GoalMilliseconds = null);
+/// <summary>Something to time. With a goal, the print says whether 95 of 100 runs reached it; a remark is worked out afterwards.</summary>
+internal sealed record Case(string Name, Action Run, double? GoalMilliseconds = null, Func<string>? Remark = null);

@@ -9,6 +9,7 @@ IBenchmark[] benchmarks =
     new Avoidance(),
     new WorldStep(),
     new BattleStep(),
+    new Frames(),
     new Baking(),
 ];
 

@@ -49,7 +49,7 @@ internal static class Stopwatches
                 : "";
             Console.WriteLine(
                 $"  {cases[index].Name, -48} {median / yardstick, 6:F1}x {median, 7:F3} ms {slow, 7:F3} ms"
-                    + $" {bytes[index] / times[index].Count, 10} B{goal}"
+                    + $" {bytes[index] / times[index].Count, 10} B{goal}  {cases[index].Remark?.Invoke()}"
             );
         }
     }

@@ -21,6 +21,7 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
     private readonly ShadowMap _shadow;
     private readonly View _iconView = new();
     private RenderTarget? _canvas;
+    private int _paintCalls;
 
     public OpenGlGraphics(GL gl, GraphicsQuality? quality = null)
     {
@@ -49,6 +50,7 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
         Textures.Sweep();
         _models.BeginFrame();
         _brushes.DrawCalls = 0;
+        _paintCalls = 0;
         if (_canvas is null || _canvas.Width != picture.Width || _canvas.Height != picture.Height)
         {
             _canvas?.Dispose();
@@ -75,7 +77,7 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
         _canvas.Settle();
         Paint(picture.Interface, _canvas);
         _canvas.ShowOnScreen();
-        Cost = new DrawingCost(_models.DrawCalls + _brushes.DrawCalls, _models.Triangles);
+        Cost = new DrawingCost(_models.DrawCalls + _brushes.DrawCalls + _paintCalls, _models.Triangles);
     }
 
     public void Save(string path)
@@ -120,6 +122,7 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
         _gl.Disable(EnableCap.DepthTest);
         _gl.Disable(EnableCap.CullFace);
         Painter.Paint(list, canvas.Width, canvas.Height, Textures);
+        _paintCalls += list.Batches.Count;
         _gl.Disable(EnableCap.ScissorTest);
     }
 
