@@ -12,6 +12,7 @@ using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Purchase;
 using Game.Screens.Lights;
+using Game.Screens.Stats;
 using Game.Shell;
 using Game.Shell.Composition;
 
@@ -55,8 +56,9 @@ internal static class MenuScene
         board.Root.Transform.Position = s_tablePlace;
         TableLook.AddTo(board);
         board.Root.AddChild("Foresight").Add<MergeForesight>(foresight => foresight.Grid = board.Grid);
-        board.Root.AddChild("Effects").Add<TableEffects>(effects => effects.Counter = board.Sales.Transform);
-        board.Root.AddChild("Shop").Add<MergePurchaseController>();
+        board.Root.AddChild("Effects").Add<TableEffects>(effects => effects.Counter = board.Sales);
+        board.Root.AddChild("Shop").Add<MergePurchaseController>(shop => shop.Board = board.Controller);
+        board.Root.AddChild("Stats").Add<PlayerStatsManager>(stats => stats.Slots = board.Slots);
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
         BuildStage(scene, stageCamera, board);
         scene

@@ -1,9 +1,13 @@
 using System.Numerics;
 using Engine.Interface;
+using Engine.Scenes;
 using Game.Hero;
 using Game.Menu.Popups;
 using Game.Merge;
+using Game.Merge.Controls;
+using Game.Merge.Effects;
 using Game.Merge.Purchase;
+using Game.Screens.Stats;
 using Game.Toolkit.Events;
 using Game.Toolkit.Texts;
 using Game.Toolkit.Windows;
@@ -17,12 +21,19 @@ public sealed class UIMainMerge : UIWindowBase
     private const float BreathTime = 1.4f;
 
     private bool _flag_heroIsPlayable;
+    private bool _permanentLock;
+    private UpdateCostData _savedCost;
     private Action? _onPurchase;
 
     public Button FightButton { get; set; } = null!;
     public Label FightCaption { get; set; } = null!;
     public Button PurchaseButton { get; set; } = null!;
     public Label CostText { get; set; } = null!;
+
+    /// <summary>There while there is a price.</summary>
+    public SceneObject CostCoin { get; set; } = null!;
+    public Rect BalanceCoin { get; set; } = null!;
+    public UIPlayerStats PlayerStats { get; set; } = null!;
 
     public override void OnCreated()
     {
@@ -31,6 +42,13 @@ public sealed class UIMainMerge : UIWindowBase
         RegisterDataListener<HeroBattleWaveAmountData>(HandleBattleData);
         RegisterDataListener<UpdateCostData>(ShowCost);
         RegisterDataListener<OnSetPurchaseButtonData>(data => _onPurchase = data.onPurchase);
+        RegisterDataListener<PurchaseButtonVisibleInfo>(SetPermanentLock);
+        RegisterDataListener<ShowEffect>(OnShowTapEffect);
+        RegisterDataListener<UpdatePlayerStatsData>(stats =>
+        {
+            PlayerStats.UpdateHealthValue(stats.healthValue);
+            PlayerStats.UpdateDamageValue(stats.damageValue);
+        });
     }
 
     protected override void WhenEnabled()
@@ -67,10 +85,33 @@ public sealed class UIMainMerge : UIWindowBase
             PopupsService.ShowNotification("WARNING!", "Please, add a battle phase");
     }
 
+    private void OnShowTapEffect(ShowEffect shown)
+    {
+        if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.effect, Object, false) is not { } effect)
+            return;
+        Vector2 place = (shown.screenPosNormalized - new Vector2(0.5f)) * Object.Require<Rect>().Size;
+        effect.RectTransform.At(place.X, place.Y);
+        effect.SetAttractor(BalanceCoin);
+    }
+
+    /// <summary>On the board of a closed style nothing is sold; the price is back as soon as another one is on show.</summary>
+    private void SetPermanentLock(PurchaseButtonVisibleInfo shown)
+    {
+        _permanentLock = !shown.gridIsOpen;
+        ShowCost(_savedCost);
+    }
+
     private void ShowCost(UpdateCostData cost)
     {
-        CostText.AppendShortNum(cost.currentCost).End();
-        PurchaseButton.Interactable = cost.state != PurchaseButtonState.Lock;
+        _savedCost = cost;
+        PurchaseButton.Interactable = !_permanentLock && cost.state != PurchaseButtonState.Lock;
+        CostCoin.ActiveSelf = !_permanentLock;
+        if (_permanentLock)
+            CostText.Text = "LOCKED";
+        else if (cost.state == PurchaseButtonState.Reward || cost.currentCost == 0)
+            CostText.Text = "FREE";
+        else
+            CostText.AppendShortNum(cost.currentCost).End();
     }
 
     private void HandleBattleData(HeroBattleWaveAmountData data)

@@ -1,6 +1,59 @@
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
 using Game.Menu.Footer;
+using Game.Merge;
+using Game.Merge.Infos;
+using Game.Toolkit.Texts;
 
 namespace Game.Menu;
 
-/// <summary>The merge tab: it frames the board, which stands in the world behind it.</summary>
-public sealed class UIMergeWindow : ATabableContent;
+/// <summary>From the merge board: a part was picked up, or put down again.</summary>
+public readonly record struct MergeData(bool ItemRelease, BodyItem SelectedBodyItem);
+
+/// <summary>The merge tab: it frames the board, which stands in the world behind it, and names the part that was touched last.</summary>
+public sealed class UIMergeWindow : ATabableContent
+{
+    private const float TimeOnScreen = 2.5f;
+
+    private PartItemToInfoDB _iconsData = null!;
+    private Tween _hiding;
+
+    public SceneObject SelectedItemInfo { get; set; } = null!;
+    public Label ItemName { get; set; } = null!;
+    public Label ItemStats { get; set; } = null!;
+
+    public void Construct(PartItemToInfoDB iconsData) => _iconsData = iconsData;
+
+    public override void OnCreated()
+    {
+        SelectedItemInfo.ActiveSelf = false;
+        RegisterDataListener<MergeData>(Follow);
+    }
+
+    public override void OnOpening() => RefreshNotificationTab(false);
+
+    public override void OnClosing() => Hide();
+
+    private void Follow(MergeData data)
+    {
+        Hide();
+        BodyItem item = data.SelectedBodyItem;
+        // What went into a merge or was sold is nobody's any more.
+        if (!data.ItemRelease || item.Cell is null)
+            return;
+        ItemName.Append(_iconsData.GetInfo(item.Type).itemName ?? "").Append(" lvl ").Append(item.Level + 1).End();
+        TextBuilder stats = ItemStats.Append("<sprite=0>+").AppendShortNum(item.HealthValue);
+        if (item.DamageValue > 0)
+            stats = stats.Append(" <sprite=1>+").AppendShortNum(item.DamageValue);
+        stats.End();
+        SelectedItemInfo.ActiveSelf = true;
+        _hiding = Loop.Get<Tweens>().Wait(TimeOnScreen, Hide).For(Object);
+    }
+
+    private void Hide()
+    {
+        _hiding.Kill();
+        SelectedItemInfo.ActiveSelf = false;
+    }
+}

@@ -4,7 +4,6 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero.Catalogue;
 using Game.Merge.Grids;
 
 namespace Game.Looks.Table;
@@ -17,7 +16,7 @@ internal sealed class LockedPartLook : Component
 
     private LockedItem _locked = null!;
     private WorldText _text = null!;
-    private SceneObject _holder = null!;
+    private Silhouette _shape = null!;
     private (Hero.PartType, int)? _shown;
 
     public static Template Template { get; } =
@@ -33,8 +32,10 @@ internal sealed class LockedPartLook : Component
     protected override void WhenCreated()
     {
         _locked = Object.Require<LockedItem>();
-        _holder = Add("Holder", new Vector3(0, 0.05f, 0.4f), 1.3f);
-        Add("Padlock", new Vector3(-0.62f, 0.25f, -0.25f), 0.6f).Add<Furnishing>(lockMark => lockMark.Model = new("padlock"));
+        _shape = Add("Shape", new Vector3(0, 0.05f, 0.4f), 1.3f).Add<Silhouette>();
+        Add("Padlock", new Vector3(-0.6f, 0.9f, -0.15f), 0.55f)
+            .Add<Furnishing>(padlock => padlock.Model = new("padlock"))
+            .View.Look.CastsShadow = false;
         SceneObject sign = Object.AddChild("Sign");
         sign.Transform.LocalPosition = new Vector3(0, 0.3f, 0.72f);
         _text = sign.Add<WorldText>(text => text.Look = s_text);
@@ -52,15 +53,7 @@ internal sealed class LockedPartLook : Component
             var level when _locked.IsUnique => $"Win {level} Battles",
             var level => $"Battle {level}",
         };
-        while (_holder.Children.Count > 0)
-            _holder.Children[0].DestroyNow();
-        if (
-            PartsContent.Of(Loop).TryGetItem(_locked.PartType, 0, out ItemData data)
-            && data.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true) is { Model: var model }
-        )
-            _holder
-                .AddChild("Model")
-                .Add<Statuette>(part => (part.Model, part.Look) = (model, new ModelLook { FilledTo = float.MinValue }));
+        _shape.Show(_locked.PartType);
     }
 
     private SceneObject Add(string name, Vector3 place, float size)

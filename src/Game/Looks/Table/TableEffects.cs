@@ -1,16 +1,22 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Menu;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Effects;
 using Game.Merge.Grids;
+using Game.Toolkit.Windows;
 
 namespace Game.Looks.Table;
 
 /// <summary>What flies about on the merge table: a bought part hops from its button to its cell, and a merge throws sparks.</summary>
 internal sealed class TableEffects : Component
 {
+    private static readonly Vector2 s_counterOnScreen = new(0.16f, 0.14f);
     private static readonly Vector3 s_above = new(0, 0.7f, 0);
 
     private static readonly ParticleEffect s_sparks = new()
@@ -45,9 +51,10 @@ internal sealed class TableEffects : Component
 
     private IPartsShopService _shop = null!;
     private Particles _merge = null!;
+    private Template? _coins;
 
-    /// <summary>Where bought parts come from.</summary>
-    public Transform Counter { get; set; } = null!;
+    /// <summary>Bought parts come from there, and sold ones leave there.</summary>
+    public SalesArea Counter { get; set; } = null!;
 
     public void Construct(IPartsShopService shop, MergeGridsService grids)
     {
@@ -58,6 +65,7 @@ internal sealed class TableEffects : Component
 
     protected override void WhenCreated()
     {
+        Counter.Sold += PayOut;
         SceneObject burst = Object.AddChild("Merge");
         _merge = burst.Add<Particles>(sparks => (sparks.Effect, sparks.PlaysOnActivation) = (s_sparks, false));
         burst.AddChild("Ring").Add<Particles>(ring => (ring.Effect, ring.PlaysOnActivation) = (s_ring, false));
@@ -67,9 +75,30 @@ internal sealed class TableEffects : Component
 
     protected override void WhenDisabled() => Gloomhold.Services.OnCreateNewItemAfterMerge -= Celebrate;
 
-    protected override void WhenDestroyed() => _shop?.OnSuccessfulPurchase -= Deliver;
+    protected override void WhenDestroyed()
+    {
+        Counter.Sold -= PayOut;
+        _shop?.OnSuccessfulPurchase -= Deliver;
+    }
 
-    private void Deliver(PurchasedPartInfo bought) => bought.cell.Item?.ArriveFrom(Counter.Position);
+    private void Deliver(PurchasedPartInfo bought) => bought.cell.Item?.ArriveFrom(Counter.Transform.Position);
+
+    private void PayOut(CurrencyPack paid)
+    {
+        _coins ??= new Template("Coins", MakeCoins);
+        UIEvents.SendData(MainMenu.MainMerge, new ShowEffect(_coins.Prototype.Require<UITapEffect>(), s_counterOnScreen));
+    }
+
+    private void MakeCoins(SceneObject root)
+    {
+        root.Add<Rect>().Sized(1, 1);
+        root.Add<UIParticle>(coins =>
+        {
+            (coins.Count, coins.Lifetime) = (7, (0.5f, 0.85f));
+            coins.Picture = PartPictures.Of(Loop).Get(new ModelKey("coin"));
+        });
+        root.Add<UITapEffect>();
+    }
 
     private void Celebrate(BodyItem made)
     {

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero;
@@ -53,8 +55,16 @@ internal static class TableLook
         {
             Add(slot.Object, s_slot);
             PlaceLook look = AddPlace(slot.Object, s_roundCard, s_roundRim);
+            Silhouette hint = AddHint(slot.Object);
+            PartType? wanted = null;
+            board.Controller.StyleShown += (style, _) =>
+            {
+                wanted = style.parts.Select(part => (PartType?)part.type).FirstOrDefault(part => slot.SlotMask.Has(part!.Value));
+                hint.Show(slot.Item is null || slot.ShowsLock ? wanted : null);
+            };
             slot.LookChanged += () =>
             {
+                hint.Show(slot.Item is null || slot.ShowsLock ? wanted : null);
                 ShowItem(look, slot.ShowsLock ? null : slot.Item, styles);
                 look.IsTarget = slot.IsOutlined;
             };
@@ -71,6 +81,14 @@ internal static class TableLook
 
     private static PlaceLook AddPlace(SceneObject to, ModelKey card, ModelKey rim) =>
         to.AddChild("Look").Add<PlaceLook>(look => (look.Card, look.Rim) = (card, rim));
+
+    /// <summary>An empty slot shows what the style on the board has for it.</summary>
+    private static Silhouette AddHint(SceneObject slot)
+    {
+        SceneObject hint = slot.AddChild("Hint");
+        hint.Transform.SetLocal(new Vector3(0, -0.1f, 0.45f), Angles.ToRotation(new Vector3(-48, 0, 0)), new Vector3(1.05f));
+        return hint.Add<Silhouette>();
+    }
 
     private static void Add(SceneObject to, ModelKey model) =>
         to.AddChild("Clay").Add<Furnishing>(furnishing => furnishing.Model = model);

@@ -13,8 +13,8 @@ internal static class MergeTable
 
     public static void Tray(Sculpt s, int level)
     {
-        Slab(s.Lump(0x35207A, .02f, .12f), -.50f, .2f, 4.38f, .6f);
-        Slab(s.Lump(0x6E4FD0, .02f, .12f, .3f), -.34f, .2f, 4.28f, .55f);
+        Slab(s.Lump(0x35207A, .02f, .1f), -.50f, .2f, 4.38f, .6f);
+        Slab(s.Lump(0x6E4FD0, .02f, .1f, .3f), -.34f, .2f, 4.28f, .55f);
     }
 
     /// <summary>A shallow bed in the tray.</summary>
@@ -95,7 +95,7 @@ internal static class MergeTable
     private static void Slab(Sculpt s, float height, float halfHeight, float side, float corner)
     {
         float inner = side - corner;
-        float edge = MathF.Min(halfHeight, .08f);
+        float edge = halfHeight * .7f;
         s.Box(0, height, 0, side, halfHeight, inner, edge).Box(0, height, 0, inner, halfHeight, side, edge);
         for (int i = 0; i < 4; i++)
             s.Can(i % 2 == 0 ? inner : -inner, height, i < 2 ? inner : -inner, corner, halfHeight, corner, edge);

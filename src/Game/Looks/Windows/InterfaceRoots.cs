@@ -27,7 +27,7 @@ public static class InterfaceRoots
     public static readonly Template Menu = Layer<UIMainMenuCtrl, MainMenu>(
         "UI - MainMenu",
         200,
-        new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 210),
+        new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),
         new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
         new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290)
     );

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -15,7 +16,19 @@ internal static class MergeTabLayout
     public const float RowBottom = FooterLayout.Height + 16;
     public const float RowHeight = 138;
 
-    public static readonly Template Info = Window<UIMergeWindow>((_, window) => window.TabType = MainMenu.SelectedItemInfo);
+    public static readonly Template Info = Window<UIMergeWindow>(
+        (root, window) =>
+        {
+            window.TabType = MainMenu.SelectedItemInfo;
+            SceneObject plate = AddPlate(root, "Part info", Style.Groove with { Border = 5, Edge = Colour.FromRgb(Palette.Sun) });
+            window.SelectedItemInfo = plate;
+            window.ItemName = plate.AddLabel("", Style.Small with { Size = 38 });
+            window.ItemName.Object.Require<Rect>().Stretch(20, 244, 0, 4);
+            window.ItemStats = plate.AddLabel("", Style.Small with { Size = 38 });
+            window.ItemStats.Object.Require<Rect>().Stretch(276, 20, 0, 4);
+            window.ItemStats.Object.Add<StatSymbols>();
+        }
+    );
 
     public static readonly Template Main = Window<UIMainMerge>(
         (root, window) =>
@@ -28,19 +41,42 @@ internal static class MergeTabLayout
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
 
             SceneObject pill = root.AddPanel("Coins", Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
-            AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0);
+            window.BalanceCoin = AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0);
             Label balance = pill.AddLabel("", Style.Number);
             balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
             pill.Add<UICurrencyView>(view => (view.Text, view.Type) = (balance, CurrencyType.GameSoft));
+            window.PlayerStats = AddStats(root);
         }
     );
+
+    /// <summary>What the hero has in all stands there, and for a moment what one part brings.</summary>
+    private static SceneObject AddPlate(SceneObject root, string name, PanelLook look) =>
+        root.AddPanel(name, look, 520, 78).PinTo(0.5f, 1).At(92, -44).Object;
+
+    private static UIPlayerStats AddStats(SceneObject root)
+    {
+        SceneObject plate = AddPlate(root, "Stats", Style.Pill);
+        Label health = plate.AddLabel("", Style.Small with { Size = 40 });
+        health.Object.Require<Rect>().Stretch(20, 262, 0, 4);
+        Label damage = plate.AddLabel("", Style.Small with { Size = 40 });
+        damage.Object.Require<Rect>().Stretch(262, 20, 0, 4);
+        return plate.Add(
+            new UIPlayerStats
+            {
+                CanvasGroup = plate.Add<CanvasGroup>(),
+                HealthText = health,
+                DamageText = damage,
+            }
+        );
+    }
 
     private static void AddPurchaseButton(SceneObject root, UIMainMerge window)
     {
         SceneObject part = root.AddButton("Part", Style.Action, 304, RowHeight).Object;
         part.Require<Rect>().PinTo(0, 0).At(24, RowBottom);
         part.AddLabel("New part", Style.Caption with { Size = 46 }).Object.Require<Rect>().Stretch(16, 16, 6, 74);
-        AddModel(part, "coin", 62).PinTo(0, 0).At(62, 20);
+        Rect coin = AddModel(part, "coin", 62).PinTo(0, 0).At(62, 20);
+        window.CostCoin = coin.Object;
         window.CostText = part.AddLabel("", Style.Price);
         window.CostText.Object.Require<Rect>().Stretch(110, 50, 64, 22);
         window.PurchaseButton = part.Require<Button>();

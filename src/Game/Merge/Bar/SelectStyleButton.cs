@@ -53,7 +53,9 @@ public sealed class SelectStyleButton : Component, IBackpackTab
         set
         {
             _inFlight = value;
-            RefreshState();
+            // The scene may go, and its tabs with it, while tokens still fly.
+            if (!IsDestroyed)
+                RefreshState();
         }
     }
 

@@ -144,6 +144,7 @@ public sealed class MergeLobbyManager : Component
         cell.LESAggregator?.Invoke(MergeEnumEvents.OnCellSelect);
         item.Aggregator?.Invoke(MergeEnumEvents.OnTakeItem);
         AudioManager.Instance.PlaySong(SongType.ItemUp);
+        UIEvents.SendData(MainMenu.SelectedItemInfo, new MergeData(ItemRelease: false, item));
         Gloomhold.Services.CallOnTakeItem(item);
     }
 
@@ -237,6 +238,8 @@ public sealed class MergeLobbyManager : Component
 
     private void EndDrag()
     {
+        if (_currentBodyItem is { } item)
+            UIEvents.SendData(MainMenu.SelectedItemInfo, new MergeData(ItemRelease: true, item));
         (_currentBodyItem, _tempCell) = (null, null);
         Gloomhold.Services.CallOnItemStand();
     }

@@ -1,3 +1,5 @@
+using Game.Hero.Styles;
+
 namespace Game.Merge.Purchase;
 
 /// <summary>How the button that buys parts stands.</summary>
@@ -18,3 +20,6 @@ public readonly record struct UpdateCostData(double currentCost, PurchaseButtonS
 
 /// <summary>For the merge screen: what a tap on the button does.</summary>
 public readonly record struct OnSetPurchaseButtonData(Action onPurchase);
+
+/// <summary>For the merge screen: whether the board on show is the player's. On a closed one nothing is sold.</summary>
+public readonly record struct PurchaseButtonVisibleInfo(VisualInfo visualInfo, bool gridIsOpen);

@@ -1,0 +1,32 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Hero.Catalogue;
+
+namespace Game.Looks.Table;
+
+/// <summary>The dark shape of a part that isn't there.</summary>
+internal sealed class Silhouette : Component
+{
+    private PartType? _shown;
+
+    /// <summary>None shows nothing.</summary>
+    public void Show(PartType? part)
+    {
+        if (_shown == part)
+            return;
+        _shown = part;
+        while (Object.Children.Count > 0)
+            Object.Children[0].DestroyNow();
+        if (
+            part is { } type
+            && PartsContent.Of(Loop).TryGetItem(type, 0, out ItemData data)
+            && data.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true) is { Model: var model }
+        )
+            Object
+                .AddChild("Model")
+                .Add<Statuette>(shape =>
+                    (shape.Model, shape.Look) = (model, new ModelLook { FilledTo = float.MinValue, CastsShadow = false })
+                );
+    }
+}

@@ -1,0 +1,48 @@
+using Engine.Scenes;
+using Game.Hero.Catalogue;
+using Game.Menu;
+using Game.Merge.Board;
+using Game.Shell.Mediation;
+using Game.Shell.Remote;
+using Game.Toolkit.Windows;
+
+namespace Game.Screens.Stats;
+
+/// <summary>For the merge screen: what the hero has in all.</summary>
+public readonly record struct UpdatePlayerStatsData(float healthValue, float damageValue);
+
+/// <summary>Adds up what the parts in the slots bring the hero.</summary>
+public sealed class PlayerStatsManager : Component
+{
+    private const float PlainHealth = 100;
+
+    private IBodyPartsDB _itemsData = null!;
+    private float _startHealth;
+
+    public PlayerItemsManager Slots { get; set; } = null!;
+
+    public void Construct(IBodyPartsDB itemsData) => _itemsData = itemsData;
+
+    public void UpdateStats()
+    {
+        (float health, float damage) = (_startHealth, 0);
+        foreach (PlayerItemCell slot in Slots.ItemCells)
+        {
+            if (slot.Item is not { } worn || !_itemsData.TryGetItemByQueue(worn.Type, worn.Level, out ItemData item))
+                continue;
+            health += item.AdditionalHealthValue;
+            damage += item.AdditionalDamageValue;
+        }
+        UIEvents.SendData(MainMenu.MainMerge, new UpdatePlayerStatsData(health, damage));
+    }
+
+    protected override void WhenStarted()
+    {
+        float configured = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote) ? remote.player.startHp : 0;
+        _startHealth = configured > 0 ? configured : PlainHealth;
+        Slots.ContentChanged += UpdateStats;
+        UpdateStats();
+    }
+
+    protected override void WhenDestroyed() => Slots.ContentChanged -= UpdateStats;
+}

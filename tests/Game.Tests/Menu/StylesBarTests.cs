@@ -1,0 +1,71 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Menu;
+using Game.Menu.Backpack;
+using Game.Merge;
+using Game.Merge.Bar;
+using Game.Screens;
+using Game.Toolkit.Windows;
+
+namespace Game.Tests.Menu;
+
+public sealed class StylesBarTests : IDisposable
+{
+    private readonly MenuGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TokensFillATabAsTheyArriveAndOpenItsStyle()
+    {
+        CurrenciesService money = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
+        SelectStyleButton tab = Tab(ItemComplectType.Necromancy);
+        Assert.Equal("0/25", tab.OpenProgressText.Text);
+
+        money.Transfer(CurrencyType.NecroToken, 10);
+        UIEvents.SendData(MainMenu.DefaultOverlay, new BackpackItemData(new(CurrencyType.NecroToken, 10)));
+        Assert.Equal("0/25", tab.OpenProgressText.Text);
+        _game.Run(4);
+        Assert.Equal("10/25", tab.OpenProgressText.Text);
+        Assert.True(tab.LockMark.ActiveSelf);
+
+        money.Transfer(CurrencyType.NecroToken, 17);
+        Assert.False(tab.LockMark.ActiveSelf);
+        Assert.True(tab.Notification.ActiveSelf);
+        Assert.Equal(2, money.GetBalance(CurrencyType.NecroToken));
+        Assert.True(UIEvents.IsWindowOpen(Screens3D.UnlockGrid));
+
+        // Behind the celebration the tabs are out of reach.
+        _game.Tap("Spirits style");
+        Assert.False(tab.IsFocused);
+        _game.Tap("Great!");
+        _game.Run(1);
+        _game.Tap("Spirits style");
+        Assert.True(tab.IsFocused);
+        Assert.False(tab.Notification.ActiveSelf);
+    }
+
+    [Fact]
+    public void AClosedStyleIsThereToLookAtAndSellsNothing()
+    {
+        _game.Tap("Spirits style");
+        _game.Run(0.5f);
+        Assert.True(Find("Closed style").ActiveInHierarchy);
+        Assert.False(Find("Part").Require<Engine.Interface.Button>().Interactable);
+        _game.Tap("Monsters style");
+        _game.Run(0.5f);
+        Assert.False(Find("Closed style").ActiveInHierarchy);
+        Assert.True(Find("Part").Require<Engine.Interface.Button>().Interactable);
+    }
+
+    private SelectStyleButton Tab(ItemComplectType style) =>
+        All().Select(thing => thing.Get<SelectStyleButton>()).First(tab => tab?.Style == style)!;
+
+    private SceneObject Find(string name) => All().First(thing => thing.Name == name);
+
+    private IEnumerable<SceneObject> All() =>
+        Engine.Interface.Stage.Of(_game.Loop).Canvases.SelectMany(canvas => Below(canvas.Object));
+
+    private static IEnumerable<SceneObject> Below(SceneObject root) => root.Children.SelectMany(Below).Prepend(root);
+}
