@@ -38,7 +38,8 @@ public class FloorRunTests
         for (int run = 0; run < 10; run++)
         {
             left.Add(PlayOnce(game, run % 5 + 1, better: run / 5));
-            if (run == 1)
+            // By then every kind of window has been there once, and with them what they share for good.
+            if (run == 4)
                 lasting = CountObjects(game.Loop);
         }
         Assert.Equal(10, game.Player.ActWinLoseAmount.WinAmount);
