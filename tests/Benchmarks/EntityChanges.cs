@@ -25,13 +25,9 @@ internal sealed class EntityChanges : IBenchmark
             () =>
             {
                 for (int index = 0; index < Count; index++)
-                {
                     (flags[index], marks[index].Time) = (true, 1);
-                }
                 for (int index = 0; index < Count; index++)
-                {
                     (flags[index], marks[index]) = (false, default);
-                }
             }
         );
 
@@ -41,21 +37,15 @@ internal sealed class EntityChanges : IBenchmark
         Filter unmarked = world.Filter<Unit>().Without<Mark>().Build();
         Filter marked = world.Filter<Unit>().With<Mark>().Build();
         for (int count = 0; count < Count; count++)
-        {
             units.Add(world.Create());
-        }
         yield return new Case(
             $"mark and unmark {Count} entities in two filters",
             () =>
             {
                 foreach (int id in unmarked)
-                {
                     pool.Add(id).Time = 1;
-                }
                 foreach (int id in marked)
-                {
                     pool.Remove(id);
-                }
             }
         );
         yield return new Case(

@@ -58,9 +58,7 @@ internal sealed class EntityLoops : IBenchmark
         Filter living = world.Filter<Place>().With<Speed>().With<Health>().Without<Dead>().Build();
         int[] ids = [.. Enumerable.Range(0, Count).Select(_ => world.Create())];
         if (isShuffled)
-        {
             new Random(1).Shuffle(ids);
-        }
         foreach (int id in ids)
         {
             places.Add(id);

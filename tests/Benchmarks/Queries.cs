@@ -41,9 +41,7 @@ internal sealed class Queries : IBenchmark
                 for (int id = 0; id < boxes.Length; id++)
                 {
                     if (boxes[id].Overlaps(area))
-                    {
                         found.Add(id);
-                    }
                 }
             }
         );
@@ -53,9 +51,7 @@ internal sealed class Queries : IBenchmark
             {
                 index.Clear();
                 for (int id = 0; id < boxes.Length; id++)
-                {
                     index.Add(0, id, boxes[id]);
-                }
             }
         );
         yield return Ask("box", point => index.OverlapBox(1, FlatBox.Around(point, new Vector2(3)), found));

@@ -14,9 +14,7 @@ internal static class Stopwatches
         for (var warming = Stopwatch.StartNew(); warming.Elapsed < TimeSpan.FromSeconds(1); ) // until the runtime has optimised
         {
             foreach (Case one in cases)
-            {
                 one.Run();
-            }
         }
 
         List<double>[] times = [.. cases.Select(_ => new List<double>(Rounds))];

@@ -46,13 +46,9 @@ internal sealed class WorldStep : IBenchmark
         Filter flying = world.Filter<Shot>().Build();
         Avoidance.AddAgents(_crowd, Units);
         foreach (Agent agent in _crowd.Agents)
-        {
             walkers.Add(world.Create()).Agent = agent;
-        }
         for (int count = 0; count < Shots; count++)
-        {
             Fire(world, shots);
-        }
         yield return new Case(
             $"{Units} agents and {Shots} shots",
             () =>
@@ -65,15 +61,11 @@ internal sealed class WorldStep : IBenchmark
                     _space.Add(0, id, FlatBox.Around(new Vector2(position.X, position.Z), Vector2.One));
                 }
                 foreach (int id in flying)
-                {
                     Fly(world, id, shots);
-                }
                 foreach (ref Hit hit in _events.Take<Hit>())
                 {
                     if (world.TryUnpack(hit.Target, out int id))
-                    {
                         walkers.Get(id).Hits++;
-                    }
                 }
             },
             GoalMilliseconds: 8
@@ -88,9 +80,7 @@ internal sealed class WorldStep : IBenchmark
         _space.CircleCast(1, shot.Position, next, 0.3f, _touched);
         shot.Position = next;
         foreach (int target in _touched)
-        {
             _events.New<Hit>().Target = world.Pack(target);
-        }
         if (_touched.Count > 0 || next.Length() > 80)
         {
             world.Destroy(id);

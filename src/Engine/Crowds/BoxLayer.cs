@@ -22,9 +22,7 @@ internal sealed class BoxLayer
     public void Add(int id, in FlatBox box)
     {
         if (Count == Ids.Length)
-        {
             Grow(Count * 2);
-        }
         Ids[Count] = id;
         (_minX[Count], _minY[Count]) = (box.Min.X, box.Min.Y);
         (_maxX[Count], _maxY[Count]) = (box.Max.X, box.Max.Y);
@@ -47,16 +45,12 @@ internal sealed class BoxLayer
                 & Vector256.GreaterThanOrEqual(At(_maxY, index), areaMinY)
             ).ExtractMostSignificantBits();
             if (meets != 0)
-            {
                 return index + BitOperations.TrailingZeroCount(meets);
-            }
         }
         for (; index < Count; index++)
         {
             if (this[index].Overlaps(area))
-            {
                 return index;
-            }
         }
         return -1;
     }

@@ -40,17 +40,13 @@ public sealed class Crowd
     public void Remove(Agent agent)
     {
         if (_agents.Remove(agent))
-        {
             agent.IsReleased = true;
-        }
     }
 
     public void Add(Outline outline)
     {
         if (!_outlines.Contains(outline))
-        {
             _outlines.Add(outline);
-        }
     }
 
     public void Remove(Outline outline) => _outlines.Remove(outline);
@@ -58,9 +54,7 @@ public sealed class Crowd
     public void Clear()
     {
         foreach (Agent agent in _agents)
-        {
             agent.IsReleased = true;
-        }
         _agents.Clear();
         _outlines.Clear();
         _bodies.Clear();
@@ -88,9 +82,7 @@ public sealed class Crowd
     public void Schedule(float seconds)
     {
         if (!(seconds > 0))
-        {
             return; // a paused battle
-        }
         ReadAgents();
         _walls.Read(_outlines);
         Span<Body> bodies = CollectionsMarshal.AsSpan(_bodies);
@@ -121,17 +113,13 @@ public sealed class Crowd
     public bool Collect()
     {
         if (!_isScheduled)
-        {
             return false;
-        }
         _isScheduled = false;
         foreach (ref readonly Body body in CollectionsMarshal.AsSpan(_bodies))
         {
             Agent agent = body.Agent;
             if (agent.IsReleased || agent.Position != body.Start)
-            {
                 continue; // someone placed it elsewhere meanwhile
-            }
             agent.Position = new Vector3(body.Position.X, body.Start.Y, body.Position.Y);
             agent.Velocity = new Vector3(body.Chosen.X, 0, body.Chosen.Y);
             agent.Side = body.Side;
@@ -148,9 +136,7 @@ public sealed class Crowd
             Vector3 position = agent.Position;
             Vector3 preferred = agent.PreferredVelocity;
             if (agent.IsParked || !IsFinite(position))
-            {
                 continue;
-            }
             var body = new Body
             {
                 Agent = agent,

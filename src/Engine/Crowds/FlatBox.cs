@@ -34,9 +34,7 @@ public readonly record struct FlatBox(Vector2 Min, Vector2 Max)
     public float DistanceSquaredToSegment(Vector2 from, Vector2 to)
     {
         if (Raycast(from, to - from, out float entry) && entry <= 1)
-        {
             return 0;
-        }
         // Apart, the shortest way always has an end of the segment or a corner of the box at one side.
         float ends = MathF.Min(Vector2.DistanceSquared(from, Clamp(from)), Vector2.DistanceSquared(to, Clamp(to)));
         float minCorners = MathF.Min(ToSegment(Min), ToSegment(new Vector2(Min.X, Max.Y)));
@@ -49,9 +47,7 @@ public readonly record struct FlatBox(Vector2 Min, Vector2 Max)
     private static bool Narrow(float min, float max, float speed, ref float entry, ref float exit)
     {
         if (speed == 0)
-        {
             return min <= 0 && max >= 0;
-        }
         float first = min / speed;
         float second = max / speed;
         entry = MathF.Max(entry, MathF.Min(first, second));

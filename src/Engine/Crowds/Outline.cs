@@ -49,17 +49,11 @@ public sealed class Outline
     public void SetPoints(ReadOnlySpan<Vector2> points)
     {
         if (points.Length < 2)
-        {
             throw new ArgumentException("An outline needs two points at least.", nameof(points));
-        }
         if (IsClosed && points[0] == points[^1])
-        {
             points = points[..^1];
-        }
         if (_points.Length != points.Length)
-        {
             _points = new Vector2[points.Length];
-        }
         points.CopyTo(_points);
 
         (Vector2 min, Vector2 max, float area) = (_points[0], _points[0], 0);
@@ -67,18 +61,14 @@ public sealed class Outline
         foreach (Vector2 point in _points)
         {
             if (!float.IsFinite(point.X) || !float.IsFinite(point.Y))
-            {
                 throw new ArgumentException($"An outline can't pass through {point}.", nameof(points));
-            }
             (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
             area += Segments.Cross(previous, point);
             previous = point;
         }
         Bounds = new FlatBox(min, max);
         if (IsClosed && area < 0 != IsInverse)
-        {
             _points.AsSpan().Reverse();
-        }
     }
 
     /// <summary>
@@ -92,9 +82,7 @@ public sealed class Outline
         {
             (Vector2 from, Vector2 to) = GetEdge(edge);
             if (Segments.Raycast(origin, direction, from, to, out float met))
-            {
                 distance = MathF.Min(distance, met);
-            }
         }
         return distance < float.MaxValue;
     }

@@ -13,9 +13,7 @@ internal static class Segments
         Vector2 along = to - from;
         float lengthSquared = along.LengthSquared();
         if (lengthSquared == 0)
-        {
             return from;
-        }
         return from + along * Math.Clamp(Vector2.Dot(point - from, along) / lengthSquared, 0, 1);
     }
 
@@ -40,13 +38,9 @@ internal static class Segments
         float approach = -Vector2.Dot(start, velocity);
         float gap = start.LengthSquared() - radius * radius;
         if (approach <= 0)
-        {
             return float.PositiveInfinity;
-        }
         if (gap <= 0)
-        {
             return 0;
-        }
         float speedSquared = velocity.LengthSquared();
         float root = approach * approach - speedSquared * gap;
         return root < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(root)) / speedSquared;

@@ -29,9 +29,7 @@ public sealed class SpaceIndex
     public void Clear()
     {
         foreach (BoxLayer layer in _layers)
-        {
             layer.Clear();
-        }
     }
 
     public void Add(int layer, int id, in FlatBox box) => _layers[layer].Add(id, box);
@@ -57,9 +55,7 @@ public sealed class SpaceIndex
             for (int index = -1; Next(layer, area, ref index); )
             {
                 if (layer[index].DistanceSquaredToSegment(from, to) <= radius * radius)
-                {
                     results.Add(layer.Ids[index]);
-                }
             }
         }
     }
@@ -76,9 +72,7 @@ public sealed class SpaceIndex
                 FlatBox box = layer[index];
                 float reach = box.HalfSize.X + radius;
                 if (Vector2.DistanceSquared(box.Center, center) <= reach * reach)
-                {
                     results.Add(layer.Ids[index]);
-                }
             }
         }
     }
@@ -89,9 +83,7 @@ public sealed class SpaceIndex
         {
             BoxLayer layer = Asked(mask, slot);
             for (int index = -1; Next(layer, area, ref index); )
-            {
                 results.Add(layer.Ids[index]);
-            }
         }
     }
 
@@ -102,9 +94,7 @@ public sealed class SpaceIndex
         {
             int index = -1;
             if (Next(Asked(mask, slot), area, ref index))
-            {
                 return true;
-            }
         }
         return false;
     }
@@ -119,9 +109,7 @@ public sealed class SpaceIndex
             for (int index = -1; Next(layer, area, ref index); )
             {
                 if (layer[index].Raycast(origin, direction, out float entry) && entry <= maxDistance)
-                {
                     results.Add(layer.Ids[index]);
-                }
             }
         }
     }
@@ -139,9 +127,7 @@ public sealed class SpaceIndex
             {
                 bool met = layer[index].Raycast(origin, direction, out float entry);
                 if (met && (entry < distance || (first < 0 && entry <= distance)))
-                {
                     (first, distance) = (index, entry);
-                }
             }
             if (first >= 0)
             {
@@ -159,15 +145,11 @@ public sealed class SpaceIndex
         BoxLayer boxes = _layers[layer];
         int picked = Math.Min(count, boxes.Count);
         if (picked <= 0)
-        {
             return;
-        }
         int start = picked == boxes.Count ? 0 : random.Next(boxes.Count);
         int stride = boxes.Count / picked;
         for (int pick = 0; pick < picked; pick++)
-        {
             results.Add(boxes.Ids[(start + pick * stride) % boxes.Count]);
-        }
     }
 
     private int Nearest(uint mask, Vector2 point, float maxDistance, int maxCount, bool byBox, ICollection<int> results)
@@ -181,9 +163,7 @@ public sealed class SpaceIndex
             {
                 int id = layer.Ids[(uint)ranking[rank]];
                 if (_found.Add(id))
-                {
                     results.Add(id);
-                }
             }
         }
         return _found.Count;
@@ -196,9 +176,7 @@ public sealed class SpaceIndex
     private ReadOnlySpan<ulong> Rank(BoxLayer layer, Vector2 point, float maxDistance, bool byBox, bool onlyBest)
     {
         if (_ranking.Length < layer.Count)
-        {
             _ranking = new ulong[layer.Count * 2];
-        }
         int count = 0;
         FlatBox area = FlatBox.Around(point, new Vector2(maxDistance));
         for (int index = -1; Next(layer, area, ref index); )
@@ -206,9 +184,7 @@ public sealed class SpaceIndex
             FlatBox box = layer[index];
             float distance = Vector2.DistanceSquared(point, byBox ? box.Clamp(point) : box.Center);
             if (!(distance <= maxDistance * maxDistance))
-            {
                 continue;
-            }
             ulong key = ((ulong)BitConverter.SingleToUInt32Bits(distance) << 32) | (uint)index;
             if (!onlyBest)
             {

@@ -17,22 +17,16 @@ internal sealed class Spacing(Walls walls)
     public void Part(Span<Body> bodies)
     {
         for (int round = 0; round < Rounds; round++)
-        {
             PartOnce(bodies);
-        }
     }
 
     private void PartOnce(Span<Body> bodies)
     {
         _places.Clear();
         for (int index = 0; index < bodies.Length; index++)
-        {
             _places.Add(index, FlatBox.Around(bodies[index].Position, new Vector2(bodies[index].Radius)));
-        }
         for (int index = 0; index < bodies.Length; index++)
-        {
             bodies[index].Push = bodies[index].MaxSpeed > 0 ? FindPush(bodies, index) : default;
-        }
         foreach (ref Body body in bodies)
         {
             if (body.Push != default)
@@ -55,9 +49,7 @@ internal sealed class Spacing(Walls walls)
             float distance = away.Length();
             float overlap = body.Radius + other.Radius - distance;
             if (index == self || overlap <= Tolerance || !body.Minds(other.Occupation))
-            {
                 continue;
-            }
             Vector2 normal = distance > 0 ? away / distance : new Vector2(self < index ? 1 : -1, 0);
             push += normal * (overlap * body.ShareWith(other));
         }

@@ -41,9 +41,7 @@ internal sealed class Steering(Walls walls)
         int wallCount = walls.Limit(body, _planes.AsSpan(0, MaxPlanes - MaxNeighbours), WallPatience);
         int count = wallCount;
         for (int index = 0; index < _neighbourCount; index++)
-        {
             _planes[count++] = KeepClear(body, bodies[_neighbours[index]], self < _neighbours[index]);
-        }
         body.Chosen = _solver.Solve(_planes.AsSpan(0, count), wallCount, body.MaxSpeed, course);
     }
 
@@ -53,9 +51,7 @@ internal sealed class Steering(Walls walls)
         float close = MathF.Min(reach, bodies[self].Radius * 4);
         RankNeighbours(bodies, places, self, close);
         if (close < reach && (_neighbourCount < MaxNeighbours || _distances[MaxNeighbours - 1] > close))
-        {
             RankNeighbours(bodies, places, self, reach);
-        }
     }
 
     private void RankNeighbours(Span<Body> bodies, BoxLayer places, int self, float reach)
@@ -66,26 +62,20 @@ internal sealed class Steering(Walls walls)
         for (int other = places.NextIn(area, 0); other >= 0; other = places.NextIn(area, other + 1))
         {
             if (other == self || !body.Minds(bodies[other].Occupation))
-            {
                 continue;
-            }
             float distance = Vector2.Distance(body.Position, bodies[other].Position) - bodies[other].Radius;
             int rank = _neighbourCount;
             if (rank == MaxNeighbours)
             {
                 if (distance >= _distances[--rank])
-                {
                     continue;
-                }
             }
             else
             {
                 _neighbourCount++;
             }
             for (; rank > 0 && _distances[rank - 1] > distance; rank--)
-            {
                 (_distances[rank], _neighbours[rank]) = (_distances[rank - 1], _neighbours[rank - 1]);
-            }
             (_distances[rank], _neighbours[rank]) = (distance, other);
         }
     }
@@ -93,9 +83,7 @@ internal sealed class Steering(Walls walls)
     private Vector2 ChooseCourse(ref Body body, float speed)
     {
         if (speed == 0 || body.ObstacleHorizon < ShortestPlan)
-        {
             return body.Preferred;
-        }
         Vector2 straight = Vector2.Normalize(body.Preferred) * speed;
         float free = walls.TimeToHit(body, straight);
         if (free >= body.ObstacleHorizon)
@@ -118,13 +106,9 @@ internal sealed class Steering(Walls walls)
                 float way = MathF.Min(goal, walls.TimeToHit(body, heading));
                 float left = goal * goal + way * way - 2 * goal * way * cos;
                 if (turn == -body.Side)
-                {
                     left *= OtherSideReluctance;
-                }
                 if (left < best)
-                {
                     (best, course, side) = (left, heading, turn);
-                }
             }
         }
         body.Side = side;

@@ -16,14 +16,10 @@ internal sealed class VelocitySolver
     {
         Vector2 velocity = preferred;
         if (velocity.LengthSquared() > maxSpeed * maxSpeed)
-        {
             velocity = Vector2.Normalize(velocity) * maxSpeed;
-        }
         int failed = Tighten(planes, maxSpeed, preferred, seeksFarthest: false, ref velocity);
         if (failed < planes.Length)
-        {
             Relax(planes, wallCount, failed, maxSpeed, ref velocity);
-        }
         return velocity;
     }
 
@@ -62,9 +58,7 @@ internal sealed class VelocitySolver
         float middle = -Vector2.Dot(line.Point, line.Direction);
         float reach = middle * middle + maxSpeed * maxSpeed - line.Point.LengthSquared();
         if (reach < 0)
-        {
             return false; // too fast for it everywhere on the line
-        }
         reach = MathF.Sqrt(reach);
         float low = middle - reach;
         float high = middle + reach;
@@ -75,24 +69,16 @@ internal sealed class VelocitySolver
             if (MathF.Abs(slant) <= Tiny)
             {
                 if (offset < 0)
-                {
                     return false;
-                }
                 continue;
             }
             float crossing = offset / slant;
             if (slant > 0)
-            {
                 high = MathF.Min(high, crossing);
-            }
             else
-            {
                 low = MathF.Max(low, crossing);
-            }
             if (low > high)
-            {
                 return false;
-            }
         }
         float place = seeksFarthest
             ? (Vector2.Dot(wish, line.Direction) > 0 ? high : low)
@@ -108,9 +94,7 @@ internal sealed class VelocitySolver
         {
             HalfPlane plane = planes[index];
             if (plane.Excess(velocity) <= excess)
-            {
                 continue;
-            }
             planes[..wallCount].CopyTo(_relaxed);
             int count = wallCount;
             foreach (HalfPlane other in planes[wallCount..index])
@@ -119,25 +103,17 @@ internal sealed class VelocitySolver
                 float slant = Segments.Cross(plane.Direction, other.Direction);
                 Vector2 point;
                 if (MathF.Abs(slant) > Tiny)
-                {
                     point = plane.Point + plane.Direction * (Segments.Cross(other.Direction, plane.Point - other.Point) / slant);
-                }
                 else if (Vector2.Dot(plane.Direction, other.Direction) > 0)
-                {
                     continue;
-                }
                 else
-                {
                     point = (plane.Point + other.Point) * 0.5f;
-                }
                 _relaxed[count++] = new HalfPlane(point, Vector2.Normalize(other.Direction - plane.Direction));
             }
             Vector2 inward = new(-plane.Direction.Y, plane.Direction.X);
             Vector2 relaxed = inward * maxSpeed;
             if (Tighten(_relaxed.AsSpan(0, count), maxSpeed, inward, seeksFarthest: true, ref relaxed) == count)
-            {
                 velocity = relaxed;
-            }
             excess = plane.Excess(velocity);
         }
     }

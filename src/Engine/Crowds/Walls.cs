@@ -33,17 +33,13 @@ internal sealed class Walls
         foreach (Outline outline in outlines)
         {
             if (!outline.IsActive)
-            {
                 continue;
-            }
             for (int index = 0; index < outline.EdgeCount; index++)
             {
                 (Vector2 from, Vector2 to) = outline.GetEdge(index);
                 Add(new Edge(from, to, outline));
                 if (!outline.IsClosed)
-                {
                     Add(new Edge(to, from, outline));
-                }
             }
             if (outline.IsSolid)
             {
@@ -62,9 +58,7 @@ internal sealed class Walls
         {
             Edge edge = _edges[place];
             if (edge.Faces(body.Position) && Stops(edge.Outline, body))
-            {
                 _near.Add(edge);
-            }
         }
     }
 
@@ -80,9 +74,7 @@ internal sealed class Walls
             float distance = away.Length();
             float room = MathF.Max(0, distance - body.ObstacleRadius);
             if (distance > 0 && room < body.MaxSpeed * patience && count < planes.Length)
-            {
                 planes[count++] = HalfPlane.Along(away / distance, -room / patience);
-            }
         }
         return count;
     }
@@ -95,14 +87,10 @@ internal sealed class Walls
         foreach (Edge edge in _near)
         {
             if (Vector2.Dot(edge.Normal, velocity) >= 0)
-            {
                 continue;
-            }
             Vector2 start = body.Position - edge.Normal * radius;
             if (Segments.Raycast(start, velocity, edge.From, edge.To, out float face))
-            {
                 time = MathF.Min(time, face);
-            }
             time = MathF.Min(time, Segments.TimeToCircle(body.Position - edge.From, velocity, radius));
             time = MathF.Min(time, Segments.TimeToCircle(body.Position - edge.To, velocity, radius));
         }
@@ -113,9 +101,7 @@ internal sealed class Walls
     public Vector2 Move(in Body body, Vector2 goal)
     {
         if (TryLeaveSolid(body, out Vector2 exit))
-        {
             return Crosses(body.Position, exit) ? body.Position : exit;
-        }
         for (int round = 0; round < 3; round++)
         {
             bool touched = false;
@@ -130,9 +116,7 @@ internal sealed class Walls
                 }
             }
             if (!touched)
-            {
                 break;
-            }
         }
         return Crosses(body.Position, goal) ? body.Position : goal;
     }
@@ -148,9 +132,7 @@ internal sealed class Walls
         foreach (Edge edge in _near)
         {
             if (!edge.Faces(to) && Segments.Raycast(from, to - from, edge.From, edge.To, out float met) && met <= 1)
-            {
                 return true;
-            }
         }
         return false;
     }
@@ -164,9 +146,7 @@ internal sealed class Walls
         {
             Outline solid = _solids[place];
             if (!Stops(solid, body) || !solid.Encloses(body.Position))
-            {
                 continue;
-            }
             float nearest = float.PositiveInfinity;
             for (int index = 0; index < solid.EdgeCount; index++)
             {

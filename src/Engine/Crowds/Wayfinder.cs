@@ -50,16 +50,12 @@ public sealed class Wayfinder
         {
             Outline outline = outlines[index];
             if (outline.IsActive && (outline.Occupation & ~ignored) != 0)
-            {
                 Block(outline, MathF.Max(clearance, Watertight * _cellSize));
-            }
         }
         _target = target;
         _targetCell = CellAt(target);
         if (_targetCell < 0)
-        {
             return;
-        }
         _blocked[_targetCell] = false; // a target that leans against a wall can still be reached
         _distances[_targetCell] = 0;
         _corners[_targetCell] = _targetCell;
@@ -67,9 +63,7 @@ public sealed class Wayfinder
         while (_open.TryDequeue(out int cell, out _))
         {
             if (!_settled[cell])
-            {
                 Settle(cell);
-            }
         }
     }
 
@@ -78,13 +72,9 @@ public sealed class Wayfinder
     {
         int cell = CellAt(from);
         if (cell < 0 || _targetCell < 0)
-        {
             return _target;
-        }
         if (!_settled[cell])
-        {
             return TryFindWayNear(cell, from, out int near) ? CenterOf(near) : _target;
-        }
         int corner = _corners[cell];
         return corner == _targetCell ? _target : CenterOf(corner);
     }
@@ -103,9 +93,7 @@ public sealed class Wayfinder
             {
                 float distance = _distances[neighbour] + Between(cell, neighbour);
                 if (_settled[neighbour] && distance < _distances[cell])
-                {
                     (_distances[cell], _corners[cell]) = (distance, neighbour);
-                }
             }
         }
         _settled[cell] = true;
@@ -151,9 +139,7 @@ public sealed class Wayfinder
         for (int step = 1; step < steps; step++)
         {
             if (_blocked[CellAt(start + way * ((float)step / steps))])
-            {
                 return false;
-            }
         }
         return true;
     }
@@ -172,14 +158,10 @@ public sealed class Wayfinder
             {
                 int other = CellAt(CenterOf(cell) + new Vector2(column, row) * _cellSize);
                 if (other < 0 || !_settled[other])
-                {
                     continue;
-                }
                 float distance = Vector2.DistanceSquared(from, CenterOf(other));
                 if (distance < best)
-                {
                     (best, near) = (distance, other);
-                }
             }
         }
         return near >= 0;

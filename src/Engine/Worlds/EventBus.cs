@@ -14,9 +14,7 @@ public sealed class EventBus
         where T : struct
     {
         if (!_queues.TryGetValue(typeof(T), out IEventStore? queue))
-        {
             _queues.Add(typeof(T), queue = new EventQueue<T>());
-        }
         return (EventQueue<T>)queue;
     }
 
@@ -42,9 +40,7 @@ public sealed class EventBus
         where T : struct
     {
         if (!_singles.TryGetValue(typeof(T), out IEventStore? single))
-        {
             _singles.Add(typeof(T), single = new SingleEvent<T>());
-        }
         return (SingleEvent<T>)single;
     }
 
@@ -52,13 +48,9 @@ public sealed class EventBus
     public void ClearAll()
     {
         foreach (IEventStore queue in _queues.Values)
-        {
             queue.Clear();
-        }
         foreach (IEventStore single in _singles.Values)
-        {
             single.Clear();
-        }
     }
 }
 

@@ -23,9 +23,7 @@ public sealed class EventQueue<T> : IEventStore
     public ref T New()
     {
         if (_end == _pages.Length * PageSize)
-        {
             _pages = [.. _pages, new T[PageSize]];
-        }
         ref T raised = ref At(_end++);
         raised = default;
         return ref raised;
@@ -51,18 +49,12 @@ public sealed class EventQueue<T> : IEventStore
     private void MoveToFront()
     {
         if (_loops > 0 || _head == 0)
-        {
             return;
-        }
         int count = Count;
         for (int index = 0; index < count; index++)
-        {
             At(index) = At(_head + index);
-        }
         for (int index = count; index < _end; index++)
-        {
             At(index) = default; // lets go of what the events referred to
-        }
         (_head, _end) = (0, count);
     }
 
@@ -89,14 +81,10 @@ public sealed class EventQueue<T> : IEventStore
         {
             _current = Math.Max(_next, _queue._head); // a pass within this one may have taken some
             if (_current >= _end)
-            {
                 return false;
-            }
             _next = _current + 1;
             if (_takes)
-            {
                 _queue._head = _next;
-            }
             return true;
         }
 

@@ -42,25 +42,17 @@ public sealed class Filter
         foreach (Pool pool in _include)
         {
             if (!pool.Has(id))
-            {
                 return;
-            }
         }
         foreach (Pool pool in _exclude)
         {
             if (pool.Has(id))
-            {
                 return;
-            }
         }
         if (id >= _places.Length)
-        {
             Array.Resize(ref _places, Math.Max(id + 1, Math.Max(64, _places.Length * 2)));
-        }
         if (_end == _ids.Length)
-        {
             Array.Resize(ref _ids, _end * 2);
-        }
         _ids[_end++] = id;
         _places[id] = _end;
         Count++;
@@ -69,9 +61,7 @@ public sealed class Filter
     internal void Leave(int id)
     {
         if (!Contains(id))
-        {
             return;
-        }
         _ids[_places[id] - 1] = Hole;
         _places[id] = 0;
         Count--;
@@ -85,9 +75,7 @@ public sealed class Filter
     private void CloseHoles()
     {
         if (_loops > 0 || _end - Count <= Count + ToleratedHoles)
-        {
             return;
-        }
         int next = 0;
         for (int index = 0; index < _end; index++)
         {
@@ -129,9 +117,7 @@ public sealed class Filter
             {
                 Current = ids[_next++];
                 if (Current != Hole)
-                {
                     return true;
-                }
             }
             return false;
         }

@@ -35,17 +35,11 @@ public abstract class Pool
     {
         _present[id] = present;
         foreach (Filter filter in present ? _shunnedBy : _wantedBy)
-        {
             filter.Leave(id);
-        }
         if (!_world.IsAlive(id))
-        {
             return; // it is being destroyed: losing an excluded component must not make it match
-        }
         foreach (Filter filter in present ? _wantedBy : _shunnedBy)
-        {
             filter.JoinIfMatching(id);
-        }
     }
 }
 
@@ -78,9 +72,7 @@ public sealed class Pool<T> : Pool
     public ref T Get(int id)
     {
         if (!Has(id))
-        {
             ThrowMissing(id);
-        }
         return ref _pages[id >> PageBits]![id & (PageSize - 1)];
     }
 
@@ -88,9 +80,7 @@ public sealed class Pool<T> : Pool
     {
         _world.RequireAlive(id);
         if (Has(id))
-        {
             throw new InvalidOperationException($"Entity {id} already has {typeof(T).Name}.");
-        }
         int page = id >> PageBits;
         if (page >= _pages.Length)
         {
@@ -107,9 +97,7 @@ public sealed class Pool<T> : Pool
     public ref T GetOrAdd(int id)
     {
         if (Has(id))
-        {
             return ref Get(id);
-        }
         return ref Add(id);
     }
 
@@ -119,9 +107,7 @@ public sealed class Pool<T> : Pool
     public override bool Remove(int id)
     {
         if (!Has(id))
-        {
             return false;
-        }
         ref T component = ref Get(id);
         T gone = component;
         component = default;

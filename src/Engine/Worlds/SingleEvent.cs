@@ -16,9 +16,7 @@ public sealed class SingleEvent<T> : IEventStore
         get
         {
             if (!IsRaised)
-            {
                 throw new InvalidOperationException($"{typeof(T).Name} is not raised.");
-            }
             return ref _value;
         }
     }

@@ -22,18 +22,14 @@ public sealed class SystemGroup(string name)
     public void Init()
     {
         for (int index = 0; index < _systems.Count; index++)
-        {
             _systems[index].Init();
-        }
     }
 
     /// <summary>A system that throws loses its turn; the others still get theirs.</summary>
     public void Run()
     {
         if (!IsActive)
-        {
             return;
-        }
         for (int index = 0; index < _systems.Count; index++)
         {
             ISystem system = _systems[index];

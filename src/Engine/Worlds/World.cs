@@ -25,9 +25,7 @@ public sealed class World : IDisposable
         {
             id = _used++;
             if (id == _generations.Length)
-            {
                 Array.Resize(ref _generations, id * 2);
-            }
         }
         _generations[id] = 1 - _generations[id];
         AliveCount++;
@@ -44,9 +42,7 @@ public sealed class World : IDisposable
         _generations[id] = -_generations[id];
         AliveCount--;
         for (int index = 0; index < _pools.Count; index++)
-        {
             _pools[index].Remove(id);
-        }
         _free.Push(id);
     }
 
@@ -70,9 +66,7 @@ public sealed class World : IDisposable
         where T : struct
     {
         if (_poolOfType.TryGetValue(typeof(T), out Pool? known))
-        {
             return (Pool<T>)known;
-        }
         var pool = new Pool<T>(this, _pools.Count);
         _pools.Add(pool);
         _poolOfType.Add(typeof(T), pool);
@@ -92,25 +86,19 @@ public sealed class World : IDisposable
         for (int id = 0; id < _used; id++)
         {
             if (IsAlive(id) && !_pools.Exists(pool => pool.Has(id)))
-            {
                 found.Add(id);
-            }
         }
     }
 
     public void Dispose()
     {
         if (IsDestroyed)
-        {
             return;
-        }
         IsDestroyed = true;
         for (int id = 0; id < _used; id++)
         {
             if (IsAlive(id))
-            {
                 Destroy(id);
-            }
         }
     }
 
@@ -122,26 +110,18 @@ public sealed class World : IDisposable
         string question =
             string.Join(',', include.Select(pool => pool.Index)) + "!" + string.Join(',', exclude.Select(pool => pool.Index));
         if (_filterOfQuestion.TryGetValue(question, out Filter? known))
-        {
             return known;
-        }
 
         var filter = new Filter(include, exclude);
         _filterOfQuestion.Add(question, filter);
         foreach (Pool pool in include)
-        {
             pool.Watch(filter, wanted: true);
-        }
         foreach (Pool pool in exclude)
-        {
             pool.Watch(filter, wanted: false);
-        }
         for (int id = 0; id < _used; id++)
         {
             if (IsAlive(id))
-            {
                 filter.JoinIfMatching(id);
-            }
         }
         return filter;
     }
@@ -149,8 +129,6 @@ public sealed class World : IDisposable
     internal void RequireAlive(int id)
     {
         if (!IsAlive(id))
-        {
             throw new InvalidOperationException($"Entity {id} is not alive.");
-        }
     }
 }

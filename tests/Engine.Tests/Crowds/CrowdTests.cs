@@ -15,9 +15,7 @@ public sealed class CrowdTests
     {
         Outline door = BuildTwoRooms(new FlatBox(new Vector2(0, -3), new Vector2(0.5f, 3)));
         for (int index = 0; index < 30; index++)
-        {
             _crowd.AddAgent(new Vector3(-18 + index % 6 * 2.2f, 0, -6 + index / 6 * 2.2f), 1);
-        }
         var doorway = new Vector2(8, 0);
         for (int step = 0; step < 1500; step++)
         {
@@ -30,9 +28,7 @@ public sealed class CrowdTests
         var ways = new Wayfinder(new FlatBox(new Vector2(-20, -10), new Vector2(20, 10)), 1);
         ways.Update(_crowd.Outlines, new Vector2(15, 0), 1);
         for (int step = 0; step < 1500; step++)
-        {
             Walk(Speed, agent => ways.NextPoint(Flat(agent)));
-        }
         Assert.All(_crowd.Agents, agent => Assert.InRange(agent.Position.X, 1f, 20f));
     }
 
@@ -41,13 +37,9 @@ public sealed class CrowdTests
     {
         Agent target = _crowd.AddAgent(default, 2);
         for (int index = 0; index < 40; index++)
-        {
             _crowd.AddAgent(new Vector3(-40 + index % 5 * 2.5f, 0, -10 + index / 5 * 2.5f), 1);
-        }
         for (int step = 0; step < 900; step++)
-        {
             Walk(Speed, agent => agent == target || Flat(agent).Length() < 4.2f ? Flat(agent) : default);
-        }
 
         Agent[] ring = [.. _crowd.Agents.Where(agent => agent != target && agent.MaxSpeed == 0)];
         Assert.True(ring.Length >= 9, $"only {ring.Length} reached the target");
@@ -75,13 +67,9 @@ public sealed class CrowdTests
             var crowd = new Crowd();
             crowd.Add(Outline.FromBox(new FlatBox(new Vector2(-1, -1), new Vector2(1, 5))));
             for (int index = 0; index < 60; index++)
-            {
                 crowd.AddAgent(new Vector3(index % 8 * 1.5f - 20, 0, index / 8 * 1.5f), 1);
-            }
             for (int step = 0; step < 300; step++)
-            {
                 Walk(crowd, Speed, _ => new Vector2(10, 2));
-            }
             return [.. crowd.Agents.Select(agent => agent.Position)];
         }
         Assert.Equal(Play(), Play());
@@ -109,9 +97,7 @@ public sealed class CrowdTests
             Agent other = _crowd.AddAgent(new Vector3(5, 0, 0), 1);
             other.IsParked = obstacle == "someone parked";
             if (obstacle == "someone who left")
-            {
                 _crowd.Remove(other);
-            }
         }
         else
         {
@@ -130,9 +116,7 @@ public sealed class CrowdTests
             _crowd.Add(wall);
         }
         for (int step = 0; step < 100; step++)
-        {
             Walk(Speed, agent => agent == walker ? new Vector2(30, 0) : Flat(agent));
-        }
         Assert.Equal(passes, walker.Position.X > 5);
     }
 
@@ -147,9 +131,7 @@ public sealed class CrowdTests
         Agent walker = _crowd.AddAgent(new Vector3(0, 0, lane), 1);
         Agent bystander = _crowd.AddAgent(new Vector3(20, 0, lane), 1);
         for (int step = 0; step < 200; step++)
-        {
             Walk(Speed, agent => agent == bystander ? Flat(agent) : new Vector2(30, lane));
-        }
         Assert.Equal(30, walker.Position.X, 0.5f);
     }
 
@@ -173,9 +155,7 @@ public sealed class CrowdTests
         Agent caught = _crowd.AddAgent(new Vector3(0.3f, 0, 0), 1);
         _crowd.Add(Outline.FromBox(new FlatBox(new Vector2(-1, -4), new Vector2(1, 4))));
         for (int step = 0; step < 50; step++)
-        {
             Walk(Speed, _ => new Vector2(-10, 0)); // it wants back through the door
-        }
         Assert.InRange(caught.Position.X, 1.9f, 3f);
     }
 

@@ -17,9 +17,7 @@ public sealed class SpaceIndexTests
             var index = new SpaceIndex(3);
             Thing[] things = [.. Enumerable.Range(0, random.Next(90)).Select(id => RandomThing(random, id))];
             foreach (Thing thing in things)
-            {
                 index.Add(thing.Layer, thing.Id, thing.Box);
-            }
             uint mask = (uint)random.Next(8);
             Thing[] asked = [.. things.Where(thing => (mask & (1u << thing.Layer)) != 0).OrderBy(thing => thing.Layer)];
             Vector2 point = RandomPoint(random);
@@ -87,9 +85,7 @@ public sealed class SpaceIndexTests
     {
         var index = new SpaceIndex(1);
         for (int id = 0; id < 7; id++)
-        {
             index.Add(0, id, default);
-        }
         var random = new Random(4);
         var reached = new HashSet<int>();
         for (int round = 0; round < 100; round++)

@@ -43,15 +43,11 @@ public sealed class EventBusTests
     public void A_pass_that_stops_early_leaves_the_rest_in_order()
     {
         for (int damage = 0; damage < 4; damage++)
-        {
             _events.New<Hit>().Damage = damage;
-        }
         foreach (ref Hit hit in _events.Take<Hit>())
         {
             if (hit.Damage == 1)
-            {
                 break;
-            }
         }
         _events.New<Hit>().Damage = 4;
         Assert.Equal([2, 3, 4], Waiting());
@@ -64,17 +60,13 @@ public sealed class EventBusTests
     public void Nested_passes_handle_each_event_once()
     {
         for (int damage = 0; damage < 4; damage++)
-        {
             _events.New<Hit>().Damage = damage;
-        }
         var handled = new List<int>();
         foreach (ref Hit outer in _events.Take<Hit>())
         {
             handled.Add(outer.Damage);
             foreach (ref Hit inner in _events.Take<Hit>())
-            {
                 handled.Add(inner.Damage);
-            }
         }
         Assert.Equal([0, 1, 2, 3], handled);
     }
@@ -95,9 +87,7 @@ public sealed class EventBusTests
     {
         var damages = new List<int>();
         foreach (ref Hit hit in _events.Read<Hit>())
-        {
             damages.Add(hit.Damage);
-        }
         return damages;
     }
 }

@@ -39,9 +39,7 @@ public sealed class SystemGroupTests
         {
             calls.Add("run " + name);
             if (fails)
-            {
                 throw new InvalidOperationException("no target");
-            }
         }
 
         public void Destroy() => calls.Add("destroy " + name);

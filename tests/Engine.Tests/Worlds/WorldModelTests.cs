@@ -82,15 +82,11 @@ public sealed class WorldModelTests : IDisposable
             Assert.True(_matching.Contains(entity), $"{where}: visited an entity that no longer matches");
             Assert.Equal(_values[entity][0], _world.Pool<Red>().Get(id).Value);
             if (_random.Next(3) == 0)
-            {
                 Mutate();
-            }
             if (_random.Next(9) == 0)
             {
                 foreach (int _ in filter)
-                {
                     Mutate();
-                }
             }
         }
         Assert.Equal(atStart.Where(seen.Contains), seen);
@@ -122,13 +118,9 @@ public sealed class WorldModelTests : IDisposable
 
         bool matches = _values[entity] is [not null, not null, null];
         if (!matches)
-        {
             _matching.Remove(entity);
-        }
         else if (!_matching.Contains(entity))
-        {
             _matching.Add(entity);
-        }
     }
 
     private void Apply(int id, int kind, int? value)
@@ -156,9 +148,7 @@ public sealed class WorldModelTests : IDisposable
     {
         var ids = new List<int>();
         foreach (int id in filter)
-        {
             ids.Add(id);
-        }
         return ids;
     }
 }

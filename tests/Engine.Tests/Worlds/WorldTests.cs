@@ -22,9 +22,7 @@ public sealed class WorldTests : IDisposable
         Pool<Holder> holders = _world.Pool<Holder>();
         ref Holder first = ref holders.Add(_world.Create());
         for (int count = 0; count < 5_000; count++)
-        {
             holders.Add(_world.Create());
-        }
         first.Held = "written through the old ref";
         Assert.Equal("written through the old ref", holders.Get(0).Held);
     }
@@ -75,15 +73,11 @@ public sealed class WorldTests : IDisposable
         Filter tagged = _world.Filter<Tag>().Build();
         Filter untagged = _world.Filter<Holder>().Without<Tag>().Build();
         for (int count = 0; count < 500; count++)
-        {
             _world.Pool<Holder>().Add(_world.Create());
-        }
         void Step()
         {
             foreach (int id in untagged)
-            {
                 tags.Add(id);
-            }
             foreach (int id in tagged)
             {
                 tags.Remove(id);
@@ -92,14 +86,10 @@ public sealed class WorldTests : IDisposable
             }
         }
         for (int warm = 0; warm < 10; warm++)
-        {
             Step();
-        }
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int step = 0; step < 20; step++)
-        {
             Step();
-        }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }
