@@ -43,7 +43,7 @@ internal sealed class Room
     {
         ModelView view = Scene.Create("Model").Add<ModelView>();
         view.Transform.Position = at;
-        view.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
+        view.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn));
         view.Pose = pose;
         foreach (ModelMesh mesh in meshes)
             view.Set(mesh.Name, mesh);

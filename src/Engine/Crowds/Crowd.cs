@@ -61,24 +61,6 @@ public sealed class Crowd
         _isScheduled = false;
     }
 
-    /// <summary>Whether an active outline stands between two points, other than on layers that are ignored.</summary>
-    public bool IsBlocked(Vector2 from, Vector2 to, int ignored = 0)
-    {
-        foreach (Outline outline in _outlines)
-        {
-            if (
-                outline.IsActive
-                && (outline.Occupation & ~ignored) != 0
-                && outline.Raycast(from, to - from, out float distance)
-                && distance <= 1
-            )
-            {
-                return true;
-            }
-        }
-        return false;
-    }
-
     public void Schedule(float seconds)
     {
         if (!(seconds > 0))

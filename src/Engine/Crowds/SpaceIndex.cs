@@ -34,8 +34,6 @@ public sealed class SpaceIndex
 
     public void Add(int layer, int id, in FlatBox box) => _layers[layer].Add(id, box);
 
-    public int CountOn(int layer) => _layers[layer].Count;
-
     /// <summary>The things whose centres are nearest, nearest first within each layer. Earlier layers fill up the count first.</summary>
     public int NearestByCenter(uint mask, Vector2 point, float maxDistance, int maxCount, ICollection<int> results) =>
         Nearest(mask, point, maxDistance, maxCount, byBox: false, results);

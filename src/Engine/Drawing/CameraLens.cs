@@ -45,7 +45,7 @@ public readonly record struct CameraLens
     }
 
     public static Matrix4x4 Perspective(float fieldOfView, float aspect, float near, float far) =>
-        Matrix4x4.CreatePerspectiveFieldOfView(fieldOfView * MathF.PI / 180, aspect, near, far);
+        Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(fieldOfView), aspect, near, far);
 
     /// <summary>Enough for what the camera sees around its focus when it looks at a floor at a slant.</summary>
     internal static float ShadowRadiusFor(float halfHeight, float aspect) =>

@@ -24,7 +24,6 @@ public sealed class CameraRig : Component
     public bool UsesRealTime { get; set; }
 
     public VirtualCamera? Active => _active;
-    public bool IsBlending => _active is not null && _blended < BlendTime;
 
     internal static long NextTurn() => Interlocked.Increment(ref s_turn);
 

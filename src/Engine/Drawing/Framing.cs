@@ -26,7 +26,7 @@ public readonly record struct Framing()
 
     public CameraPose Around(Vector3 target, float aspect)
     {
-        var rotation = Quaternion.CreateFromYawPitchRoll((Yaw + 180) * MathF.PI / 180, Pitch * MathF.PI / 180, 0);
+        var rotation = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(Yaw + 180), float.DegreesToRadians(Pitch), 0);
         float halfHeight = Distance * MathF.Tan(FieldOfView * MathF.PI / 360);
         // Seen along the camera's forward axis its own right lies at -X.
         var aside = new Vector3((Place.X - 0.5f) * 2 * halfHeight * aspect, (Place.Y - 0.5f) * 2 * halfHeight, -Distance);

@@ -48,7 +48,8 @@ public sealed class ModelSurface(int width, int height) : Surface(width, height)
     /// <summary>Fits the vertices themselves: a box around them would leave slanted parts small in their icons.</summary>
     private CameraLens FitLens()
     {
-        Matrix4x4 turn = Matrix4x4.CreateRotationX(-_pitch * MathF.PI / 180) * Matrix4x4.CreateRotationY(_yaw * MathF.PI / 180);
+        Matrix4x4 turn =
+            Matrix4x4.CreateRotationX(float.DegreesToRadians(-_pitch)) * Matrix4x4.CreateRotationY(float.DegreesToRadians(_yaw));
         Vector3 backwards = Vector3.TransformNormal(Vector3.UnitZ, turn);
         Vector3 right = Vector3.TransformNormal(Vector3.UnitX, turn);
         Vector3 up = Vector3.TransformNormal(Vector3.UnitY, turn);

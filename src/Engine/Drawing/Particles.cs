@@ -161,7 +161,7 @@ public sealed class Particles : Visual
         int chance = _born++ * 10;
         float turn = Chance() * MathF.Tau;
         // Evenly over the cap of a ball, not crowded at its pole.
-        float height = 1 - Chance() * (1 - MathF.Cos(effect.Angle * MathF.PI / 180));
+        float height = 1 - Chance() * (1 - MathF.Cos(float.DegreesToRadians(effect.Angle)));
         float aside = MathF.Sqrt(MathF.Max(1 - height * height, 0));
         var way = new Vector3(MathF.Sin(turn) * aside, height, MathF.Cos(turn) * aside);
         float far = effect.IsHollow ? 1 : MathF.Sqrt(Chance());
@@ -169,7 +169,7 @@ public sealed class Particles : Visual
         Vector3 speed = way * effect.Speed.At(Chance());
         float life = MathF.Max(effect.Lifetime.At(Chance()), 0.001f);
         float size = effect.Size.At(Chance());
-        float spin = effect.Spin.At(Chance()) * (Chance() < 0.5f ? -1 : 1) * MathF.PI / 180;
+        float spin = float.DegreesToRadians(effect.Spin.At(Chance())) * (Chance() < 0.5f ? -1 : 1);
         float tilt = effect.Spin == default ? 0 : Chance() * MathF.Tau;
         if (!effect.IsLocal)
             (start, speed) = (Transform.ToWorld(start), Vector3.TransformNormal(speed, Transform.World));

@@ -24,12 +24,6 @@ public readonly struct PlayingSound
             voice.Volume = volume;
     }
 
-    public void SetPitch(float pitch)
-    {
-        if (Mine is { } voice)
-            voice.Pitch = pitch;
-    }
-
     public void SetPan(float pan)
     {
         if (Mine is { } voice)

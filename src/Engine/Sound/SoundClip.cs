@@ -27,25 +27,4 @@ public sealed class SoundClip
 
     /// <summary>Left and right in turn. Never changed once the clip is made: the audio thread reads them.</summary>
     public ReadOnlySpan<short> Samples => _samples;
-
-    /// <summary>The clip as a wave file, for listening and measuring.</summary>
-    public void SaveWave(string path)
-    {
-        using var output = new BinaryWriter(File.Create(path));
-        int bytes = Samples.Length * sizeof(short);
-        output.Write("RIFF"u8);
-        output.Write(36 + bytes);
-        output.Write("WAVEfmt "u8);
-        output.Write(16);
-        output.Write((short)1);
-        output.Write((short)2);
-        output.Write(Rate);
-        output.Write(Rate * 4);
-        output.Write((short)4);
-        output.Write((short)16);
-        output.Write("data"u8);
-        output.Write(bytes);
-        foreach (short sample in Samples)
-            output.Write(sample);
-    }
 }

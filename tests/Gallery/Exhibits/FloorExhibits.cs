@@ -36,7 +36,7 @@ internal static class FloorExhibits
     {
         FloorLevelView view = Build(room, floor, out _);
         Vector3 size = view.WorldLevelBounds.Extents;
-        float distance = MathF.Max(size.Z * 1.1f, size.X * 1.7f) / MathF.Tan(25 * MathF.PI / 180);
+        float distance = MathF.Max(size.Z * 1.1f, size.X * 1.7f) / MathF.Tan(float.DegreesToRadians(25));
         room.Look(new Vector3(0, distance * 0.85f, distance * 0.53f), Vector3.Zero, 50);
         room.Camera.Far = 1000;
         Wait(room);

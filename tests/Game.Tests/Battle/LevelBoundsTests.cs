@@ -35,11 +35,11 @@ public class LevelBoundsTests
         var field = new TestField();
         Camera camera = field.Battle.Scene.Create("Camera").Add<Camera>();
         camera.Transform.Position = new Vector3(0, 30, 30);
-        camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(MathF.PI, pitch * MathF.PI / 180, 0);
+        camera.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(MathF.PI, float.DegreesToRadians(pitch), 0);
         field.Bounds.RefreshCameraBounds();
         Polygon seen = field.Bounds.CameraBounds;
         Assert.Equal(4, seen.VerticesCount);
-        float middle = 30 - 30 / MathF.Tan(pitch * MathF.PI / 180);
+        float middle = 30 - 30 / MathF.Tan(float.DegreesToRadians(pitch));
         Assert.True(seen.ContainsPoint(new Vector3(0, 0, middle)));
         Assert.False(seen.ContainsPoint(new Vector3(0, 0, 60)));
         Assert.All(seen.Vertices, corner => Assert.InRange(corner.Length(), 0, 600));

@@ -10,7 +10,7 @@ namespace Engine.Devices.Graphics;
 /// Draws a picture with OpenGL 3.3: each view's shadows, sky, models and flat things from the bottom up, then the interface.
 /// It draws into its own canvas, so that a picture can be saved whatever the window does with it.
 /// </summary>
-public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
+public sealed unsafe class OpenGlGraphics : IDisposable
 {
     private readonly GL _gl;
     private readonly GraphicsQuality _quality;
@@ -19,6 +19,7 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
     private readonly BrushPass _brushes;
     private readonly Backdrop _backdrop;
     private readonly ShadowMap _shadow;
+    private readonly InterfacePainter _painter;
     private readonly View _iconView = new();
     private RenderTarget? _canvas;
     private int _paintCalls;
@@ -33,14 +34,12 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
         _backdrop = new Backdrop(gl);
         _shadow = new ShadowMap(gl, _quality.ShadowSize);
         Textures = new SurfaceTextures(gl, DrawIcon);
-        Painter = new InterfacePainter(gl);
+        _painter = new InterfacePainter(gl);
     }
 
     public SurfaceTextures Textures { get; }
 
-    /// <summary>Draws the interface; without one it stays invisible.</summary>
-    public IPainter? Painter { get; set; }
-
+    /// <summary>What the last picture cost.</summary>
     public DrawingCost Cost { get; private set; }
 
     public void Draw(Picture picture)
@@ -80,6 +79,7 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
         Cost = new DrawingCost(_models.DrawCalls + _brushes.DrawCalls + _paintCalls, _models.Triangles);
     }
 
+    /// <summary>Saves what was drawn last as a PNG file.</summary>
     public void Save(string path)
     {
         RenderTarget canvas = _canvas ?? throw new InvalidOperationException("Nothing was drawn yet.");
@@ -99,12 +99,12 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
     {
         foreach (ShaderProgram shader in (IEnumerable<ShaderProgram>)[.. _models.Shaders, _brushes.Shader, _backdrop.Shader])
             shader.Reload();
-        Painter?.ReloadShaders();
+        _painter.ReloadShaders();
     }
 
     public void Dispose()
     {
-        Painter?.Dispose();
+        _painter.Dispose();
         Textures.Dispose();
         _models.Dispose();
         _brushes.Dispose();
@@ -115,13 +115,11 @@ public sealed unsafe class OpenGlGraphics : IGraphics, IDisposable
 
     private void Paint(PaintList list, RenderTarget canvas)
     {
-        if (Painter is null)
-            return;
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Plain);
         _gl.Viewport(0, 0, (uint)canvas.Width, (uint)canvas.Height);
         _gl.Disable(EnableCap.DepthTest);
         _gl.Disable(EnableCap.CullFace);
-        Painter.Paint(list, canvas.Width, canvas.Height, Textures);
+        _painter.Paint(list, canvas.Width, canvas.Height, Textures);
         _paintCalls += list.Batches.Count;
         _gl.Disable(EnableCap.ScissorTest);
     }

@@ -6,13 +6,17 @@ using Silk.NET.OpenGL;
 namespace Engine.Devices.Painting;
 
 /// <summary>Draws the interface's quads as they come, instanced: one call for each stretch that needs no other surface.</summary>
-public sealed unsafe class InterfacePainter(GL gl) : IPainter
+internal sealed unsafe class InterfacePainter(GL gl) : IDisposable
 {
     private readonly ShaderProgram _shader = new(gl, "interface.vert", "interface.frag");
     private readonly LetterTexture _letters = new(gl);
     private readonly uint _layout = gl.GenVertexArray();
     private readonly uint _buffer = gl.GenBuffer();
 
+    /// <summary>
+    /// Paints into the bound framebuffer, which has the given size in pixels. It may leave any GL state behind but the framebuffer:
+    /// whoever draws next sets its own.
+    /// </summary>
     public void Paint(PaintList list, int width, int height, SurfaceTextures textures)
     {
         if (list.Quads.IsEmpty || list.Letters is not { } letters)

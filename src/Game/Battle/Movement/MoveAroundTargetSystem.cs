@@ -72,7 +72,7 @@ public sealed class MoveAroundTargetSystem(
         float radius = GetRadius(movement, phase - MathF.Floor(phase));
         // A lap so small that one step goes round it has no sides.
         float turn = radius > 0 ? step * LeadSteps / radius : 0;
-        float angle = bearing * MathF.PI / 180 + (movement.currentMoveType == MoveType.MoveAroundLeft ? -turn : turn);
+        float angle = float.DegreesToRadians(bearing) + (movement.currentMoveType == MoveType.MoveAroundLeft ? -turn : turn);
         return target + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * radius;
     }
 

@@ -57,7 +57,7 @@ public sealed class ShootingInRadiusSystem(World world, EventBus events, TimeSer
         for (int i = 0; i < settings.bulletsCount; i++)
         {
             float angle = step * i - settings.fireRadius / 2;
-            Quaternion rotation = rot * Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle * MathF.PI / 180);
+            Quaternion rotation = rot * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle));
             events.New<SpawnPhysicsBulletEvent>() = new SpawnPhysicsBulletEvent
             {
                 originBullet = settings.bulletPrefab,

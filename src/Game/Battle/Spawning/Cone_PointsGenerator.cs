@@ -9,7 +9,7 @@ internal sealed class Cone_PointsGenerator(Chance chance) : Base_PointsGenerator
     protected override bool TryGeneratePoint(Vector3 center, out Vector3 point)
     {
         float heading = MathF.Atan2(Args.pattern.arg1, Args.pattern.arg2);
-        float half = Args.pattern.arg3 / 2 * MathF.PI / 180;
+        float half = float.DegreesToRadians(Args.pattern.arg3 / 2);
         (float sin, float cos) = MathF.SinCos(heading + Pick(-half, half));
         point = center + new Vector3(sin, 0, cos) * Pick(Args.minMaxRange.X, Args.minMaxRange.Y);
         return IsFree(point);

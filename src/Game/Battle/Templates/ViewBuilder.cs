@@ -41,7 +41,7 @@ internal static class ViewBuilder
     {
         SceneObject child = root.AddChild(data.Name);
         child.Transform.LocalPosition = data.At;
-        child.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, data.Turn * MathF.PI / 180);
+        child.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(data.Turn));
         return Build(child, data.View);
     }
 

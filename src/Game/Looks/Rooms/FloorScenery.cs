@@ -158,7 +158,7 @@ internal sealed class FloorScenery
         _scenery.Add(
             KeyOf(model),
             Matrix4x4.CreateScale(size)
-                * Matrix4x4.CreateRotationY(turn * MathF.PI / 180)
+                * Matrix4x4.CreateRotationY(float.DegreesToRadians(turn))
                 * Matrix4x4.CreateTranslation(place.X, 0, place.Y),
             look
         );
