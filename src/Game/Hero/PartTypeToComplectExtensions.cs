@@ -1,4 +1,5 @@
 using Engine.Diagnostics;
+using Engine.Scenes;
 
 namespace Game.Hero;
 
@@ -7,37 +8,39 @@ public static class PartTypeToComplectExtensions
 {
     private const string NotAssigned = "ItemComplectsDataAsset is not assigned";
 
-    [ThreadStatic]
-    private static IPartStyles? t_styles;
-
-    /// <summary>The styles put themselves here once they are read. Each game has its own thread.</summary>
+    /// <summary>The styles put themselves here once they are read.</summary>
     public static IPartStyles? ItemComplectsDataAsset
     {
-        get => t_styles;
-        set => t_styles = value;
+        get => GameLoop.Current.GetOrCreate<Current>().Styles;
+        set => GameLoop.Current.GetOrCreate<Current>().Styles = value;
     }
 
     public static ItemComplectType ToComplectType(this PartType part)
     {
-        if (t_styles is not null)
-            return t_styles.GetComplectType(part);
+        if (ItemComplectsDataAsset is not null)
+            return ItemComplectsDataAsset.GetComplectType(part);
         Log.Error(NotAssigned);
         return ItemComplectType.Undefined;
     }
 
     public static int ToSlotPosIndex(this PartType part)
     {
-        int index = t_styles?.GetSlotPosIndex(part) ?? -1;
+        int index = ItemComplectsDataAsset?.GetSlotPosIndex(part) ?? -1;
         if (index == -1)
-            Log.Error(t_styles is null ? NotAssigned : $"PartType {part} has no slot pos index");
+            Log.Error(ItemComplectsDataAsset is null ? NotAssigned : $"PartType {part} has no slot pos index");
         return index;
     }
 
     public static void SetPartTypeToSlotIndex(this PartType part, int slotPosIndex)
     {
-        if (t_styles is not null)
-            t_styles.SetPartTypeToSlotIndex(part, slotPosIndex);
+        if (ItemComplectsDataAsset is not null)
+            ItemComplectsDataAsset.SetPartTypeToSlotIndex(part, slotPosIndex);
         else
             Log.Error(NotAssigned);
+    }
+
+    private sealed class Current
+    {
+        public IPartStyles? Styles { get; set; }
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
@@ -8,14 +9,10 @@ namespace Game.Battle.Signals;
 /// <summary>How the rest of the game speaks to the battle that is on.</summary>
 public static class EcsEvents
 {
-    // The game lives on one thread; several games may run beside each other in the tests.
-    [ThreadStatic]
-    private static EventBus? t_game;
-
     public static EventBus? Game
     {
-        get => t_game;
-        set => t_game = value;
+        get => GameLoop.Current.GetOrCreate<Current>().Events;
+        set => GameLoop.Current.GetOrCreate<Current>().Events = value;
     }
 
     public static void SetInternal(EventBus events) => Game = events;
@@ -56,4 +53,9 @@ public static class EcsEvents
 
     public static void CollectAll<T>(this EventBus events, Entity collector)
         where T : struct => events.New<PickUpCollectablesAllEvent<T>>().entity = collector;
+
+    private sealed class Current
+    {
+        public EventBus? Events { get; set; }
+    }
 }

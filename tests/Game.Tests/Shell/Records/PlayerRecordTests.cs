@@ -1,4 +1,5 @@
 using Engine.Diagnostics;
+using Engine.Scenes;
 using Engine.Storage;
 using Engine.Tests.Storage;
 using Game.Hero;
@@ -16,15 +17,12 @@ public sealed class PlayerRecordTests : IDisposable
     public PlayerRecordTests()
     {
         _capture = Log.Capture(_log);
+        _ = new GameLoop(); // the styles belong to the game of this thread
         PartTypeToComplectExtensions.ItemComplectsDataAsset = new OneStyle();
         _record.Heroes.Initialize(HeroesType.Gray);
     }
 
-    public void Dispose()
-    {
-        PartTypeToComplectExtensions.ItemComplectsDataAsset = null;
-        _capture.Dispose();
-    }
+    public void Dispose() => _capture.Dispose();
 
     /// <summary>Heads are monsters; nothing else has a style.</summary>
     private sealed class OneStyle : IPartStyles
