@@ -25,6 +25,22 @@ public sealed class FrameTasks : SynchronizationContext
 
     public Task NextFrame(CancellationToken cancellation = default) => Add(new Delayed(_clock.Frame, 0, true, cancellation));
 
+    /// <summary>
+    /// Whether a task ends in time; if it fails, so does this. One that takes longer is left to itself, with its failure still logged.
+    /// </summary>
+    public async Task<bool> EndsWithin(int realMilliseconds, Task task)
+    {
+        if (!task.IsCompleted)
+            await Task.WhenAny(task, Delay(realMilliseconds, inRealTime: true));
+        if (!task.IsCompleted)
+        {
+            Forget(task);
+            return false;
+        }
+        await task;
+        return true;
+    }
+
     /// <summary>For tasks that no one awaits: a failure is logged, a cancellation is not worth a word.</summary>
     public static async void Forget(Task task)
     {

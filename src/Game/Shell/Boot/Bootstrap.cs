@@ -57,16 +57,8 @@ public sealed class Bootstrap : Component
     {
         try
         {
-            Task step = start();
-            if (!step.IsCompleted)
-                await Task.WhenAny(step, loop.Tasks.Delay(PatienceMilliseconds, inRealTime: true));
-            if (step.IsCompleted)
-            {
-                await step;
-                return;
-            }
-            Log.Error($"The mediation has not answered within {PatienceMilliseconds / 1000} s; the game starts without it.");
-            FrameTasks.Forget(step);
+            if (!await loop.Tasks.EndsWithin(PatienceMilliseconds, start()))
+                Log.Error($"The mediation has not answered within {PatienceMilliseconds / 1000} s; the game starts without it.");
         }
         catch (Exception e)
         {

@@ -40,16 +40,8 @@ internal sealed class MediationStart(
     {
         try
         {
-            Task step = start();
-            if (!step.IsCompleted)
-                await Task.WhenAny(step, loop.Tasks.Delay(PatienceMilliseconds, inRealTime: true));
-            if (step.IsCompleted)
-            {
-                await step;
-                return;
-            }
-            Log.Error($"{who} initialization failed: no answer within {PatienceMilliseconds / 1000} s");
-            FrameTasks.Forget(step);
+            if (!await loop.Tasks.EndsWithin(PatienceMilliseconds, start()))
+                Log.Error($"{who} initialization failed: no answer within {PatienceMilliseconds / 1000} s");
         }
         catch (Exception e)
         {
