@@ -4,7 +4,7 @@ using Game.Shell.Phases;
 
 namespace Game.DebugTools;
 
-/// <summary>The function keys F1 to F7 end the phase in each way there is, to try them out.</summary>
+/// <summary>The function keys F1 to F7 end the phase in each way there is, without any result, to try them out.</summary>
 internal sealed class PhaseEndKeys : Component
 {
     public ASceneModule Module { get; set; } = null!;
@@ -13,6 +13,6 @@ internal sealed class PhaseEndKeys : Component
     {
         foreach (InputEvent happened in Loop.Get<InputState>().Events)
             if (happened is { Kind: InputKind.KeyDown, Code: ['F', >= '1' and <= '7' and var number] })
-                Module.EndModule((EndModuleType)(number - '0'));
+                Module.EndModule((EndModuleType)(number - '0'), [null]);
     }
 }

@@ -167,6 +167,7 @@ public static class Sculptures
         new("barrel", Furniture.Barrel),
         new("rug", Furniture.Rug),
         new("banner", Furniture.Banner),
+        new("podium", Podium.Shape),
         new("coin", Prizes.Coin),
         new("token", Prizes.Token),
         new("gem", Prizes.Gem),

@@ -20,6 +20,9 @@ public sealed class UICurrencyView : Component, IWindowOpeningHandler
     public Label Text { get; set; } = null!;
     public CurrencyType Type { get; set; }
 
+    /// <summary>Until the first coins have flown here, where they do.</summary>
+    public float Delay { get; set; }
+
     public void Construct(CurrenciesService currencies) => _currencies = currencies;
 
     public void OnOpening() => Show(_currencies.GetBalance(Type));
@@ -34,9 +37,12 @@ public sealed class UICurrencyView : Component, IWindowOpeningHandler
             return;
         _count.Kill();
         double from = _shown;
-        _count = Loop.Get<Tweens>().Value(0, 1, CountTime, share => Show(from + (balance - from) * share)).For(Object);
+        _count = Loop.Get<Tweens>()
+            .Value(0, 1, CountTime, share => Show(from + (balance - from) * share))
+            .For(Object)
+            .After(Delay);
         if (balance > from)
-            Text.Transform.PunchScale(Bounce);
+            Text.Transform.PunchScale(Bounce).After(Delay);
     }
 
     private void Show(double amount)

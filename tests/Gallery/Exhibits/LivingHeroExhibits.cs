@@ -56,34 +56,12 @@ internal static class LivingHeroExhibits
 
     private static void ShowNewHero(Room room)
     {
-        Tweens.Install(room.Loop);
-        Models.ServeTo(room.Loop);
+        Container services = PlayerServices.Open(room);
         room.AddFloor();
-        string folder = Directory.CreateTempSubdirectory("gallery-").FullName;
-        room.Loop.Install(new DataFolder(folder));
-        Master master = room
-            .Scene.Create("Master")
-            .Add<Master>(made =>
-                made.GameData = new GameData
-                {
-                    TransitionScene = "none",
-                    Phases = new CustomPhases { Levels = [new MainMenuOneHeroGridsData()] },
-                }
-            );
-        master.ManualInit(permitStartContinue: false);
-        // Only the player's record is wanted, not the covers between phases.
-        master.Object.ActiveSelf = false;
-        var heroes = new HeroesService(StylesContent.Of(room.Loop), HeroesCollectionData.Of(room.Loop), new SavesService(master));
+        HeroesService heroes = services.Resolve<HeroesService>();
         heroes.Initialize();
         if (heroes.HeroesCollection.TryGetHeroData(HeroesType.GunHead, out HeroAsset? hero))
             Models.Get(hero.Data.Limbs.Select(limb => new ModelKey(limb)));
-        var container = new Container(room.Scene);
-        container.BindInstance(heroes);
-        container.BindInstance(new DataProvider<Camera>());
-        container.Bind<HeroBuilderService>();
-        container.BindTemplate<Screens3DManager>(WorldWindowLayouts.Manager);
-        container.Build();
-        container.Resolve<DataProvider<Camera>>().SetValue(room.Camera);
-        container.Resolve<Screens3DManager>().OpenWindow(Screens3D.UnlockHero, new HeroUnlockData(HeroesType.GunHead));
+        services.Resolve<Screens3DManager>().OpenWindow(Screens3D.UnlockHero, new HeroUnlockData(HeroesType.GunHead));
     }
 }

@@ -54,11 +54,12 @@ public class FloorRewardTests
 
         FloorDoneData lost = rewards.CollectEndData(isWin: false, game.Run.RoomsProgression);
         CurrencyPack only = Assert.Single(lost.RewardCurrencyPack);
-        Assert.Equal((consolation + 40) * 1.3, only.amount, 3);
+        Assert.Equal(Math.Round(Math.Ceiling(consolation + 40) * 1.3), only.amount);
 
         FloorDoneData won = rewards.CollectEndData(isWin: true, game.Run.RoomsProgression);
-        Assert.Equal((end + 40) * 1.3, won.RewardCurrencyPack[0].amount, 3);
-        Assert.Equal((end + 40) * 0.3, won.StreakReward.amount, 3);
+        double earned = Math.Ceiling(end + 40);
+        Assert.Equal(Math.Round(earned * 1.3), won.RewardCurrencyPack[0].amount);
+        Assert.Equal(won.RewardCurrencyPack[0].amount - earned, won.StreakReward.amount);
         Assert.Contains(new CurrencyPack(CurrencyType.GunsToken, 3), won.RewardCurrencyPack);
         // The floor's enemies carry five tokens, of the style that is next; nobody picked them up.
         Assert.Contains(

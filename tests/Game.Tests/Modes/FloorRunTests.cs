@@ -40,10 +40,10 @@ public class FloorRunTests
             left.Add(PlayOnce(game, run % 5 + 1, better: run / 5));
             // By then every kind of window has been there once, and with them what they share for good.
             if (run == 4)
-                lasting = CountObjects(game.Loop);
+                lasting = CountObjects(game);
         }
         Assert.Equal(10, game.Player.ActWinLoseAmount.WinAmount);
-        Assert.Equal(lasting, CountObjects(game.Loop));
+        Assert.Equal(lasting, CountObjects(game));
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();
@@ -176,9 +176,12 @@ public class FloorRunTests
         return world;
     }
 
-    /// <summary>Pools may keep as much as was ever needed at once.</summary>
-    private static int CountObjects(GameLoop loop) =>
-        loop.Lasting.Roots.Where(root => !root.Name.EndsWith(" pool", StringComparison.Ordinal)).Sum(Count);
+    /// <summary>Once the last token has flown home. Pools may keep as much as was ever needed at once.</summary>
+    private static int CountObjects(FloorsGame game)
+    {
+        game.Game.Run(4);
+        return game.Loop.Lasting.Roots.Where(root => !root.Name.EndsWith(" pool", StringComparison.Ordinal)).Sum(Count);
+    }
 
     private static int Count(SceneObject thing) => 1 + thing.Children.Sum(Count);
 }

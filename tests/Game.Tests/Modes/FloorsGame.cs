@@ -77,7 +77,7 @@ internal sealed class FloorsGame(int seed = 1) : IDisposable
     public void GoToMenu()
     {
         Game.Run(2);
-        Game.Tap("Continue");
+        Game.Tap("Claim");
         Game.WaitForMenu();
     }
 

@@ -21,7 +21,10 @@ public static class InterfaceRoots
         new(GameScreen.Fade, FadeLayouts.Disc, 180),
         new(GameScreen.FadePureBlack, FadeLayouts.Black, 181),
         new(GameScreen.FadeWithAction, FadeLayouts.Change, 182),
-        new(GameScreen.Pause, FloorsLayouts.Pause, 190)
+        new(GameScreen.Pause, FloorsLayouts.Pause, 190),
+        new(GameScreen.Win, EndScreens.WonWindow, 195),
+        new(GameScreen.Lose, EndScreens.LostWindow, 195),
+        new(GameScreen.Floors_WinLose_3D, FloorResultLayout.Bridge, 195)
     );
 
     public static readonly Template Menu = Layer<UIMainMenuCtrl, MainMenu>(

@@ -3,9 +3,11 @@ using Engine.Scenes;
 using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Waves;
+using Game.Looks.Windows;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
 using Game.Modes.Floors.Run;
+using Game.Screens.World;
 using Game.Shell;
 using Game.Shell.Composition;
 
@@ -24,6 +26,7 @@ internal sealed class FloorsGameLoopInstaller(Scene scene) : SerializedSceneInst
         Container.Bind<LevelContext>(Contracts.Self);
         Container.Bind<FloorsLevelCtrl>(Contracts.Self);
         BindFromNew<FloorsGameCtrl>();
+        BindFromNewPrefab<Screens3DManager>(WorldWindowLayouts.Manager);
 
         // The hero stands before the battle takes it in, and whoever leads the run hears of that.
         InitOrder<CreatePlayerService>(-75);

@@ -32,6 +32,14 @@ public abstract class AGameScreen : APhaseScreen
     public override void OnDeactivate() => DispatchEvent(new ERespond(DispatchedType.Process_End_Finish));
 }
 
+/// <summary>For games that begin without an intro.</summary>
+public sealed class CustomStraelIntro : APhaseScreen
+{
+    public override void Activate(object?[] data) { }
+
+    public override void OnDeactivate() { }
+}
+
 /// <summary>For games whose cover says all there is to say.</summary>
 public sealed class CustomLoading : APhaseScreen
 {

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Game.Looks;
+using Game.Looks.Windows;
 using Game.Menu;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Levels;
@@ -28,8 +29,8 @@ internal static class GamePhases
             Screens = new Dictionary<PhaseScreenType, Template>
             {
                 [PhaseScreenType.Loading] = LoadScreens.Loading,
-                [PhaseScreenType.Win] = LoadScreens.Win,
-                [PhaseScreenType.Lose] = LoadScreens.Lose,
+                [PhaseScreenType.Win] = EndScreens.Won,
+                [PhaseScreenType.Lose] = EndScreens.Lost,
             },
             Saves = new UserData { InitData = NewPlayer.Create(GameContent.Of(loop)) },
             SaveOnQuit = true,

@@ -21,6 +21,7 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
     private DataManager? _dataManager;
     private SceneObject? _trouble;
     private float _delay_saveSettings;
+    private Action? _payOut;
 
     public IBase_phaser? CurrentState { get; set; }
     public IBase_phaser? PreviousState { get; set; }
@@ -104,10 +105,26 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
 
     public void SaveUserProgress(bool isFrameworkRequest)
     {
-        if (_dataManager is null || (isFrameworkRequest && _gameData.ManualSaveOnly))
+        if (_dataManager is null || _payOut is not null || (isFrameworkRequest && _gameData.ManualSaveOnly))
             return;
         _dataManager.SaveUserPrg();
         OnUserDataSaved?.Invoke();
+    }
+
+    /// <summary>
+    /// The player has earned something and will take it with a tap. No progress is saved before that, so that no record
+    /// ever holds the battle without its reward.
+    /// </summary>
+    public void AwaitClaim(Action payOut) => _payOut = payOut;
+
+    /// <summary>Pays and saves in one step, once; does nothing when nothing is owed.</summary>
+    public void Claim()
+    {
+        if (_payOut is not { } payOut)
+            return;
+        _payOut = null;
+        payOut();
+        SaveUserProgress(isFrameworkRequest: false);
     }
 
     public void ReloadUserProgress() => _dataManager?.ReloadUserPrg();
@@ -138,6 +155,7 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
     {
         if (_dataManager is null)
             return;
+        Claim();
         MirrorSettings();
         if (_delay_saveSettings > 0)
             _dataManager.SaveSettings();

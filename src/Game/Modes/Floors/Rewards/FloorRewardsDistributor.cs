@@ -78,8 +78,9 @@ public sealed class FloorRewardsDistributor(
             AddMissedTokens(run, rooms);
 
         CurrencyPack reward = GetEndCurrencyPack(isWin);
-        double earned = reward.amount + run.CurrencyDrop.GetValueOrDefault(reward.type);
-        reward.amount = earned * (1 + streak.CurrentRewardMultiplier);
+        // Whole coins, so that the balance grows by just what the player has read.
+        double earned = Math.Ceiling(reward.amount + run.CurrencyDrop.GetValueOrDefault(reward.type));
+        reward.amount = Math.Round(earned * (1 + streak.CurrentRewardMultiplier));
         var bonus = new CurrencyPack(reward.type, reward.amount - earned);
         Dictionary<CurrencyType, double> packs = isWin ? run.CurrencyDrop : [];
         foreach (CurrencyPack extra in isWin ? AdditionalOnWinRewards : AdditionalOnLoseRewards)

@@ -13,8 +13,7 @@ using Game.Tutorials;
 namespace Game.Modes.Floors.Run;
 
 /// <summary>
-/// The end of a run. All that it changes is written before anyone hears of it: a player who closes the game now
-/// loses nothing, and the framework may read the record anew.
+/// The end of a run. What it changes is saved together with the reward, when the player takes that or closes the game.
 /// </summary>
 internal abstract class AWinLoseBaseState : FloorsState
 {
@@ -32,16 +31,20 @@ internal abstract class AWinLoseBaseState : FloorsState
         ShowInfo(new FloorsUIData(-1, -1));
     }
 
-    protected void Pay(IEnumerable<CurrencyPack> packs)
+    /// <summary>The battle is long gone when some of the packs are taken.</summary>
+    protected void Owe(IEnumerable<CurrencyPack> packs)
     {
-        foreach (CurrencyPack pack in packs)
-            Context.Currencies.Transfer(pack);
+        CurrenciesService currencies = Context.Currencies;
+        Context.SavesService.AwaitClaim(() =>
+        {
+            foreach (CurrencyPack pack in packs)
+                currencies.Transfer(pack);
+        });
     }
 
     /// <summary>Leaves the player a moment to see what has happened.</summary>
     protected void ShowResult(EndModuleType type, FloorDoneData done, float after)
     {
-        Context.SavesService.SaveCachedData();
         RunEnumerator(Show());
 
         IEnumerator Show()
@@ -63,7 +66,7 @@ internal sealed class Win : AWinLoseBaseState
         Context.WinStreakService.OnWin();
         Context.HeroService.OnFloorOneHeroGridsComplete(Context.PhaseData.TotalFloors, LoopStart);
         Record.ApplyBattleRewards(applySoftCurrency: false);
-        Pay(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
+        Owe(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
         ShowResult(EndModuleType.WinShowModal, done, after: 0);
     }
 
@@ -81,7 +84,7 @@ internal sealed class Lose : AWinLoseBaseState
         Context.WinStreakService.OnLose();
         FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: false, Context.LevelCtrl.RoomProgression);
         Record.LvlData.ForgetDrops();
-        Pay(done.RewardCurrencyPack);
+        Owe(done.RewardCurrencyPack);
         ShowResult(EndModuleType.LoseShowModal, done, FallTime);
     }
 }

@@ -26,7 +26,10 @@ internal abstract class AEndState(PhaserObj owner, AGameScreen? gameScreen) : Ab
         Leave();
     }
 
-    private void Leave() =>
+    private void Leave()
+    {
+        // Whatever became of the screen, its reward isn't lost.
+        StateOwner.Claim();
         StateOwner.Cover.Show(
             FadeSeconds,
             StateOwner.LevelIndex,
@@ -37,6 +40,7 @@ internal abstract class AEndState(PhaserObj owner, AGameScreen? gameScreen) : Ab
                 GotoState<Phase_unload>();
             }
         );
+    }
 }
 
 /// <summary>What the lost phase changed since the last save is dropped.</summary>

@@ -1,0 +1,60 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Looks.Windows;
+using Game.Merge;
+using Game.Merge.Infos;
+using Game.Modes.Floors.Streak;
+using Game.Screens.World;
+using Game.Shell;
+using Game.Shell.Phases;
+using Game.Shell.Saves;
+
+namespace Gallery.Exhibits;
+
+/// <summary>A new player's record and the windows in the round, for exhibits that need no more of the game.</summary>
+internal static class PlayerServices
+{
+    public static Container Open(Room room)
+    {
+        Tweens.Install(room.Loop);
+        Models.ServeTo(room.Loop);
+        var data = new DataFolder(Directory.CreateTempSubdirectory("gallery-").FullName);
+        room.Loop.Install(data);
+        room.Loop.Install(new Preferences(data));
+        Master master = room
+            .Scene.Create("Master")
+            .Add<Master>(made =>
+                made.GameData = new GameData
+                {
+                    TransitionScene = "none",
+                    Phases = new CustomPhases { Levels = [new MainMenuOneHeroGridsData()] },
+                }
+            );
+        master.Object.Add<DataPhaseMediator>();
+        master.ManualInit(permitStartContinue: false);
+        // Only the player's record is wanted, not the covers between phases.
+        master.Object.ActiveSelf = false;
+
+        var container = new Container(room.Scene);
+        container.BindInstance(new SavesService(master));
+        container.BindInstance(StylesContent.Of(room.Loop));
+        container.BindInstance(HeroesCollectionData.Of(room.Loop));
+        container.BindInstance(PartInfosContent.Of(room.Loop));
+        container.BindInstance(new WinStreakDataAsset());
+        container.BindInstance(new DataProvider<Camera>());
+        container.Bind<HeroesService>();
+        container.Bind<CurrenciesService>();
+        container.Bind<WinStreakService>();
+        container.Bind<HeroBuilderService>();
+        container.BindTemplate<Screens3DManager>(WorldWindowLayouts.Manager);
+        container.Build();
+        container.Resolve<DataProvider<Camera>>().SetValue(room.Camera);
+        return container;
+    }
+}

@@ -1,0 +1,91 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Merge;
+using Game.Modes.Floors.Results;
+using Game.Modes.Floors.Rewards;
+using Game.Modes.Floors.Streak;
+using Game.Screens;
+using Game.Screens.World;
+using Game.Shell.Records;
+using Game.Shell.Saves;
+
+namespace Gallery.Exhibits;
+
+/// <summary>The end of a floor: won, lost, and with more to carry home than usual.</summary>
+internal static class ResultExhibits
+{
+    private static readonly CurrencyPack s_coins = new(CurrencyType.GameSoft, 42);
+
+    public static readonly Exhibit[] All =
+    [
+        Tall(
+            "results/won",
+            streak: 0,
+            new FloorDoneData
+            {
+                Win = true,
+                HideClaimAdReward = true,
+                CurrentFloorNr = 1,
+                RewardCurrencyPack = [s_coins],
+            }
+        ),
+        Tall(
+            "results/lost",
+            streak: 2,
+            new FloorDoneData { CurrentFloorNr = 5, RewardCurrencyPack = [new(CurrencyType.GameSoft, 17)] }
+        ),
+        Tall(
+            "results/rich",
+            streak: 4,
+            new FloorDoneData
+            {
+                Win = true,
+                CurrentFloorNr = 27,
+                RewardCurrencyPack = [new(CurrencyType.GameSoft, 128_400), new(CurrencyType.TechToken, 15)],
+                StreakReward = new(CurrencyType.GameSoft, 28_400),
+                BattlePartsDropList = new Dictionary<PartType, int>
+                {
+                    [PartType.Head_Wazowski] = 2,
+                    [PartType.Hands_Hander] = 1,
+                    [PartType.Legs_Spider] = 1,
+                    [PartType.Back_Tentacle] = 3,
+                },
+            }
+        ),
+    ];
+
+    private static Exhibit Tall(string name, int streak, FloorDoneData done) =>
+        new(name, room => Show(room, streak, done), 0.4f, 1.1f, 2.6f, 3.1f, 3.7f) { Width = 540, Height = 960 };
+
+    private static void Show(Room room, int streak, FloorDoneData done)
+    {
+        Container services = PlayerServices.Open(room);
+        room.AddFloor();
+        HeroesService heroes = services.Resolve<HeroesService>();
+        heroes.Initialize();
+        heroes.TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out _);
+        Models.Get(hero!.Data.Limbs.Select(limb => new ModelKey(limb)));
+        data!.EquipedItems.Add(new(PartType.Head_Wazowski, 3, 0));
+        WinStreakService service = services.Resolve<WinStreakService>();
+        for (int i = 0; i < streak; i++)
+            service.OnWin();
+        if (done.Win)
+            service.OnWin();
+        else
+            service.OnLose();
+        CurrenciesService currencies = services.Resolve<CurrenciesService>();
+        services.Resolve<SavesService>().AwaitClaim(() => currencies.Transfer(done.RewardCurrencyPack[0]));
+        Screens3DManager windows = services.Resolve<Screens3DManager>();
+        windows.OpenWindow(Screens3D.WinLose_floors, done);
+        windows.StartRoutine(Take(windows));
+    }
+
+    private static System.Collections.IEnumerator Take(Screens3DManager windows)
+    {
+        yield return new WaitSeconds(2.8f);
+        windows.Object.GetInChildren<WinLose3D>()!.ClaimButton.Click();
+    }
+}
