@@ -35,8 +35,15 @@ public sealed class UIMainMerge : UIWindowBase
     public Rect BalanceCoin { get; set; } = null!;
     public UIPlayerStats PlayerStats { get; set; } = null!;
 
+    /// <summary>Only its holes let the pointer through.</summary>
+    public PointerBlocker RaycastBlocker { get; set; } = null!;
+    public Dictionary<SetMenuUIState.State, SceneObject[]> StateToObjs { get; } = [];
+
     public override void OnCreated()
     {
+        RaycastBlocker.Enabled = false;
+        RegisterDataListener<SetRaycastBlock>(data => RaycastBlocker.Enabled = data.blockRaycast);
+        RegisterDataListener<SetMenuUIState>(OnSetMenuUIState);
         FightButton.Clicked.Add(GoToFight);
         PurchaseButton.Clicked.Add(() => _onPurchase?.Invoke());
         RegisterDataListener<HeroBattleWaveAmountData>(HandleBattleData);
@@ -83,6 +90,17 @@ public sealed class UIMainMerge : UIWindowBase
             EventAggregator.Invoke(new NextWaveRun());
         else
             PopupsService.ShowNotification("WARNING!", "Please, add a battle phase");
+    }
+
+    private void OnSetMenuUIState(SetMenuUIState wanted)
+    {
+        foreach ((SetMenuUIState.State group, SceneObject[] things) in StateToObjs)
+        {
+            bool isWanted = wanted.state.HasFlag(group);
+            if (isWanted || !wanted.onlyActivate)
+                foreach (SceneObject thing in things)
+                    thing.ActiveSelf = isWanted;
+        }
     }
 
     private void OnShowTapEffect(ShowEffect shown)

@@ -126,6 +126,8 @@ public sealed class BodyItem : PoolableComponent<BodyItem>
     protected internal override void OnDeactivated()
     {
         Loop.TryGet<Tweens>()?.KillAll(Object);
+        // A scene that goes sends its items back without emptying its cells; the next board must not hear of them.
+        Cell = null;
         Show(false, false);
     }
 }

@@ -33,9 +33,13 @@ internal static class MergeTabLayout
     public static readonly Template Main = Window<UIMainMerge>(
         (root, window) =>
         {
-            AddPurchaseButton(root, window);
-            AddToolButton(root, "Merge all", "Merge", Icons.Plus, 344).Add<UIAutoMergeButton>();
-            AddToolButton(root, "Wear the best", "Wear", Icons.Star, 498).Add<EquipBestButton>();
+            // A sheet of its own: the button comes and goes with what the player carries.
+            SceneObject shop = root.AddArea("Shop", 0, 0).Stretch().Object;
+            AddPurchaseButton(shop, window);
+            SceneObject merge = AddToolButton(root, "Merge all", "Merge", Icons.Plus, 344);
+            merge.Add<UIAutoMergeButton>();
+            SceneObject wear = AddToolButton(root, "Wear the best", "Wear", Icons.Star, 498);
+            wear.Add<EquipBestButton>();
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
             window.FightButton.Object.Require<Rect>().PinTo(1, 0).At(-24, RowBottom);
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
@@ -46,6 +50,12 @@ internal static class MergeTabLayout
             balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
             pill.Add<UICurrencyView>(view => (view.Text, view.Type) = (balance, CurrencyType.GameSoft));
             window.PlayerStats = AddStats(root);
+            window.RaycastBlocker = root.AddArea("Blocker", 0, 0).Stretch().Object.Add<PointerBlocker>();
+
+            window.StateToObjs[SetMenuUIState.State.Currencies] = [pill];
+            window.StateToObjs[SetMenuUIState.State.BuyButton] = [shop];
+            window.StateToObjs[SetMenuUIState.State.BattleButton] = [window.FightButton.Object];
+            window.StateToObjs[SetMenuUIState.State.Other] = [merge, wear, window.PlayerStats.Object];
         }
     );
 

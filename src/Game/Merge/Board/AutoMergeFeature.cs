@@ -62,6 +62,8 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
             _currAnimatedCell?.PutBack();
             _currAnimatedCell = null;
             SetUIBlockActive(false);
+            // While the slots were closed, nothing could be worn.
+            controller.DragAndDropController.Rule.TellWhatIsPossible();
         }
     }
 

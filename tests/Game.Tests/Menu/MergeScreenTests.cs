@@ -5,12 +5,13 @@ using Game.Menu;
 using Game.Menu.Backpack;
 using Game.Merge;
 using Game.Merge.Bar;
+using Game.Merge.Board;
 using Game.Screens;
 using Game.Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 
-public sealed class StylesBarTests : IDisposable
+public sealed class MergeScreenTests : IDisposable
 {
     private readonly MenuGame _game = new();
 
@@ -57,6 +58,28 @@ public sealed class StylesBarTests : IDisposable
         _game.Run(0.5f);
         Assert.False(Find("Closed style").ActiveInHierarchy);
         Assert.True(Find("Part").Require<Engine.Interface.Button>().Interactable);
+    }
+
+    [Fact]
+    public void TheNextMenuKnowsNothingOfTheBoardBefore()
+    {
+        _game.Reenter();
+        Assert.NotNull(_game.Loop.Get<Container>().Resolve<MergeGridProvider>().GetCells()[0].Item);
+        Assert.True(UIEvents.IsWindowOpen(MainMenu.MainMerge));
+    }
+
+    [Fact]
+    public void ATutorialShowsTheMergeScreenGroupByGroup()
+    {
+        UIEvents.SendData(MainMenu.MainMerge, new SetMenuUIState(SetMenuUIState.State.BuyButton, onlyActivate: false));
+        Assert.Equal((true, false, false), Shown());
+        UIEvents.SendData(MainMenu.MainMerge, new SetMenuUIState(SetMenuUIState.State.Other, onlyActivate: true));
+        Assert.Equal((true, true, false), Shown());
+        UIEvents.SendData(MainMenu.MainMerge, new SetMenuUIState(SetMenuUIState.State.All, onlyActivate: false));
+        Assert.Equal((true, true, true), Shown());
+
+        (bool, bool, bool) Shown() =>
+            (Find("Part").ActiveInHierarchy, Find("Merge all").ActiveInHierarchy, Find("Coins").ActiveInHierarchy);
     }
 
     private SelectStyleButton Tab(ItemComplectType style) =>
