@@ -26,12 +26,32 @@ if (options.ShowHelp)
     return 0;
 }
 
+// Games that share a folder or want to be watched are played one after another.
+int atOnce = options.Draw == "window" || options.Data is not null ? 1 : Math.Max(Environment.ProcessorCount / 2, 1);
+using var turn = new SemaphoreSlim(atOnce);
+Script[] scripts = [.. options.Files.Select(file => new Script(file, options))];
+Task<string?>[] games = [.. scripts.Select(PlayInTurnAsync)];
 int failed = 0;
-foreach (string file in options.Files)
+for (int i = 0; i < scripts.Length; i++)
 {
-    string? failure = await new Script(file, options).PlayAsync();
-    Console.WriteLine(failure is null ? $"passed {file}" : $"FAILED {failure}");
+    string? failure = await games[i];
+    foreach (string answer in scripts[i].Answers)
+        Console.WriteLine(answer);
+    Console.WriteLine(failure is null ? $"passed {options.Files[i]}" : $"FAILED {failure}");
     failed += failure is null ? 0 : 1;
 }
 Console.WriteLine($"{options.Files.Count - failed} passed, {failed} failed");
 return failed == 0 ? 0 : 1;
+
+async Task<string?> PlayInTurnAsync(Script script)
+{
+    await turn.WaitAsync();
+    try
+    {
+        return await script.PlayAsync();
+    }
+    finally
+    {
+        turn.Release();
+    }
+}

@@ -8,6 +8,9 @@ internal sealed class Script(string file, Options options)
 {
     private readonly string _pictures = Path.GetFullPath(Path.Combine(options.Out, Path.GetFileNameWithoutExtension(file)));
 
+    /// <summary>What the game answered to steps that ask it to print.</summary>
+    public List<string> Answers { get; } = [];
+
     /// <summary>Nothing when all steps worked, else the place and the reason.</summary>
     public async Task<string?> PlayAsync()
     {
@@ -85,13 +88,13 @@ internal sealed class Script(string file, Options options)
         return null;
     }
 
-    private static async Task<string?> DoAsync(GameProcess game, Step step, string line)
+    private async Task<string?> DoAsync(GameProcess game, Step step, string line)
     {
         string answer = await game.AskAsync(line, step.Seconds);
         if (!answer.StartsWith("ok", StringComparison.Ordinal))
             return answer[(answer.IndexOf(' ') + 1)..];
         if (step.Kind == StepKind.Print)
-            Console.WriteLine($"{step.Subject}: {answer[2..].Trim()}");
+            Answers.Add($"{step.Subject}: {answer[2..].Trim()}");
         return null;
     }
 
