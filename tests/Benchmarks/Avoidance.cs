@@ -18,6 +18,7 @@ internal sealed class Avoidance : IBenchmark
         Crowd crowd = BuildRoom();
         var ways = new Wayfinder(new FlatBox(new Vector2(-60), new Vector2(60)), 2);
         yield return new Case("ways through the room", () => ways.Update(crowd.Outlines, new Vector2(40, 3), 1));
+        yield return new Case("a step's share of those through a hall", FindWaysBitByBit(crowd), GoalMilliseconds: 2);
     }
 
     public static Crowd BuildRoom()
@@ -53,6 +54,20 @@ internal sealed class Avoidance : IBenchmark
         }
         crowd.Schedule(Step);
         crowd.Collect();
+    }
+
+    private static Action FindWaysBitByBit(Crowd crowd)
+    {
+        var ways = new Wayfinder(new FlatBox(new Vector2(-100), new Vector2(100)), 2.5f);
+        bool isDone = true;
+        return () =>
+        {
+            if (isDone)
+            {
+                ways.Begin(crowd.Outlines, new Vector2(40, 3), 2);
+            }
+            isDone = ways.Advance(400);
+        };
     }
 
     private static Action Chase(int count)

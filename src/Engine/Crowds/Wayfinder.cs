@@ -38,11 +38,22 @@ public sealed class Wayfinder
         (_distances, _corners) = (new float[count], new int[count]);
     }
 
+    /// <summary>Where all ways lead.</summary>
+    public Vector2 Target => _target;
+
     /// <summary>Works out all ways anew, after the target or an outline moved.</summary>
     /// <param name="clearance">How far the ways keep from outlines: the radius of who will walk them.</param>
     /// <param name="ignored">The layers that don't stand in the way.</param>
     public void Update(IReadOnlyList<Outline> outlines, Vector2 target, float clearance, int ignored = 0)
     {
+        Begin(outlines, target, clearance, ignored);
+        Advance(int.MaxValue);
+    }
+
+    /// <summary>Starts an <see cref="Update"/> that <see cref="Advance"/> goes on with, bit by bit.</summary>
+    public void Begin(IReadOnlyList<Outline> outlines, Vector2 target, float clearance, int ignored = 0)
+    {
+        _open.Clear();
         Array.Clear(_blocked);
         Array.Clear(_settled);
         Array.Fill(_distances, Unreached);
@@ -60,11 +71,22 @@ public sealed class Wayfinder
         _distances[_targetCell] = 0;
         _corners[_targetCell] = _targetCell;
         _open.Enqueue(_targetCell, 0);
-        while (_open.TryDequeue(out int cell, out _))
+    }
+
+    /// <summary>Finds the ways from so many more cells. True once all are known; until then this one can't be asked.</summary>
+    public bool Advance(int cells)
+    {
+        while (_open.TryPeek(out int cell, out _))
         {
-            if (!_settled[cell])
-                Settle(cell);
+            if (cells == 0)
+                return false;
+            _open.Dequeue();
+            if (_settled[cell])
+                continue;
+            Settle(cell);
+            cells--;
         }
+        return true;
     }
 
     /// <summary>Where to walk next, in a straight line: the target itself when it is in sight or no way leads there.</summary>

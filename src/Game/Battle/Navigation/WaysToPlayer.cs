@@ -23,10 +23,14 @@ public sealed class WaysToPlayer(
     private const float Clearance = 2;
     private const float SecondsBetweenUpdates = 0.5f;
 
+    /// <summary>Ways through a large arena take longer to find than a step may last.</summary>
+    private const int CellsPerStep = 400;
+
     private Wayfinder? _ways;
+    private Wayfinder? _next;
     private FlatBox _area;
-    private Vector2 _updatedFor;
     private float _untilUpdate;
+    private bool _isPlanning;
     private int _player = -1;
 
     /// <summary>Once a step.</summary>
@@ -40,15 +44,17 @@ public sealed class WaysToPlayer(
             _player = -1;
             return;
         }
-        if (_untilUpdate > 0)
-            return;
-        _untilUpdate = SecondsBetweenUpdates;
         FlatBox area = levelBounds.PhysicsBounds.Footprint;
-        if (_ways is null || area != _area)
-            (_ways, _area) = (new Wayfinder(area, CellSize), area);
-        Vector3 place = heroBuilder.ActiveHero!.Value.Position;
-        _updatedFor = new Vector2(place.X, place.Z);
-        _ways.Update(agentsAPI.Simulation.Outlines, _updatedFor, Clearance, (int)NavIgnoreLayer.Unit);
+        if (area != _area)
+        {
+            (_ways, _next, _area) = (null, new Wayfinder(area, CellSize), area);
+            (_untilUpdate, _isPlanning) = (0, false);
+        }
+        if (!_isPlanning && _untilUpdate <= 0)
+            Begin(heroBuilder.ActiveHero!.Value.Position);
+        if (!_isPlanning || !_next!.Advance(CellsPerStep))
+            return;
+        (_ways, _next, _isPlanning) = (_next, _ways ?? new Wayfinder(area, CellSize), false);
     }
 
     /// <summary>Where to walk next to get to a target: the target itself unless it is the hero and out of sight.</summary>
@@ -57,6 +63,13 @@ public sealed class WaysToPlayer(
         if (target != _player || _ways is null)
             return targetPlace;
         Vector2 next = _ways.NextPoint(new Vector2(from.X, from.Z));
-        return next == _updatedFor ? targetPlace : new Vector3(next.X, from.Y, next.Y);
+        return next == _ways.Target ? targetPlace : new Vector3(next.X, from.Y, next.Y);
+    }
+
+    private void Begin(Vector3 place)
+    {
+        (_untilUpdate, _isPlanning) = (SecondsBetweenUpdates, true);
+        var target = new Vector2(place.X, place.Z);
+        _next!.Begin(agentsAPI.Simulation.Outlines, target, Clearance, (int)NavIgnoreLayer.Unit);
     }
 }
