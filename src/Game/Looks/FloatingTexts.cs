@@ -11,9 +11,12 @@ namespace Game.Looks;
 /// <summary>Texts that fly up from the battle.</summary>
 public static class FloatingTexts
 {
+    /// <summary>Of all that is written into the world.</summary>
+    public static readonly TextLook Letters = new(2.2f) { Thickness = 0.25f };
+
     public static FloatingTextPreset Damage() =>
         new(
-            Build("Damage number", new TextLook(2.2f) { Thickness = 0.25f }),
+            Build("Damage number", Letters),
             duration: 0.7f,
             yCurve: Curve.Straight((0, 2), (0.25f, 5), (1, 7)),
             colorGradient: new Gradient((0, Colour.White), (0.6f, Colour.White), (1, Colour.White.WithOpacity(0)))

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Game.Battle.Fighting;
+using Game.Battle.Loot;
 using Game.Battle.Passives;
 using Game.Battle.Running;
+using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
@@ -50,6 +52,23 @@ public class PassiveTests
         Assert.Equal(Battle.Pool<MaxHealth>().Get(newcomer).value * 0.9f - 5, Stats(newcomer).hp);
         Assert.Equal(85, Stats(strong).hp);
         Assert.Equal(1, Battle.Get<BattleStatisticsService>().Player_TotalKills);
+    }
+
+    [Fact]
+    public void Whoever_stays_by_an_ability_on_offer_gets_it()
+    {
+        var view = Battle.Get<EntityTemplates>().Get("things/crystal");
+        int offer = Battle.World.Create();
+        Battle.Get<WorldObjectAspect>().CreateView(offer, view, new Vector3(3, 0, 0), Quaternion.Identity);
+        Battle.Pool<PassiveAbilityCollectable>().Add(offer).ability = new PassiveAbilityComponentProvider<ExtraLife>(
+            new PassiveAbilityData<ExtraLife> { value = new ExtraLife { freeCount = 2 } }
+        );
+        Battle.Pool<InteractWithTimers>().Add(_field.Hero) = new() { layers = PhysicsLayer.Collectable, detectRadius = 7 };
+        Battle.Step(30);
+        Assert.False(Battle.Pool<ExtraLife>().Has(_field.Hero));
+        Battle.Step(30);
+        Assert.Equal(2, Battle.Pool<ExtraLife>().Get(_field.Hero).freeCount);
+        Assert.False(Battle.World.IsAlive(offer));
     }
 
     [Fact]

@@ -187,6 +187,7 @@ public class SpawnTests
     {
         public ActData ActData { get; } = new() { Waves = [] };
         public SubWave? CurrSubWave { get; set; }
+        public float SubWaveTimeLeft => 1;
         public bool IsWaveTimerPaused => false;
     }
 }

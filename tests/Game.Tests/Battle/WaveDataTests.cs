@@ -70,4 +70,22 @@ public class WaveDataTests
         Assert.Equal(52, part.MaxPossibleNumOfSpawnedUnits);
         Assert.Equal(104, new Wave { SubWaves = [part, part] }.MaxPossibleNumOfSpawnedUnits);
     }
+
+    [Theory]
+    [InlineData(10, 3, "5:3 20:3 35:3 50:1")]
+    [InlineData(6, 3, "5:3 50:3")]
+    [InlineData(1, 1, "5:1")]
+    [InlineData(5, 0, "")]
+    public void Parts_fall_evenly_over_a_wave(int total, int atOnce, string expected)
+    {
+        var drops = new List<WaveBodyPartsDropData.DropInfo>();
+        new WaveBodyPartsDropData
+        {
+            startDropTimeOffset = 5,
+            endDropTimeOffset = 10,
+            totalItemsToDrop = total,
+            dropItemsAtOnce = atOnce,
+        }.FillData(drops, 60);
+        Assert.Equal(expected, string.Join(' ', drops.Select(drop => $"{drop.time}:{drop.itemsAmount}")));
+    }
 }

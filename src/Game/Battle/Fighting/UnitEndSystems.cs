@@ -8,12 +8,28 @@ using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
+using Game.Battle.Waves;
 
 namespace Game.Battle.Fighting;
 
-/// <summary>Counts the kills: units whose health ran out in this step, not those that were swept away.</summary>
-public sealed class OnUnitKilledByDamageSystem(World world, StatsAspect stats, BattleStatisticsService statistics) : ISystem
+/// <summary>
+/// Counts the kills: units whose health ran out in this step, not those that were swept away. The last of them leaves the
+/// parts that the wave owes by now.
+/// </summary>
+public sealed class OnUnitKilledByDamageSystem(
+    World world,
+    EventBus events,
+    TimeService time,
+    StatsAspect stats,
+    BattleStatisticsService statistics,
+    WaveBodyPartsDropService drops,
+    IWaveLoop? loop = null
+) : ISystem
 {
+    private const int Nobody = -1;
+
+    private readonly SingleEvent<SubWaveStartEvent> _start = events.Single<SubWaveStartEvent>();
+    private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Filter _dying = world
         .Filter<UnitMarker>()
         .With<HealthChangedTag>()
@@ -25,9 +41,22 @@ public sealed class OnUnitKilledByDamageSystem(World world, StatsAspect stats, B
 
     public void Run()
     {
+        int lastDead = Nobody;
         foreach (int unit in _dying)
-            if (!(stats.Curr.Get(unit).hp > 0))
-                statistics.Player_TotalKills++;
+        {
+            if (stats.Curr.Get(unit).hp > 0)
+                continue;
+            statistics.Player_TotalKills++;
+            lastDead = unit;
+        }
+        if (loop is null)
+            return;
+        if (_start is { IsRaised: true, Value: { isFirstSubWave: true, wave: { } wave } })
+            drops.RecalculateData(wave.PartsDrop, wave.TotalTimeInSeconds);
+        if (loop.SubWaveTimeLeft > 0)
+            drops.Tick(time.deltaTime);
+        if (lastDead != Nobody)
+            drops.TrySpawnBodyItems(_places.Get(lastDead).pos);
     }
 }
 

@@ -3,11 +3,8 @@ using Engine.Worlds;
 using Game.Battle.Spawning;
 using Game.Battle.Views;
 using Game.Hero;
-using Game.Hero.Catalogue;
-using Game.Hero.Roster;
 using Game.Merge;
 using Game.Modes.Floors;
-using Game.Shell.Saves;
 using Game.Toolkit.Features;
 
 namespace Game.Battle.Loot;
@@ -21,9 +18,7 @@ public sealed class SpecialDrop_CollectableSystem(
     LESFeedbacksAspect feedbacks,
     CollectableData data,
     Chance chance,
-    RunRecord record,
-    IBodyPartsDB? parts = null,
-    IPartsRoster? roster = null,
+    PartDrops parts,
     IPartPrices? prices = null,
     FeaturesService? features = null
 ) : Base_CollectableSystem<SpecialDrop, SpecialDropMarker>(world, events, factory, collectables, feedbacks)
@@ -31,10 +26,8 @@ public sealed class SpecialDrop_CollectableSystem(
     private readonly PointsGenerator _pointsGenerator = new(chance);
     private readonly OrbSpawnDataFiller _orbFiller = new(data);
     private readonly HeroShardSpawnDataFiller _shardFiller = new(data);
-    private readonly BodyItemSpawnDataFiller _partFiller = new(data, parts);
     private readonly List<Orb> _orbs = new(16);
     private readonly List<HeroShard> _shards = new(16);
-    private readonly List<BodyItemDrop> _parts = new(16);
 
     protected override void OnDropFromContainer(int entity, ref SpecialDrop container, in PointsGenerator.SpawnArgs args)
     {
@@ -43,7 +36,7 @@ public sealed class SpecialDrop_CollectableSystem(
         if (IsOn<LevelCurrencies>())
             SpawnCurrencies(drop, args);
         if (IsOn<LevelBodyParts>())
-            SpawnBodyParts(drop.metaItems, args);
+            parts.Spawn(drop.metaItems, args);
         if (IsOn<LevelShards>())
             SpawnShards(drop, args);
     }
@@ -67,23 +60,6 @@ public sealed class SpecialDrop_CollectableSystem(
                 _orbs.Add(new Orb { cPack1 = price / coins });
         }
         _orbFiller.Spawn(_orbs, Events, _pointsGenerator, args, useDropAnimation: true);
-    }
-
-    /// <summary>Those the roster has next, as good as the player ever made them.</summary>
-    private void SpawnBodyParts(int count, in PointsGenerator.SpawnArgs args)
-    {
-        _parts.Clear();
-        for (int i = 0; i < count; i++)
-            if (roster?.GetNext(increment: true) is { } part)
-                _parts.Add(
-                    new BodyItemDrop
-                    {
-                        type = part,
-                        level = record.Player.MetaData.GetMaxPartLvl(part),
-                        collectType = BodyItemDrop.CollectType.AddOnMetaGrid,
-                    }
-                );
-        _partFiller.Spawn(_parts, Events, _pointsGenerator, args, useDropAnimation: true);
     }
 
     private void SpawnShards(UnitDropData drop, in PointsGenerator.SpawnArgs args)

@@ -7,6 +7,7 @@ using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Battle.Waves;
 using Game.Hero;
 
 namespace Game.Battle.Navigation;
@@ -19,7 +20,8 @@ public sealed class NavMovementSystem(
     HeroBuilderService heroBuilder,
     AnimatorAspect aspectAnimator,
     LESFeedbacksAspect aspectLESFeedbacks,
-    NavMovementSettings? defaultNavSettings = null
+    NavMovementSettings? defaultNavSettings = null,
+    IWaveLoop? gameLoop = null
 ) : ISystem
 {
     private readonly Pool<TRS> _places = world.Pool<TRS>();
@@ -34,6 +36,7 @@ public sealed class NavMovementSystem(
         if (timeService.deltaTime <= 0 || !agentsAPI.Simulation.Collect())
             return;
         Vector3 playerPos = heroBuilder.ActiveHero?.Value.Position ?? Vector3.Zero;
+        NavMovementSettings? settings = gameLoop?.CurrSubWave?.OverrideNavMoveSettings ?? defaultNavSettings;
         foreach (int entity in _entities)
         {
             ref NavAgent walker = ref _agents.Get(entity);
@@ -44,10 +47,10 @@ public sealed class NavMovementSystem(
             float speed = MathF.Abs(stats.moveSpeed);
             bool isMoving = Move(walker, agent, ref place, speed);
             ShowMoving(entity, isMoving, speed);
-            if (walker.ignoreSettings || defaultNavSettings is null)
+            if (walker.ignoreSettings || settings is null)
                 agent.Radius = stats.bodyRadius;
             else
-                Tune(agent, defaultNavSettings.data, stats.bodyRadius, playerPos);
+                Tune(agent, settings.data, stats.bodyRadius, playerPos);
             (walker.isMove, walker.destination) = (false, place.pos);
         }
     }

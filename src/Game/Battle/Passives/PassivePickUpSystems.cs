@@ -1,4 +1,5 @@
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
@@ -11,6 +12,13 @@ using Game.Toolkit.Features;
 using Game.Toolkit.Windows;
 
 namespace Game.Battle.Passives;
+
+/// <summary>Where the view of an ability on offer tells what it is.</summary>
+public struct PassiveAbilityCollectableView
+{
+    public WorldText? headerText;
+    public WorldText? descriptionText;
+}
 
 /// <summary>Lays one ability down at each place.</summary>
 public struct SpawnPassiveAbilitiesRequest
@@ -60,6 +68,7 @@ public sealed class SpawnPassiveAbilitiesSystem(
     private readonly List<IPassiveAbilityComponentProvider> _abilitiesBuffer = [];
     private readonly Pool<SpawnPassiveAbilitiesRequest> _requests = world.Pool<SpawnPassiveAbilitiesRequest>();
     private readonly Pool<PassiveAbilityCollectable> _collectables = world.Pool<PassiveAbilityCollectable>();
+    private readonly Pool<PassiveAbilityCollectableView> _signs = world.Pool<PassiveAbilityCollectableView>();
     private readonly Filter _asking = world.Filter<SpawnPassiveAbilitiesRequest>().Without<DestroyTag>().Build();
 
     public void Run()
@@ -85,8 +94,14 @@ public sealed class SpawnPassiveAbilitiesSystem(
             return;
         }
         int entity = world.Create();
-        if (objects.CreateView(entity, view, point.Position, point.Rotation) is not null)
-            _collectables.GetOrAdd(entity).ability = ability;
+        if (objects.CreateView(entity, view, point.Position, point.Rotation) is null)
+            return;
+        _collectables.GetOrAdd(entity).ability = ability;
+        if (!_signs.Has(entity))
+            return;
+        PassiveAbilityCollectableView sign = _signs.Get(entity);
+        sign.headerText?.SetText(ability.VisualInfo.name);
+        sign.descriptionText?.SetText(ability.VisualInfo.desc);
     }
 }
 

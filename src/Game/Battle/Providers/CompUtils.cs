@@ -9,7 +9,6 @@ public static class CompUtils<T>
     where T : struct
 {
     public static readonly bool IS_EVENT = Is<IEventReplicant>();
-    public static readonly bool HAS_COMPS_PROVIDER = Is<IContainsComponentProvider>();
 
     public static readonly Stamp? ModifyComponent = Bind<IOtherComponentModify>(nameof(ComponentMethods.ModifyComponentImpl));
 

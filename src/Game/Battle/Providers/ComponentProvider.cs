@@ -6,6 +6,7 @@ namespace Game.Battle.Providers;
 public class ComponentProvider<T>(T value) : IComponentProvider
     where T : struct
 {
+    private readonly IComponentProvider? _nested = (value as IContainsComponentProvider)?.ComponentProvider;
     private T _value = value;
 
     public T Value => _value;
@@ -27,22 +28,11 @@ public class ComponentProvider<T>(T value) : IComponentProvider
     /// <summary>What was overwritten, overridden or sent stays done.</summary>
     public void CleanupEntity(World world, int entity)
     {
-        if (CompUtils<T>.HAS_COMPS_PROVIDER)
-            ((IContainsComponentProvider)_value).ComponentProvider?.CleanupEntity(world, entity);
+        _nested?.CleanupEntity(world, entity);
         world.Pool<T>().Remove(entity);
     }
 
-    public void Init()
-    {
-        if (CompUtils<T>.HAS_COMPS_PROVIDER)
-            ((IContainsComponentProvider)_value).ComponentProvider?.Init();
-        if (_value is IInitOnce)
-        {
-            var prepared = (IInitOnce)_value;
-            prepared.Init();
-            _value = (T)prepared;
-        }
-    }
+    public void Init() => _nested?.Init();
 
     public bool TryGetComponent<TWanted>(out TWanted component)
         where TWanted : struct

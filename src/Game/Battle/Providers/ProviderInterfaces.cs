@@ -16,12 +16,6 @@ public interface IContainsComponentProvider
     IComponentProvider? ComponentProvider { get; }
 }
 
-/// <summary>Prepares what all who use the value share.</summary>
-public interface IInitOnce
-{
-    void Init();
-}
-
 // What an event wants to know about the entity that sends it.
 
 public interface IEventWithCreatorEntity

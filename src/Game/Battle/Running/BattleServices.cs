@@ -96,6 +96,8 @@ public static class BattleServices
         container.Bind<CollectableFactory>(Contracts.Self);
         container.Bind<CollectableAspect>(Contracts.Self);
         container.Bind<RunRecord>(Contracts.Self);
+        container.Bind<PartDrops>(Contracts.Self);
+        container.Bind<WaveBodyPartsDropService>(Contracts.Self);
     }
 
     /// <summary>Who comes, and where.</summary>

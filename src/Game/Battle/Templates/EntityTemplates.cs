@@ -25,6 +25,8 @@ public sealed class EntityTemplates
         _content.Refresh();
         JsonOptions = ContentJson.Options(
             new TransformJson(_nodes),
+            new TextJson(_nodes),
+            new ProgressBarJson(_nodes),
             new ViewJson(_nodes, this),
             new EntityJson(),
             new EventJson(),

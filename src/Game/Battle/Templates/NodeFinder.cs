@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine.Scenes;
 
 namespace Game.Battle.Templates;
@@ -30,4 +31,6 @@ internal sealed class NodeFinder
         _foundAny = true;
         return _root?.Find(name);
     }
+
+    public SceneObject Require(string name) => Find(name) ?? throw new JsonException($"The view has no part '{name}'.");
 }

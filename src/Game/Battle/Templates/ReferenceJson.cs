@@ -1,8 +1,10 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Views;
+using Game.Looks;
 using Game.Looks.Creatures;
 using Game.Looks.Things;
 using Game.Toolkit.LocalEvents;
@@ -12,14 +14,37 @@ namespace Game.Battle.Templates;
 /// <summary>A part of the entity's own view, by its name.</summary>
 internal sealed class TransformJson(NodeFinder nodes) : JsonConverter<Transform>
 {
-    public override Transform Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
-    {
-        string name = References.ReadName(ref reader);
-        return nodes.Find(name)?.Transform ?? throw new JsonException($"The view has no part '{name}'.");
-    }
+    public override Transform Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        nodes.Require(References.ReadName(ref reader)).Transform;
 
     public override void Write(Utf8JsonWriter writer, Transform value, JsonSerializerOptions options) =>
         writer.WriteStringValue(value.Object.Name);
+}
+
+/// <summary>A part of the view, on which text then stands.</summary>
+internal sealed class TextJson(NodeFinder nodes) : JsonConverter<WorldText>
+{
+    public override WorldText Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        SceneObject part = nodes.Require(References.ReadName(ref reader));
+        return part.Get<WorldText>() ?? part.Add<WorldText>(text => text.Look = FloatingTexts.Letters);
+    }
+
+    public override void Write(Utf8JsonWriter writer, WorldText value, JsonSerializerOptions options) =>
+        writer.WriteStringValue(value.Object.Name);
+}
+
+/// <summary>A part of the view, on which a bar then shows how far something is.</summary>
+internal sealed class ProgressBarJson(NodeFinder nodes) : JsonConverter<IProgressBar>
+{
+    public override IProgressBar Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        SceneObject part = nodes.Require(References.ReadName(ref reader));
+        return part.Get<WorldProgressBar>() ?? part.Add<WorldProgressBar>();
+    }
+
+    public override void Write(Utf8JsonWriter writer, IProgressBar value, JsonSerializerOptions options) =>
+        throw new NotSupportedException();
 }
 
 /// <summary>Another template ("enemies/biter"), or a view inside this one ("./lid").</summary>

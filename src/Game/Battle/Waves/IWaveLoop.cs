@@ -8,6 +8,8 @@ public interface IWaveLoop
     /// <summary>None before the first and after the last.</summary>
     SubWave? CurrSubWave { get; }
 
+    float SubWaveTimeLeft { get; }
+
     /// <summary>Nobody comes for now.</summary>
     bool IsWaveTimerPaused { get; }
 }

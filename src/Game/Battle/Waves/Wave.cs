@@ -11,6 +11,7 @@ public sealed record Wave
 
     /// <summary>Shared out among all units that may come.</summary>
     public int ExpAmount { get; init; }
+    public WaveBodyPartsDropData? PartsDrop { get; init; }
     public BattleNotificationPreset? StartNotification { get; init; }
 
     /// <summary>From how far the player draws in what is left on the ground at the end.</summary>

@@ -28,8 +28,8 @@ public static class RoomSigns
             "Opening",
             root =>
             {
-                Bar bar = root.Add<Bar>(made => (made.Fill, made.Size) = (Colour.FromRgb(Palette.Sun), new Vector2(7, 1.1f)));
-                return [new ComponentProvider<ProgressBar>(new ProgressBar { progressBar = new BarProgress(bar) })];
+                var bar = root.Add<WorldProgressBar>();
+                return [new ComponentProvider<ProgressBar>(new ProgressBar { progressBar = bar })];
             }
         );
 
@@ -48,11 +48,6 @@ public static class RoomSigns
             }
         );
         return template.Prototype.Require<EntityView>();
-    }
-
-    private sealed class BarProgress(Bar bar) : IProgressBar
-    {
-        public void SetProgress(float progress) => bar.Value = progress;
     }
 
     private sealed class RunningArrows : Component
