@@ -50,6 +50,7 @@ public class CatalogueTests
     [Fact]
     public void Every_part_but_gear_and_skins_has_its_style_and_a_place_in_it()
     {
+        _ = new GameLoop(); // which the styles belong to
         ItemComplectsDataAsset styles = StylesContent.Load(s_content);
         styles.Initialize();
 
