@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
@@ -15,7 +16,12 @@ public sealed class LookPoint : Component
     public static LookPoint? Instance =>
         GameLoop.Current.TryGet<LookPoint>() is { IsDestroyed: false } standing ? standing : null;
 
-    public float NoiseAmplitudeGain { get; set; } = 1.2f;
+    /// <summary>Of the camera that shows the scene.</summary>
+    public static Quaternion MainCameraRotation =>
+        Visuals.Of(GameLoop.Current).MainCamera?.Transform.Rotation ?? Quaternion.Identity;
+
+    /// <summary>Just enough to be felt: heroes are hurt all the time.</summary>
+    public float NoiseAmplitudeGain { get; set; } = 0.5f;
     public float NoiseFrequencyGain { get; set; } = 12;
     public float ShakeDuration { get; set; } = 0.25f;
 

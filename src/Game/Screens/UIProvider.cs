@@ -39,14 +39,22 @@ public sealed class UIProvider : Component
     {
         UIEventServices.OnShowJoystick += ShowJoystick;
         UIEventServices.OnHideJoystick += HideJoystick;
+        UIEventServices.OnLevelLose += HideJoystick;
+        UIEventServices.OnPlayerUpgrade += OnHide;
         UIEventServices.OnShowBoss += OnHide;
+        UIEventServices.OnShowShop += HideJoystick;
+        UIEventServices.OnHideShop += ShowJoystick;
     }
 
     protected override void WhenDisabled()
     {
         UIEventServices.OnShowJoystick -= ShowJoystick;
         UIEventServices.OnHideJoystick -= HideJoystick;
+        UIEventServices.OnLevelLose -= HideJoystick;
+        UIEventServices.OnPlayerUpgrade -= OnHide;
         UIEventServices.OnShowBoss -= OnHide;
+        UIEventServices.OnShowShop -= HideJoystick;
+        UIEventServices.OnHideShop -= ShowJoystick;
     }
 
     protected override void EveryFrame()

@@ -8,7 +8,7 @@ using Game.Toolkit.LocalEvents;
 
 namespace Game.Screens.Fight;
 
-/// <summary>The rim of the screen reddens while the hero is being hurt.</summary>
+/// <summary>The rim of the screen reddens while the hero is being hurt, and the camera flinches.</summary>
 public sealed class DamageFrame : Component
 {
     private const float Duration = 0.75f;
@@ -44,8 +44,10 @@ public sealed class DamageFrame : Component
     /// <summary>Hits that follow each other don't make it start anew.</summary>
     public void Show()
     {
-        if (_passed >= Duration)
-            _passed = 0;
+        if (_passed < Duration)
+            return;
+        _passed = 0;
+        LookPoint.Instance?.ShakeCamera();
     }
 
     protected override void WhenCreated()
