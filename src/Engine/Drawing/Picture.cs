@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// Everything one frame shows, as plain data: the views of the scenes, then the interface above them.
 /// It is filled by cameras and canvases and read by whatever draws; without a device no one fills it.
 /// </summary>
-public sealed partial class Picture
+public sealed class Picture
 {
     private readonly List<View> _views = [];
 

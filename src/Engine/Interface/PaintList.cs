@@ -6,7 +6,7 @@ namespace Engine.Interface;
 public record struct PaintBatch(int Start, int Count, Surface? Surface);
 
 /// <summary>The interface's quads of one frame, in drawing order. It keeps its memory from frame to frame.</summary>
-public sealed partial class PaintList
+public sealed class PaintList
 {
     private PaintQuad[] _quads = new PaintQuad[256];
     private readonly List<PaintBatch> _batches = [];
