@@ -63,9 +63,9 @@ public static class LootViews
         );
     }
 
-    /// <summary>Lies at the hero's feet and points ahead of them.</summary>
+    /// <summary>Lies before the hero's feet, far enough that he hides it from no side.</summary>
     public static EntityView ArrowToUnit() =>
-        Build("Enemies this way", thing => Place(thing, new ModelKey("arrow"), 5, height: 0.1f));
+        Build("Enemies this way", thing => Place(thing, new ModelKey("arrow"), 9, height: 0.1f));
 
     /// <summary>A part as it looks on the board.</summary>
     public static EntityView Part(ModelKey model, float size) =>

@@ -53,6 +53,7 @@ internal sealed class Arena : Component
             room => Open(room, 0).Call("biter", "spitter", "bloater", "jelly", "bat", "ram"),
             [.. Enumerable.Range(0, 8).Select(i => 1.15f + i * 0.08f)]
         ),
+        new("arena/unseen", ShowUnseen, 1.5f),
         new("arena/bosses", room => Open(room, 0).Call("toad-king", "crab"), 1.6f, 2.4f, 4, 5) { Width = 1200, Height = 1200 },
         .. s_enemies.Select(enemy => new Exhibit(
             $"arena/{enemy}",
@@ -99,6 +100,13 @@ internal sealed class Arena : Component
                 arena._isPeaceful = isPeaceful;
                 arena.SetUp(battle, hero, enemies);
             });
+    }
+
+    /// <summary>The last one is somewhere else, and the hero is shown where.</summary>
+    private static void ShowUnseen(Room room)
+    {
+        Open(room, 0, isPeaceful: true).Call("spitter");
+        room.Look(new Vector3(0, 40, 20), new Vector3(0, 0, 2), 30);
     }
 
     public void Attack(char key) => _attacks.Do(key);

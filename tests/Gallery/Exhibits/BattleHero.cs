@@ -3,6 +3,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Worlds;
+using Game.Battle.Effects;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Players;
@@ -54,6 +55,7 @@ internal static class BattleHero
         HealthUtils.NewHpBarEntity(world, hero.HealthBar!, entity, stats.hp, isPlayer: true);
         world.Pool<PlayerMarker>().Add(entity).playerHero = hero;
         world.Pool<JoystickInput>().Add(entity);
+        world.Pool<ShowOutOfCameraUnit>().Add(entity);
         world.Pool<PlayerDetectTargets>().Add(entity) = new() { detectRadius = 30, maxTargetDiffByY = 5 };
         world.Pool<MoveAnim>().Add(entity) = new()
         {

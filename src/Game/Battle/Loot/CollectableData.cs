@@ -1,5 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine.Motion;
+using Game.Battle.Bonuses;
 using Game.Battle.Views;
 using Game.Merge;
 
@@ -17,6 +19,13 @@ public sealed record CollectableData
     /// <summary>Into how many coins a reward is split that is worth the price of parts.</summary>
     public int DropVisualOrbsCount { get; init; } = 1;
     public required IReadOnlyDictionary<CurrencyType, EntityView> CurrencyViews { get; init; }
+
+    /// <summary>How each bonus is unless a roster says otherwise, and the box that some come in.</summary>
+    public IBonus[] Bonuses { get; init; } = [];
+    public EntityView? BoxBonusPref { get; init; }
+
+    public bool TryGetBonus(BonusType type, [NotNullWhen(true)] out IBonus? bonus) =>
+        (bonus = Array.Find(Bonuses, known => known.Type == type)) is not null;
 }
 
 /// <summary>To whoever picked it up.</summary>

@@ -1,3 +1,4 @@
+using Game.Battle.Bonuses;
 using Game.Battle.Space;
 using Game.Merge;
 
@@ -13,6 +14,7 @@ public sealed record ActData
 
     /// <summary>Money that every orb brings along.</summary>
     public CurrencyPack EachOrbCReward { get; init; }
+    public BonusesRoster? DefaultBonusesRoster { get; init; }
     public NavMovementSettings? NavSettings { get; init; }
     public CameraPresetType DefaultSubWaveCamPreset { get; init; }
     public BattleNotificationPreset DefaultWaveStartNotification { get; init; }

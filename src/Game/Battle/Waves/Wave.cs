@@ -1,3 +1,5 @@
+using Game.Battle.Bonuses;
+
 namespace Game.Battle.Waves;
 
 /// <summary>What a battle gives, won or lost.</summary>
@@ -12,6 +14,8 @@ public sealed record Wave
     /// <summary>Shared out among all units that may come.</summary>
     public int ExpAmount { get; init; }
     public WaveBodyPartsDropData? PartsDrop { get; init; }
+    public BonusesRoster? BonusesRoster { get; init; }
+    public WaveQuestsRewardsData[] QuestRewards { get; init; } = [];
     public BattleNotificationPreset? StartNotification { get; init; }
 
     /// <summary>From how far the player draws in what is left on the ground at the end.</summary>

@@ -19,17 +19,17 @@ public sealed class PlayerLevelUpFx : Component
     private static readonly ParticleEffect s_stars = new()
     {
         Duration = 0.1f,
-        Burst = 22,
+        Burst = 30,
         Radius = 1.5f,
         Angle = 70,
-        Speed = (14, 26),
+        Speed = (18, 32),
         Gravity = 30,
         Drag = 1,
         Shape = BrushShape.Star,
         Glow = 0.25f,
-        Size = (1, 2.2f),
+        Size = (2, 4),
         Spin = (40, 160),
-        Lifetime = (0.6f, 1),
+        Lifetime = (0.8f, 1.2f),
         ColourOverLife = new(
             (0, Colour.FromRgb(Palette.Cream)),
             (0.5f, Colour.FromRgb(Palette.Sun)),

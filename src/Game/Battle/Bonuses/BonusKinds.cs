@@ -1,0 +1,43 @@
+namespace Game.Battle.Bonuses;
+
+/// <summary>Draws in all that lies about.</summary>
+public struct BonusMagnet;
+
+public struct BonusBomb
+{
+    public float ExplosionRadius;
+    public float Damage;
+}
+
+public struct BonusHeal
+{
+    public float HealValue;
+}
+
+public sealed class MagnetData : BaseBonus<BonusMagnet>
+{
+    public override BonusType Type => BonusType.Magnet;
+}
+
+public sealed class BombData : BaseBonus<BonusBomb>
+{
+    public override BonusType Type => BonusType.Bomb;
+}
+
+public sealed class HealData : BaseBonus<BonusHeal>
+{
+    public override BonusType Type => BonusType.Heal;
+}
+
+public static class BonusesUtils
+{
+    /// <summary>None for a type that has no kind of its own.</summary>
+    public static IBonus? CreateBonusByType(BonusType type) =>
+        type switch
+        {
+            BonusType.Magnet => new MagnetData(),
+            BonusType.Bomb => new BombData(),
+            BonusType.Heal => new HealData(),
+            _ => null,
+        };
+}
