@@ -10,6 +10,7 @@ internal abstract class Cluster_PointsGenerator(Chance chance) : Base_PointsGene
     private readonly Chaotic_PointsGenerator _centers = new(chance);
     private Vector3 _center;
     private int _size;
+    private bool _hasCenter;
 
     public override void Prepare(in SpawnArgs args)
     {
@@ -19,18 +20,14 @@ internal abstract class Cluster_PointsGenerator(Chance chance) : Base_PointsGene
 
     protected override bool TryPickCenter(int placed, int attempts, out Vector3 center)
     {
-        if (placed == 0 || (_size > 0 && placed % _size == 0))
+        if (placed == 0 || !_hasCenter || (_size > 0 && placed % _size == 0))
         {
             _size = Math.Max(0, (int)MathF.Round(Pick(Args.pattern.arg2, Args.pattern.arg3), MidpointRounding.ToEven));
             WhenClusterBegins(_size);
-            if (!TryFindCenter(attempts, out _center))
-            {
-                center = default;
-                return false;
-            }
+            _hasCenter = TryFindCenter(attempts, out _center);
         }
         center = _center;
-        return true;
+        return _hasCenter;
     }
 
     protected virtual void WhenClusterBegins(int size) { }
