@@ -12,10 +12,10 @@ public sealed class Sculptor
     public const int MostBones = 48;
 
     /// <summary>How far simplifying may move the skin, in cells.</summary>
-    private const float Tolerance = .16f;
+    private const float Tolerance = .32f;
 
     /// <summary>Where pieces lie on each other the skin must stay this true, or the lower one shows through.</summary>
-    private const float DecalTolerance = .0022f;
+    private const float DecalTolerance = .0033f;
 
     /// <summary>Cosines: where a triangle leans further from its vertex's normal than the first, the vertex lies on a crease.</summary>
     private const float Crease = .87f;
@@ -62,8 +62,10 @@ public sealed class Sculptor
             surface.Colours[corner] = Skin.ColourAt(lump, surface.Points[corner]) | Skin.Pack(0, 0, 0, open);
         }
         bool touchesDecal = lump.Host is not null || _clay.Lumps.Any(other => other.Host == lump);
-        float tolerance = Tolerance * surface.Cell * _clay.Thrift;
-        Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance * MathF.Min(_clay.Thrift, 1.6f), tolerance) : tolerance);
+        // What is made with less detail is seen from afar.
+        float thrift = MathF.Max(_clay.Thrift, 1 / detail);
+        float tolerance = Tolerance * surface.Cell * thrift;
+        Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance * MathF.Min(thrift, 1.6f), tolerance) : tolerance);
         Append(lump, skin, surface);
     }
 

@@ -10,6 +10,9 @@ internal sealed class Simplifier
 {
     private const int None = -1;
 
+    /// <summary>What straying colours cost: soft shade may coarsen, edges of colour stay.</summary>
+    private const double ColourCost = .01;
+
     private readonly List<Vector3> _points;
     private readonly Vector3[] _normals;
     private readonly uint[] _colours;
@@ -155,7 +158,7 @@ internal sealed class Simplifier
         Planes planes = _planes[from];
         planes.Add(_planes[to]);
         double cost = planes.ErrorAt(_points[to]);
-        cost += _allowed * (ColourDrift(from, to) * .05 + (1 - agreement) * 5);
+        cost += _allowed * (ColourDrift(from, to) * ColourCost + (1 - agreement) * 5);
         if (cost < _allowed)
         {
             double length = Vector3.DistanceSquared(_points[from], _points[to]);

@@ -21,7 +21,7 @@ internal static class Merit
         (s, level) =>
         {
             // Levels bring pieces, and small pieces are never seen close.
-            s.Thrift = 2 + 1.2f * Step(level);
+            s.Thrift = 2 + 1.5f * Step(level);
             Sized(shape, 1 + .025f * (level - Step(level)), x, y, z)(s, level);
         };
 
