@@ -48,6 +48,9 @@ public sealed class PlayerHero : Component, IEntityView
     /// <summary>On the screen; none where nobody fights.</summary>
     public IViewHealthRefreshable? HealthBar { get; set; }
 
+    /// <summary>The battle sees it from above, among many.</summary>
+    internal float Detail => IsGamePlay ? 0.5f : 1;
+
     public Entity Entity => PlayerSharedData.playerEntity;
     public Vector3 Position => Transform.Position;
     public bool IsMove { get; private set; }
@@ -76,7 +79,15 @@ public sealed class PlayerHero : Component, IEntityView
             old.BodyConstructor.TryResetAllBodyParts();
             old.Object.DestroyNow();
         }
-        SceneObject model = skin.Create(Object.Scene!, Object, prepare: root => root.Transform.LocalScale = new Vector3(scale));
+        SceneObject model = skin.Create(
+            Object.Scene!,
+            Object,
+            prepare: root =>
+            {
+                root.Transform.LocalScale = new Vector3(scale);
+                root.Require<UniversalHeroSkinCtrl>().Detail = Detail;
+            }
+        );
         Model = model.Require<MainHeroProvider>();
         LESAggregator.AddComponent(Model.Aggregator);
         LookToTarget.Model = model.Transform;

@@ -60,7 +60,7 @@ internal sealed class ThrownParts
             return null;
         SceneObject copy = hero.Object.Scene!.Create($"{part.PartType}, lost");
         copy.Transform.SetLocal(hero.Position, Quaternion.Identity, new Vector3(Size / 2));
-        copy.Add<Statuette>(look => look.Model = part.Model);
+        copy.Add<Statuette>(look => look.Model = part.Model with { Detail = hero.Detail });
         copy.Transform.JumpTo((hero.Position + aside) with { Y = 0 }, 2, 1, 0.45f).After(0.35f);
         copy.Transform.ScaleTo(Size, 0.25f).After(0.3f);
         return copy;

@@ -52,16 +52,13 @@ internal static class SpellExhibits
         room.Look(new Vector3(0, 44, 36), new Vector3(0, 0, 4), 30);
         HeroContent hero = HeroContent.ReadAll(GameContent.Of(room.Loop))[0];
         var range = new ShootingRange(room.Loop, room.Scene, [.. hero.Limbs.Select(limb => new ModelKey(limb))]);
+        range.Hero.SetBodyPart(part, Level);
         // Baked beforehand, or the first pictures would lack them.
         Models.Get([
-            new ModelKey("mushroom"),
-            .. hero.Limbs.Select(limb => new ModelKey(limb)),
+            new ModelKey("mushroom", 0, 0.3f),
+            .. range.Hero.Model!.Skin.Limbs,
             .. s_missiles.Select(missile => new ModelKey(missile)),
-            PartsContent.Of(room.Loop).TryGetItem(part, Level, out ItemData item)
-                ? item.bodyPart![0].bodyPart!.Value!.Model
-                : default,
         ]);
-        range.Hero.SetBodyPart(part, Level);
         range.PlaceDummies(5, dummy => AddMushroom(range, dummy));
     }
 

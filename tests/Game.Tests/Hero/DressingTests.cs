@@ -136,10 +136,7 @@ public class DressingTests
             health {hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]}
             spells {string.Join(", ", spells)}
             limbs {string.Join(", ", limbs)}
-            gait {Array.IndexOf(
-                [Engine.Motion.Bodies.Walker, Engine.Motion.Bodies.ManyLegged, Engine.Motion.Bodies.Floating],
-                model.Animator.Kind
-            )}
+            gait {Array.Find(Enum.GetValues<Gait>(), gait => gait.ToBody() == model.Animator.Kind)}
             objects {string.Join(", ", objects)}, listeners {model.Aggregator.AggregatorsCount}
             """;
     }

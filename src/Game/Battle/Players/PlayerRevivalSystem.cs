@@ -8,6 +8,7 @@ using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero;
 using Game.Menu.Popups;
+using Game.Modes.Floors.Streak;
 using Game.Shell.Mediation;
 using Game.Toolkit.Windows;
 
@@ -17,8 +18,13 @@ namespace Game.Battle.Players;
 /// Spends the lives of a hero without health: first those that cost nothing, then those on offer. Whoever has none left, or
 /// turns the offer down, is left to the check of health that follows, and the battle is lost.
 /// </summary>
-public sealed class PlayerRevivalSystem(World world, StatsAspect stats, EcsPhysics physics, PopupsService? popupsService = null)
-    : ISystem
+public sealed class PlayerRevivalSystem(
+    World world,
+    StatsAspect stats,
+    EcsPhysics physics,
+    PopupsService? popupsService = null,
+    WinStreakService? winStreakService = null
+) : ISystem
 {
     private const string Placement = AdConstants.PLAYER_REVIVAL;
     private const float ImmortalTime = 2;
@@ -92,9 +98,10 @@ public sealed class PlayerRevivalSystem(World world, StatsAspect stats, EcsPhysi
         bool isShown =
             UIEvents.TryGetUIManager<PopupsType>(out _)
             && popupsService?.ShowCountDownerConfirmation(
-                CountDownerConfirmationPreset.Revive,
+                winStreakService is null ? CountDownerConfirmationPreset.Revive : CountDownerConfirmationPreset.ReviveStrike,
                 () => Accept(packed),
-                () => Decline(packed)
+                () => Decline(packed),
+                winStreakService is null ? null : new CountDownerStrikeData(winStreakService.GetCurrentWinStreakLevel())
             ) == true;
         // Nobody can answer what nobody sees.
         if (!isShown)

@@ -14,13 +14,16 @@ public enum Gait
 
 public static class Gaits
 {
-    public static BodyKind ToBody(this Gait gait) =>
-        gait switch
-        {
-            Gait.Roll => Bodies.Treaded,
-            Gait.Hover => Bodies.Floating,
-            Gait.Scuttle => Bodies.ManyLegged,
-            Gait.Slither => Bodies.Slithering,
-            _ => Bodies.Walker,
-        };
+    // By the numbers of the gaits.
+    private static readonly BodyKind[] s_bodies =
+    [
+        .. new[] { Bodies.Walker, Bodies.Treaded, Bodies.Floating, Bodies.ManyLegged, Bodies.Slithering }.Select(body =>
+            body with
+            {
+                Acts = PartActs.All,
+            }
+        ),
+    ];
+
+    public static BodyKind ToBody(this Gait gait) => s_bodies[(int)gait];
 }

@@ -15,6 +15,9 @@ public sealed class UniversalHeroSkinCtrl : Component, IHeroSkin
     /// <summary>The hero as it was born.</summary>
     public IReadOnlyList<ModelKey> Body { get; set; } = [];
 
+    /// <summary>Below 1 all of it has fewer triangles, as is enough for a hero that is seen from afar.</summary>
+    public float Detail { get; set; } = 1;
+
     public IReadOnlyList<ModelKey> Limbs => Figure.Parts;
 
     private HeroFigure Figure => Object.Require<HeroFigure>();
@@ -58,7 +61,7 @@ public sealed class UniversalHeroSkinCtrl : Component, IHeroSkin
             if (part.Gait != Gait.Walk)
                 gait = part.Gait;
         }
-        Figure.Parts = limbs;
+        Figure.Parts = [.. limbs.Select(limb => limb with { Detail = Detail })];
         BodyKind kind = gait.ToBody();
         if (Figure.Animator.Kind != kind)
             Figure.Animator.Kind = kind;

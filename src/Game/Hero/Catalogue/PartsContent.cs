@@ -149,7 +149,7 @@ public static class PartsContent
         Require(part.Levels is null or > 0, "A part needs at least one level.");
         Require(part.Name.Length > 0, "A part needs a name.");
         Require(Sculptures.All.Any(sculpture => sculpture.Name == part.Model), $"There is no sculpture '{part.Model}'.");
-        Require(part.Health > 0 || part.IsSkin(), "Only a skin may bring no health.");
+        Require(part.IsSkin() || part is { Health: > 0, Spell: not null }, "Only a skin may bring neither health nor a spell.");
     }
 
     private static void Require(bool isSo, string otherwise)

@@ -121,7 +121,10 @@ internal static class Robot
         s.Sym(() =>
         {
             s.Bone("back");
+            // The largest has a joint of its own, so that it can be gone for a while after a shot.
+            s.At(.20f, .06f, 0, 0, 0, -8, 1, () => s.Joint("podL", "back", .40f, .66f, -.34f).Bone("podL"));
             s.At(.20f, .06f, 0, 0, 0, -8, 1, () => Rocket(s, Cream, Coral));
+            s.Bone("back");
             if (level > 0)
                 s.At(.60f, .06f, .02f, 0, 0, -24, .68f, () => Rocket(s, Sun, Violet));
             if (level > 1)

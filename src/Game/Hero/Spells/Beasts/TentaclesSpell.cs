@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Worlds;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Hero.Assembly;
 using Game.Looks;
 
 namespace Game.Hero.Spells.Beasts;
@@ -46,6 +47,7 @@ public sealed class TentaclesSpell : AttackSpell<TentaclesSettings>
         if (Battle.nearestEnemies.Count == 0)
             return;
         Entity target = Battle.nearestEnemies[Math.Min(tentacle, Battle.nearestEnemies.Count - 1)].Entity;
+        Hero.Animator?.LashOut(tentacle);
         Vector3 from = Muzzles[tentacle % Muzzles.Count].Position;
         var stats = new StatsCurr
         {

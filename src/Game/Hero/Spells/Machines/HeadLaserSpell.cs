@@ -78,6 +78,14 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
         _shootCooldownTimeLeft = Settings.shotDelay;
         _line.Points.Clear();
         _core.Points.Clear();
+        LookAt(null);
+    }
+
+    /// <summary>The head goes with its beam.</summary>
+    private void LookAt(Vector3? place)
+    {
+        if (Hero.Animator is { } animator)
+            animator.Gaze.Target = place;
     }
 
     private bool StartAttack()
@@ -134,5 +142,6 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
         Vector3 end = (Center + direction * Settings.laserLength) with { Y = Center.Y + 1 };
         _line.Span(start, end);
         _core.Span(start, end);
+        LookAt(end);
     }
 }

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Shots;
 using Game.Battle.Views;
+using Game.Hero.Assembly;
 using Game.Looks;
 
 namespace Game.Hero.Spells.Machines;
@@ -62,6 +63,7 @@ public sealed class RocketLauncher : AttackSpell<RocketSettings>
         _spawnTimer.Reset(isLast ? Settings.cooldown : Settings.delayBetweenRockets);
         _currentMissleIndex = isLast ? 0 : pod + 1;
         UnitPart.Aggregator?.Invoke(pod % 2 == 0 ? RocketAttack.RightAttack : RocketAttack.LeftAttack);
+        Hero.Animator?.EmptyPod(pod);
         Vector3 start = Muzzles[pod].Position;
         Flash(start, 1.5f, Colour.FromRgb(Palette.Orange));
         Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
