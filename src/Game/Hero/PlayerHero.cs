@@ -9,8 +9,10 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Hero.Assembly;
+using Game.Hero.Behaviour;
 using Game.Hero.Catalogue;
 using Game.Merge;
+using Game.Shell.States;
 using Game.Toolkit.Events;
 using Game.Toolkit.LocalEvents;
 
@@ -20,7 +22,7 @@ namespace Game.Hero;
 /// A hero in the scene: it owns a model that can be changed for another, wears parts on it, and is what the battle sees of
 /// its player.
 /// </summary>
-public sealed class PlayerHero : Component, IEntityView
+public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_behaviour>
 {
     private const float DropHeight = 5;
     private const float DropTime = 0.45f;
@@ -53,11 +55,13 @@ public sealed class PlayerHero : Component, IEntityView
 
     public Entity Entity => PlayerSharedData.playerEntity;
     public Vector3 Position => Transform.Position;
-    public bool IsMove { get; private set; }
+    public Ibase_behaviour? CurrentState { get; set; }
+    public Ibase_behaviour? PreviousState { get; set; }
+    public bool IsMove => CurrentState is Run;
     public bool IsAttacking { get; private set; }
 
     /// <summary>It lies there and may stand up again.</summary>
-    public bool IsDown { get; private set; }
+    public bool IsDown => CurrentState is Death;
 
     public bool IsPrefab => Object.Scene is null;
     public Transform transform => Transform;
@@ -93,6 +97,7 @@ public sealed class PlayerHero : Component, IEntityView
         LookToTarget.Model = model.Transform;
         Model.SpellManager.Init(this);
         Model.BodyConstructor.Init(this, Model, _bodyParts);
+        EnableStates();
     }
 
     /// <returns>False if there is no such part at that level; then nothing changes.</returns>
@@ -190,21 +195,18 @@ public sealed class PlayerHero : Component, IEntityView
     /// <summary>Every battle step, in battle time.</summary>
     public void OnSpellUpdate(float deltaTime) => Model?.SpellManager.OnUpdate(deltaTime);
 
-    public void OnStartMove() => SetMove(true);
+    public void OnStartMove() => CurrentState?.OnStartMove();
 
-    public void OnEndMove() => SetMove(false);
+    public void OnEndMove() => CurrentState?.OnEndMove();
 
     /// <summary>It falls, and its parts fly off.</summary>
     public void OnLoseState()
     {
         if (IsDown)
             return;
-        IsDown = true;
         if (Model is { } model)
-        {
             _thrownParts.Throw(this, model.BodyConstructor, Loop.Chance);
-            model.Animator.SetBool("death", true);
-        }
+        CurrentState?.OnPlayerDead();
         StopSpells();
         LookToTarget.IsHeld = true;
         LESAggregator.Invoke(MainHeroEvents.PreLoseState);
@@ -213,9 +215,8 @@ public sealed class PlayerHero : Component, IEntityView
     /// <summary>It stands up, and its parts fly back.</summary>
     public void OnReborn()
     {
-        IsDown = false;
+        CurrentState?.OnReborn();
         _thrownParts.TakeBack(this);
-        Model?.Animator.SetBool("death", false);
         LookToTarget.IsHeld = false;
         LESAggregator.Invoke(MainHeroEvents.OnReborn);
         StartAttack();
@@ -236,16 +237,21 @@ public sealed class PlayerHero : Component, IEntityView
             OnLoseState();
     }
 
-    protected override void WhenCreated() => PlayerSharedData.stats.AddLayer(BaseStats);
+    protected override void WhenCreated()
+    {
+        PlayerSharedData.stats.AddLayer(BaseStats);
+        EnableStates();
+    }
 
     protected override void WhenDestroyed() => _thrownParts.Clear();
 
-    private void SetMove(bool isMove)
+    /// <summary>A new body has yet to move.</summary>
+    private void EnableStates()
     {
-        if (IsMove == isMove)
-            return;
-        IsMove = isMove;
-        Animator?.SetBool("run", isMove);
+        Abase_mainHero[] states = [new Idle(this), new Run(this), new Death(this)];
+        foreach (Abase_mainHero state in states)
+            state.AvailableStates = states;
+        CurrentState = states[0];
     }
 
     private void MakeEntrance()

@@ -121,14 +121,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
 
     private void ViewBattleInformation()
     {
-        var next = new HeroBattleWaveAmountData
-        {
-            nextNrToBattle = _heroesService.TotalFloorsCompleteByAllHeroes + 1,
-            IsPlayable = NextBattlePhase >= 0,
-            HideChunkBar = true,
-            OldWinStreakLevel = -1,
-            WinStreakLevel = -1,
-        };
+        HeroBattleWaveAmountData next = _heroesService.GetBattleAmountData(refreshStreakData: true);
         EventAggregator.Invoke(next);
         UIEvents.SendData(MainMenu.MainMerge, next);
     }
@@ -190,11 +183,9 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             UIEvents.SendData(MainMenu.DefaultOverlay, new BackpackItemData(pack));
     }
 
-    private int NextBattlePhase => GetAllPhasesByType<FloorsOneHeroGridsGameData>() is [var first, ..] ? first.PhaseIndex : -1;
-
     private void LaunchNextBattle()
     {
-        if (NextBattlePhase is >= 0 and var phase)
+        if (_heroesService.GetBattlePhaseIndexHero() is >= 0 and var phase)
             LaunchBattle(phase);
         else
             Log.Error("There is no battle phase for the active hero.");

@@ -15,7 +15,8 @@ public sealed record MenuTexts(
     string Settings,
     string Music,
     string Sounds,
-    string Haptic
+    string Haptic,
+    string UnlockHero
 )
 {
     private const string File = "menu";

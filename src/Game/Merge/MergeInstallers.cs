@@ -15,7 +15,7 @@ public sealed class EconomyInstaller(GameLoop loop) : SerializedSceneInstaller
 {
     protected override void InstallBindings()
     {
-        BindFromInstance(PartsContent.Of(loop));
+        new BodyPartsDBInstaller { dbOrigin = PartsContent.Of(loop) }.InstallBindings(Container);
         BindFromInstance(StylesContent.Of(loop));
         BindFromInstance(HeroesCollectionData.Of(loop));
         BindFromInstance(PartInfosContent.Of(loop));

@@ -13,8 +13,8 @@ namespace Gallery.Exhibits;
 /// <summary>The parts of each style as the icons players see, over their levels; the last two columns look from the battle's camera.</summary>
 internal static class PartExhibits
 {
-    private const int Cell = 160;
-    private static readonly int[] s_levels = [0, 1, 2, 3, 5, 9];
+    private const int Cell = 96;
+    private static readonly int[] s_levels = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 
     public static readonly Exhibit[] All =
     [

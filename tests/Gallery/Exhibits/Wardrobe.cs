@@ -33,7 +33,7 @@ internal sealed class Wardrobe
         _room = room;
         Models.ServeTo(room.Loop);
         room.AddFloor();
-        room.Look(new(0, 2.6f, 9), new(0, 0.35f, 0), 27);
+        room.Look(new(0, 2.6f, 9), new(0, 0.35f, 0), 32);
         _heroes = HeroContent.ReadAll(GameContent.Of(room.Loop));
         _figure = new DressedFigure(room);
         ItemComplectsDataAsset styles = StylesContent.Of(room.Loop);

@@ -19,7 +19,7 @@ public sealed class HeroesServiceTests : IDisposable
         _game.Run(2);
         _game.Loop.Install(new Preferences(_game.Loop.Get<DataFolder>()));
         _saves = new SavesService(_game.Master);
-        _heroes = new HeroesService(StylesContent.Of(_game.Loop), HeroesCollectionData.Of(_game.Loop), _saves);
+        _heroes = new HeroesService(StylesContent.Of(_game.Loop), HeroesCollectionData.Of(_game.Loop), _saves, _game.Master);
         _heroes.Initialize();
     }
 

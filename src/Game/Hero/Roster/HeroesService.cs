@@ -1,19 +1,35 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using Engine.Composition;
 using Engine.Diagnostics;
 using Game.Hero.Styles;
 using Game.Merge;
+using Game.Modes.Floors;
+using Game.Modes.Floors.Streak;
+using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 
 namespace Game.Hero.Roster;
 
 /// <summary>The player's heroes: who is active, what it may wear, and how far it has come.</summary>
-public sealed class HeroesService(ItemComplectsDataAsset styles, HeroesCollectionData heroesCollection, SavesService savesService)
-    : IInitializable
+public sealed class HeroesService(
+    ItemComplectsDataAsset styles,
+    HeroesCollectionData heroesCollection,
+    SavesService savesService,
+    Master? master = null,
+    WinStreakService? winStreakService = null
+) : IInitializable
 {
+    private readonly HeroesType[] _heroesForSelection = [.. heroesCollection.All.Select(hero => hero.Data.Hero)];
+    private string _unlockMessage = "";
+
     public HeroesType ActiveHeroType => Progression.ActiveHero;
     public HeroesCollectionData HeroesCollection => heroesCollection;
+
+    /// <summary>In the order in which they are shown to choose from.</summary>
+    public IReadOnlyList<HeroesType> HeroesMenu => _heroesForSelection;
+
     public int ActiveHeroNextFloorIndex => ActiveHero?.nextFloorIndex ?? 0;
     public int TotalFloorsCompleteByAllHeroes => Progression.FloorsAmountCompleteByAllHeroes();
 
@@ -47,6 +63,49 @@ public sealed class HeroesService(ItemComplectsDataAsset styles, HeroesCollectio
             );
             data.HeroFlagsCollection.Add(HeroFlags.StartSetWasEquiped);
         }
+        LinkToPhases();
+    }
+
+    /// <summary>Its place in <see cref="HeroesMenu"/>, -1 if it isn't there.</summary>
+    public int HeroIndex(HeroesType hero) => Array.IndexOf(_heroesForSelection, hero);
+
+    /// <summary>The phase in which the active hero fights next; -1 if there is none.</summary>
+    public int GetBattlePhaseIndexHero() => GetBattlePhaseIndexHero(ActiveHeroType);
+
+    public int GetBattlePhaseIndexHero(HeroesType hero)
+    {
+        if (DataOf(hero) is not { } data)
+            return -1;
+        return data.endGameIsActivated || data.linkedPhaseIndex_floors < 0
+            ? data.linkedPhaseIndex_endGame
+            : data.linkedPhaseIndex_floors;
+    }
+
+    /// <summary>What the menu shows about the next battle.</summary>
+    /// <param name="refreshStreakData">The player has seen how the streak changed.</param>
+    public HeroBattleWaveAmountData GetBattleAmountData(bool refreshStreakData)
+    {
+        var next = new HeroBattleWaveAmountData
+        {
+            nextNrToBattle = TotalFloorsCompleteByAllHeroes + 1,
+            HideChunkBar = true,
+            IsPlayable = GetBattlePhaseIndexHero() >= 0,
+            OldWinStreakLevel = winStreakService?.OldWinStreakLevel ?? -1,
+            WinStreakLevel = winStreakService?.GetCurrentWinStreakLevel() ?? -1,
+        };
+        if (refreshStreakData)
+            winStreakService?.Refresh();
+        return next;
+    }
+
+    /// <summary>How to get at a hero: by playing the one before it. Nothing for the first, whom everyone has.</summary>
+    public string GetUnlockMess(HeroesType hero)
+    {
+        int place = HeroIndex(hero);
+        if (place < 1 || !TryGetFullHeroData(HeroesMenu[place - 1], out HeroAsset? before, out HeroData? data))
+            return "";
+        string floors = data.floorsTotalAmount.ToString(CultureInfo.InvariantCulture);
+        return _unlockMessage.Replace("{$}", before.Data.Name).Replace("{n}", floors);
     }
 
     public bool TryGetCurrentHeroData(
@@ -185,6 +244,19 @@ public sealed class HeroesService(ItemComplectsDataAsset styles, HeroesCollectio
             return false;
         savesService.SaveCachedData();
         return true;
+    }
+
+    /// <summary>All heroes fight on the same floors.</summary>
+    private void LinkToPhases()
+    {
+        _unlockMessage = master?.GetAllPhasesByType<MainMenuOneHeroGridsData>() is [var menu, ..] ? menu.unlockMessage : "";
+        FloorsOneHeroGridsGameData? floors = master?.GetAllPhasesByType<FloorsOneHeroGridsGameData>()?.FirstOrDefault();
+        int index = floors?.PhaseIndex ?? -1;
+        foreach (HeroesType hero in HeroesMenu)
+        {
+            Progression.LinkToPhaseIndex(hero, floors: index, endGame: index, pvp: -1);
+            Progression.SetTotalFloorsAmount(hero, floors?.TotalFloors ?? -1);
+        }
     }
 
     private HeroData? DataOf(HeroesType hero) => Progression.TryGetHeroData(hero, out HeroData? data) ? data : null;

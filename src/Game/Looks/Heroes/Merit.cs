@@ -5,13 +5,27 @@ namespace Game.Looks.Heroes;
 
 /// <summary>
 /// What merging does to every part. The first four levels each have an outline of their own; from there on
-/// parts grow, and wear a gold crown that gains a point with each level and jewels near the end.
+/// parts grow, and wear a crown that gains a point with each level. Its metal, which trims the part as well, and its
+/// jewels tell the rank from afar.
 /// </summary>
 internal static class Merit
 {
     public const int Levels = 10;
     private const int LastShape = 3;
-    private const int FirstJewels = 7;
+
+    /// <summary>From the first level with a crown on: bronze, silver, gold, then with jewels, and at last all aglow.</summary>
+    private static readonly Rank[] s_ranks =
+    [
+        new(0xC9743A),
+        new(0xDCE8FF),
+        new(Gold),
+        new(Gold, Ghost),
+        new(0xFF5C9E, Sun, .3f),
+        new(0xFFE66B, 0x4FE0FF, .8f),
+    ];
+
+    /// <param name="Jewels">None: 0.</param>
+    private readonly record struct Rank(int Metal, int Jewels = 0, float Glow = 0);
 
     /// <summary>The shape step a part is at, 0 to 3.</summary>
     public static int Step(int level) => Math.Min(level, LastShape);
@@ -49,27 +63,30 @@ internal static class Merit
     public static Action<Sculpt, int> Sized(Action<Sculpt, int> shape, float size, float x, float y, float z) =>
         (s, level) => s.At(x * (1 - size), y * (1 - size), z * (1 - size), 0, 0, 0, size, () => shape(s, level));
 
-    /// <summary>The accent of a part turns to gold with its crown.</summary>
-    public static int Trim(int level, int colour) => level > LastShape ? Gold : colour;
+    /// <summary>The accent of a part turns to the metal of its crown.</summary>
+    public static int Trim(int level, int colour) => level > LastShape ? RankOf(level).Metal : colour;
 
     /// <summary>A crown around the local upright axis; nothing below level 4.</summary>
     public static void Crown(Sculpt s, int level, float radius, float height = .17f)
     {
         if (level <= LastShape)
             return;
-        s.Lump(Gold, .015f, .027f, .9f, metal: .5f).Ring(0, 0, 0, radius, .036f);
+        Rank rank = RankOf(level);
+        s.Lump(rank.Metal, .015f, .027f, .9f, rank.Glow, metal: .5f).Ring(0, 0, 0, radius, .036f);
         for (int i = 0; i < level; i++)
         {
             (float x, float z) = MathF.SinCos(i * MathF.Tau / level);
             s.Cone(x * radius, 0, z * radius, .046f, x * radius * 1.3f, height, z * radius * 1.3f, .018f);
         }
-        if (level < FirstJewels)
+        if (rank.Jewels == 0)
             return;
-        s.Lump(Ghost, 0, .024f, .9f, .8f);
+        s.Lump(rank.Jewels, 0, .024f, .9f, .8f);
         for (int i = 0; i < level; i++)
         {
             (float x, float z) = MathF.SinCos(i * MathF.Tau / level);
             s.Ball(x * radius * 1.33f, height + .02f, z * radius * 1.33f, .038f);
         }
     }
+
+    private static Rank RankOf(int level) => s_ranks[Math.Min(level - LastShape - 1, s_ranks.Length - 1)];
 }

@@ -44,6 +44,7 @@ internal static class GamePhases
         new()
         {
             DisabledTags = { Customizer = true },
+            unlockMessage = texts.UnlockHero,
             tabName_merge = texts.Merge,
             tabName_heroSel = texts.Heroes,
             tabName_pvp = texts.Pvp,

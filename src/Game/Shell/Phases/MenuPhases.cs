@@ -38,6 +38,9 @@ public sealed class MainMenuOneHeroGridsData : AMainMenuPhase
 {
     public HeroesType hero { get; init; }
     public Heroes[] heroes { get; init; } = [];
+
+    /// <summary>How a hero is won: {$} stands for the hero before it, {n} for the number of its floors.</summary>
+    public string unlockMessage { get; init; } = "";
     public string tabName_merge { get; init; } = "";
     public string tabName_heroSel { get; init; } = "";
     public string tabName_pvp { get; init; } = "";
