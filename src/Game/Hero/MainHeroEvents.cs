@@ -28,3 +28,6 @@ public enum MainHeroEvents
 
 /// <summary>Tells the whole game that a hero has made its entrance.</summary>
 public readonly record struct OnPlayerReady;
+
+/// <summary>A hero has grown, or turned into something better.</summary>
+public readonly record struct OnShowLevelUp(bool isEvolution, string? message);

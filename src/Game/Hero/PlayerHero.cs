@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Motion;
@@ -15,6 +16,7 @@ using Game.Merge;
 using Game.Shell.States;
 using Game.Toolkit.Events;
 using Game.Toolkit.LocalEvents;
+using Game.Toolkit.Routines;
 
 namespace Game.Hero;
 
@@ -26,6 +28,7 @@ public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_beha
 {
     private const float DropHeight = 5;
     private const float DropTime = 0.45f;
+    private const float GrowthTime = 0.75f;
 
     private readonly ThrownParts _thrownParts = new();
     private IBodyPartsDB? _bodyParts;
@@ -199,6 +202,15 @@ public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_beha
 
     public void OnEndMove() => CurrentState?.OnEndMove();
 
+    /// <param name="stop">It stands still after a moment, to be looked at.</param>
+    /// <param name="message">What it has gained.</param>
+    public void ShowLevelUp(bool stop, bool isEvolution, string? message = null)
+    {
+        LESAggregator.InvokeOnlyCodeEvents(new OnShowLevelUp(isEvolution, message));
+        if (stop)
+            StartRoutine(StopMove());
+    }
+
     /// <summary>It falls, and its parts fly off.</summary>
     public void OnLoseState()
     {
@@ -252,6 +264,12 @@ public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_beha
         foreach (Abase_mainHero state in states)
             state.AvailableStates = states;
         CurrentState = states[0];
+    }
+
+    private IEnumerator StopMove()
+    {
+        yield return Yielders.WaitForSeconds(GrowthTime);
+        OnEndMove();
     }
 
     private void MakeEntrance()

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Spawning;
+using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Shell.Saves;
@@ -34,6 +35,15 @@ public sealed class PartDrops(
                         collectType = BodyItemDrop.CollectType.AddOnMetaGrid,
                     }
                 );
+        _filler.Spawn(_parts, events, _pointsGenerator, args, useDropAnimation: true);
+    }
+
+    public void SpawnSkins(BodySkinType[] skins, in PointsGenerator.SpawnArgs args)
+    {
+        _parts.Clear();
+        foreach (BodySkinType skin in skins)
+            if (skin != BodySkinType.None)
+                _parts.Add(new BodyItemDrop { type = (PartType)skin, collectType = BodyItemDrop.CollectType.VisualOnly });
         _filler.Spawn(_parts, events, _pointsGenerator, args, useDropAnimation: true);
     }
 }

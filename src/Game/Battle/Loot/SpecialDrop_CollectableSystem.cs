@@ -39,6 +39,8 @@ public sealed class SpecialDrop_CollectableSystem(
             parts.Spawn(drop.metaItems, args);
         if (IsOn<LevelShards>())
             SpawnShards(drop, args);
+        if (IsOn<PetsFeatureDataAsset>())
+            parts.SpawnSkins(drop.bodySkins, args);
     }
 
     /// <summary>A battle without a list of features, as in the gallery, shows them all.</summary>

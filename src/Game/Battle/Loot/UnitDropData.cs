@@ -15,4 +15,7 @@ public sealed record UnitDropData
     public float dropMaxBuyCostNTimes { get; init; }
     public CurrencyPack[] currencies { get; init; } = [];
     public HeroShardPack[] heroShards { get; init; } = [];
+
+    /// <summary>Only a promise: they show what a skin looks like, and grant nothing.</summary>
+    public BodySkinType[] bodySkins { get; init; } = [];
 }

@@ -27,5 +27,7 @@ public static class HeroOnScreen
         DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator);
         AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
         hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);
+        PlayerLevelUpFx growth = hero.Object.AddChild("Growth").Add<PlayerLevelUpFx>();
+        hero.LESAggregator.AddCodeEventListener<OnShowLevelUp>(growth, growth.Show);
     }
 }

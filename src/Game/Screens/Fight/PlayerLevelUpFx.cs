@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Hero;
 using Game.Looks;
 
 namespace Game.Screens.Fight;
@@ -45,6 +46,14 @@ public sealed class PlayerLevelUpFx : Component
     public void OnLevelUp(string? message = null) => Show(message is null ? DefaultText : $"{DefaultText}<br>{message}");
 
     public void OnEvolution() => Show(EvolutionText);
+
+    public void Show(OnShowLevelUp growth)
+    {
+        if (growth.isEvolution)
+            OnEvolution();
+        else
+            OnLevelUp(growth.message);
+    }
 
     protected override void WhenCreated()
     {

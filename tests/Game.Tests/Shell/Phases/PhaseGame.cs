@@ -17,10 +17,13 @@ namespace Game.Tests.Shell.Phases;
 internal sealed class PhaseGame : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+    private readonly ABasePhaseData _last;
     private DataFolder _data;
 
-    public PhaseGame(bool manualSaveOnly = false)
+    /// <param name="last">Played in place of C.</param>
+    public PhaseGame(bool manualSaveOnly = false, ABasePhaseData? last = null)
     {
+        _last = last ?? new Entry("C");
         _data = new DataFolder(_folder);
         Start(manualSaveOnly);
     }
@@ -77,7 +80,7 @@ internal sealed class PhaseGame : IDisposable
             {
                 AppFirstLaunchIndex = 1,
                 AppNextLaunchIndex = 2,
-                Levels = [new Entry("A"), new Entry("B"), new Entry("C")],
+                Levels = [new Entry("A"), new Entry("B"), _last],
             },
             Screens = new Dictionary<PhaseScreenType, Template>
             {
@@ -92,7 +95,7 @@ internal sealed class PhaseGame : IDisposable
         Run(3);
     }
 
-    private Module AddModule(Scene scene) => Playing = scene.Create("Module").Add<Module>(module => module.IsBroken = BreaksNext);
+    public Module AddModule(Scene scene) => Playing = scene.Create("Module").Add<Module>(module => module.IsBroken = BreaksNext);
 
     private Template Screen(string name) => new(name, root => root.Add<EndScreen>(screen => screen.Shown = () => Seen.Add(name)));
 
