@@ -38,6 +38,12 @@ public sealed class Image : Component, IPainted, IHitArea
     public float Outline { get; set; }
     public Colour OutlineColour { get; set; } = Colour.FromRgb(0x2B1B3D);
 
+    /// <summary>An icon's colour at its lower edge; none shades the tint a little.</summary>
+    public Colour? TintBelow { get; set; }
+
+    /// <summary>Over how many units an icon's edge fades.</summary>
+    public float Blur { get; set; }
+
     public bool MeetsPointer { get; set; } = true;
 
     public bool IsHit(Vector2 local) => MeetsPointer;
@@ -52,7 +58,7 @@ public sealed class Image : Component, IPainted, IHitArea
             Vector2 drop = new(0, Outline * -0.5f);
             if (Outline > 0)
                 SignPainter.Paint(context, letter, rect.Centre + drop, side, Outline, OutlineColour * Tint, OutlineColour * Tint);
-            SignPainter.Paint(context, letter, rect.Centre, side, 0, Tint, Tint * s_underside);
+            SignPainter.Paint(context, letter, rect.Centre, side, 0, Tint, TintBelow ?? Tint * s_underside, Blur);
             return;
         }
         if (KeepsShape && Surface is { } surface)

@@ -7,6 +7,9 @@ namespace Game.DebugTools;
 /// <summary>The function keys F1 to F7 end the phase in each way there is, without any result, to try them out.</summary>
 internal sealed class PhaseEndKeys : Component
 {
+    /// <summary>Only there for tests; never for players.</summary>
+    internal sealed record Switch(bool IsOn);
+
     public ASceneModule Module { get; set; } = null!;
 
     protected override void EveryFrame()

@@ -5,40 +5,44 @@ using Engine.Scenes;
 
 namespace Game.Looks;
 
-/// <summary>Beams that turn slowly behind whoever has earned them.</summary>
+/// <summary>Soft beams that turn slowly behind whoever has earned them.</summary>
 public sealed class SunRays : Component
 {
     private const int Beams = 12;
     private const float TurnsPerSecond = 0.02f;
+    private const float HalfAngle = MathF.Tau / Beams * 0.27f;
+    private const float Blur = 26;
 
-    private static readonly Icon s_beams = new("beams", DistanceToBeam);
+    private static readonly Icon s_beam = new("beam", DistanceToBeam);
 
     private Transform _wheel = null!;
 
-    public float Size { get; set; } = 1500;
-    public Colour Tint { get; set; } = Colour.FromRgb(Palette.Violet, 0.34f);
+    /// <summary>Across all of them.</summary>
+    public float Size { get; set; } = 1700;
+    public Colour Tint { get; set; } = Colour.FromRgb(Palette.Violet, 0.5f);
 
     protected override void WhenCreated()
     {
-        Image image = Object.AddImage(s_beams, Size);
-        image.Tint = Tint;
-        _wheel = image.Transform;
+        SceneObject wheel = Object.AddArea("Wheel", 0, 0).Object;
+        _wheel = wheel.Transform;
+        for (int i = 0; i < Beams; i++)
+        {
+            Image beam = wheel.AddImage(s_beam, Size / 2);
+            beam.Object.Require<Rect>().Pivot = new Vector2(0.5f, 0);
+            beam.Transform.LocalRotation = Turn(i / (float)Beams);
+            (beam.Tint, beam.TintBelow, beam.Blur) = (Tint.WithOpacity(0), Tint, Blur);
+        }
     }
 
-    protected override void EveryFrame() =>
-        _wheel.LocalRotation = Quaternion.CreateFromAxisAngle(
-            Vector3.UnitZ,
-            (float)(Clock.RealNow * TurnsPerSecond % 1) * MathF.Tau
-        );
+    protected override void EveryFrame() => _wheel.LocalRotation = Turn((float)(Clock.RealNow * TurnsPerSecond % 1));
 
-    /// <summary>Folds the circle into one slice with a single beam, which starts at a point and ends round.</summary>
+    private static Quaternion Turn(float share) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, share * MathF.Tau);
+
+    /// <summary>A wedge that starts at the middle of the lower edge and ends at the upper one.</summary>
     private static float DistanceToBeam(Vector2 p)
     {
-        const float Slice = MathF.Tau / Beams;
-        float angle = MathF.Atan2(p.Y, p.X);
-        angle -= Slice * MathF.Round(angle / Slice);
-        float length = p.Length();
-        float side = length * (MathF.Abs(angle) - Slice * 0.26f);
-        return MathF.Max(side, length - 0.98f);
+        float height = 1 - p.Y;
+        float side = MathF.Abs(p.X) * MathF.Cos(HalfAngle) - height * MathF.Sin(HalfAngle);
+        return MathF.Max(side, height - 1.98f);
     }
 }

@@ -42,13 +42,17 @@ internal static class MenuScene
         GameLoop loop = scene.Loop;
         loop.Get<GameSounds>().PlayMusic(Tune.Menu);
 
-        Camera stageCamera = AddCamera(scene, "Stage camera", new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41);
+        Camera stageCamera = AddCamera(
+            scene,
+            "Stage camera",
+            new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41),
+            new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40)
+        );
         Camera tableCamera = AddCamera(
             scene,
             "Table camera",
-            s_tablePlace + new Vector3(0, 58.5f, 24.27f),
-            s_tablePlace + new Vector3(0, 0, -1.73f),
-            16
+            new Shot(s_tablePlace + new Vector3(0, 58.5f, 24.27f), s_tablePlace + new Vector3(0, 0, -1.73f), 16),
+            new Shot(s_tablePlace + new Vector3(0, 60.8f, 17.1f), s_tablePlace + new Vector3(0, 0, -2.7f), 16)
         );
         (tableCamera.Order, tableCamera.Ground, tableCamera.Atmosphere) = (1, Ground.ViewsBelow, Atmosphere.Stage);
 
@@ -68,7 +72,8 @@ internal static class MenuScene
             );
 
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>();
-        module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
+        if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
+            module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
         scene.Compose(
             new SetCurrentGamemodeInstaller(Gamemode.Menu),
             // Windows lie over the table as well, so they go with its camera.
@@ -90,12 +95,10 @@ internal static class MenuScene
         hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
     }
 
-    private static Camera AddCamera(Scene scene, string name, Vector3 from, Vector3 at, float fieldOfView)
+    private static Camera AddCamera(Scene scene, string name, Shot aboveFooter, Shot withoutFooter)
     {
         Camera camera = scene.Create(name).Add<Camera>();
-        camera.Transform.Position = from;
-        camera.Object.Add<StageLens>(lens => lens.FieldOfView = fieldOfView);
-        camera.LookAt(at);
+        camera.Object.Add<StageLens>(lens => (lens.AboveFooter, lens.WithoutFooter) = (aboveFooter, withoutFooter));
         return camera;
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Driving;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.DebugTools;
 using Game.Merge;
 using Game.Shell.Boot;
 using Game.Shell.Mediation;
@@ -12,9 +13,11 @@ namespace Game.Shell;
 /// <summary>The one way into the game, with a window and without.</summary>
 public static class GameStart
 {
-    public static GameRun Begin(DataFolder data, int seed)
+    /// <param name="hasTestKeys">Lets the function keys end phases, which no player must do by accident.</param>
+    public static GameRun Begin(DataFolder data, int seed, bool hasTestKeys = false)
     {
         var loop = new GameLoop();
+        loop.Install(new PhaseEndKeys.Switch(hasTestKeys));
         loop.Install(new Random(seed));
         loop.Install(data);
         Preferences preferences = loop.Install(new Preferences(data));

@@ -20,6 +20,9 @@ internal static class TableFrame
     private const float TabHeight = 112;
     private const float BarTop = -596;
 
+    /// <summary>How far the board goes down while there is no footer.</summary>
+    private const float Drop = 96;
+
     private static readonly PanelLook s_closedTab = new(0x6A55A8, 0x4A3788, 0x2B1860);
 
     /// <param name="behind">Shows what lies behind the table: the place to sell must not hide what is carried to it.</param>
@@ -27,18 +30,20 @@ internal static class TableFrame
     {
         SceneObject sale = scene.AddCanvas("Sale", Order);
         sale.Require<Canvas>().RenderCamera = behind;
-        AddSellPanel(sale, board.Sales);
+        AddSellPanel(sale, board.Sales, camera);
         SceneObject canvas = scene.AddCanvas("Table frame", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
         AddBar(canvas, board.Controller, AddLockPanel(canvas));
         return [sale, canvas];
     }
 
-    private static void AddSellPanel(SceneObject canvas, SalesArea area)
+    private static void AddSellPanel(SceneObject canvas, SalesArea area, Camera camera)
     {
-        SceneObject panel = canvas.AddPanel("Sell", Style.Bad with { Radius = 48 }, 304, MergeTabLayout.RowHeight).Object;
+        Rect place = canvas.AddArea("Counter", 304, MergeTabLayout.RowHeight);
         // Scaled about its middle, unlike the button below it.
-        panel.Require<Rect>().At(24 + 152 - 540, MergeTabLayout.RowBottom + MergeTabLayout.RowHeight / 2 - 960);
+        place.PinTo(0, 0).At(24, MergeTabLayout.RowBottom).Sink();
+        area.Object.Add<UnderPanel>(under => (under.Camera, under.Panel) = (camera, place));
+        SceneObject panel = place.Object.AddPanel("Sell", Style.Bad with { Radius = 48 }, 0, 0).Stretch().Object;
         panel.AddLabel("Sell", Style.Caption with { Size = 46 }).Object.Require<Rect>().Stretch(16, 16, 6, 74);
         Picture(panel, new ModelKey("coin"), 62).PinTo(0, 0).At(62, 20);
         Label price = panel.AddLabel("", Style.Price);
@@ -49,6 +54,7 @@ internal static class TableFrame
     private static LockGridPanel AddLockPanel(SceneObject canvas)
     {
         Rect rect = canvas.AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 470).At(0, -190);
+        rect.Object.Add<AboveFooter>(place => place.Drop = Drop);
         SceneObject panel = rect.Object;
         Image padlock = panel.AddImage(Icons.Lock, 130);
         padlock.Object.Require<Rect>().At(0, 150);
@@ -71,6 +77,7 @@ internal static class TableFrame
     private static void AddBar(SceneObject canvas, MergeController controller, LockGridPanel lockPanel)
     {
         SceneObject bar = canvas.AddArea("Styles", 1080, TabHeight).PinTo(0.5f, 1).At(0, BarTop).Object;
+        bar.Add<AboveFooter>(place => place.Drop = Drop);
         Button back = bar.AddIconButton("Style before", Icons.Back, Style.Tool with { Radius = 26 }, 64);
         back.Object.Require<Rect>().PinTo(0, 0.5f).At(10, 0);
         Button next = bar.AddIconButton("Next style", Icons.Play, Style.Tool with { Radius = 26 }, 64);

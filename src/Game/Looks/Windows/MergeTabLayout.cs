@@ -16,6 +16,9 @@ internal static class MergeTabLayout
     public const float RowBottom = FooterLayout.Height + 16;
     public const float RowHeight = 138;
 
+    private const float RowDrop = 144;
+    private const float RowGrowth = 24;
+
     public static readonly Template Info = Window<UIMergeWindow>(
         (root, window) =>
         {
@@ -41,7 +44,7 @@ internal static class MergeTabLayout
             SceneObject wear = AddToolButton(root, "Wear the best", "Wear", Icons.Star, 498);
             wear.Add<EquipBestButton>();
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
-            window.FightButton.Object.Require<Rect>().PinTo(1, 0).At(-24, RowBottom);
+            window.FightButton.Object.Require<Rect>().PinTo(1, 0).At(-24, RowBottom).Sink();
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
 
             SceneObject pill = root.AddPanel("Coins", Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
@@ -58,6 +61,10 @@ internal static class MergeTabLayout
             window.StateToObjs[SetMenuUIState.State.Other] = [merge, wear, window.PlayerStats.Object];
         }
     );
+
+    /// <summary>Belongs to the row of buttons, which goes down and grows while there is no footer.</summary>
+    public static void Sink(this Rect button) =>
+        button.Object.Add<AboveFooter>(place => (place.Drop, place.Growth) = (RowDrop, RowGrowth));
 
     /// <summary>What the hero has in all stands there, and for a moment what one part brings.</summary>
     private static SceneObject AddPlate(SceneObject root, string name, PanelLook look) =>
@@ -83,7 +90,7 @@ internal static class MergeTabLayout
     private static void AddPurchaseButton(SceneObject root, UIMainMerge window)
     {
         SceneObject part = root.AddButton("Part", Style.Action, 304, RowHeight).Object;
-        part.Require<Rect>().PinTo(0, 0).At(24, RowBottom);
+        part.Require<Rect>().PinTo(0, 0).At(24, RowBottom).Sink();
         part.AddLabel("New part", Style.Caption with { Size = 46 }).Object.Require<Rect>().Stretch(16, 16, 6, 74);
         Rect coin = AddModel(part, "coin", 62).PinTo(0, 0).At(62, 20);
         window.CostCoin = coin.Object;
@@ -99,7 +106,7 @@ internal static class MergeTabLayout
         image.Object.Require<Rect>().At(0, 26);
         image.Outline = 4;
         button.Object.AddLabel(caption, Style.Small).Object.Require<Rect>().Stretch(6, 6, 76, 20);
-        button.Object.Require<Rect>().PinTo(0, 0).At(x, RowBottom);
+        button.Object.Require<Rect>().PinTo(0, 0).At(x, RowBottom).Sink();
         return button.Object;
     }
 

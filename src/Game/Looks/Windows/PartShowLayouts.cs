@@ -59,7 +59,7 @@ internal static class PartShowLayouts
                     root.AddShade(0.85f);
                     SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                     window.Pop(body);
-                    body.AddImage(Icons.Star, 1000).Tint = Colour.FromRgb(colour, 0.45f);
+                    body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.5f));
                     body.AddLabel(headline, Style.Title, 900, 110).Object.Require<Rect>().At(0, 700);
                     build(body, window);
                 });

@@ -40,7 +40,7 @@ public static class WorldWindowLayouts
                 root.AddShade(0.85f);
                 SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                 window.Pop(body);
-                body.AddImage(Icons.Star, 1000).Tint = Colour.FromRgb(Palette.Violet, 0.4f);
+                body.AddArea("Rays", 0, 0).Object.Add<SunRays>();
                 body.AddLabel("New hero!", Style.Title, 900, 110).Object.Require<Rect>().At(0, 780);
                 window.HeroName = body.AddLabel("", Style.Shout, 1000, 160);
                 window.HeroName.Object.Require<Rect>().At(0, 650);

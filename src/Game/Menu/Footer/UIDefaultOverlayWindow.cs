@@ -55,7 +55,8 @@ public sealed class UIDefaultOverlayWindow : UIWindowBase
         PvpMenu.SetUp(data, !disabled.PVP, data.notifyTabs.PVP);
         CustomizerMenu.SetUp(data, !disabled.Customizer, data.notifyTabs.Customizer);
 
-        MenuPanel.Object.ActiveSelf = disabled.AmountEnabled > 1;
+        bool hasChoice = disabled.AmountEnabled > 1;
+        MenuPanel.Object.ActiveSelf = FooterRoom.Of(Loop).IsTaken = hasChoice;
         if (disabled.IsAllDisabled)
         {
             PopupsService.ShowNotification("NO TABS ERROR", "Please, \nenable at least 1 tab !!!");

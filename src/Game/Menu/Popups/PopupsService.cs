@@ -14,7 +14,17 @@ namespace Game.Menu.Popups;
 public sealed class PopupsService(PopupsCollection popupsCollection)
 {
     private const string MissingText = "<color=red>#ERR</color>";
+
+    /// <summary>All but the notes and banners that come and go over whatever the player does.</summary>
+    private static readonly PopupsType[] s_blocking =
+    [
+        .. Enum.GetValues<PopupsType>().Except([PopupsType.AutoCloseMessage, PopupsType.BattleInformer]),
+    ];
+
     private readonly StringBuilder _sb = new(128);
+
+    /// <summary>Something wants the player's answer, or at least a look, before anything else.</summary>
+    public static bool IsAnyInTheWay => Array.Exists(s_blocking, UIEvents.IsWindowOpen);
 
     /// <summary>A note in free words.</summary>
     public static void ShowAutoNotification(string mess, float timeOnScreen, DesignType design = DesignType.Default) =>

@@ -1,14 +1,23 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Menu.Footer;
 
 namespace Game.Menu.Station;
+
+/// <summary>From where a camera looks, and how many degrees it sees from the lower to the upper edge of the stage.</summary>
+public readonly record struct Shot(Vector3 From, Vector3 At, float FieldOfView);
 
 /// <summary>Keeps what its camera shows in step with the windows over it, in a window of any shape.</summary>
 public sealed class StageLens : Component
 {
-    /// <summary>Degrees from the lower to the upper edge of the stage.</summary>
-    public float FieldOfView { get; set; }
+    private Shot _taken;
+
+    public Shot AboveFooter { get; set; }
+
+    /// <summary>Shows everything further down, where a footer would be.</summary>
+    public Shot WithoutFooter { get; set; }
 
     protected override void WhenCreated() => Fit();
 
@@ -16,9 +25,17 @@ public sealed class StageLens : Component
 
     private void Fit()
     {
+        Shot shot = FooterRoom.Of(Loop).IsTaken ? AboveFooter : WithoutFooter;
+        Camera camera = Object.Require<Camera>();
+        if (shot != _taken)
+        {
+            _taken = shot;
+            camera.Transform.Position = shot.From;
+            camera.LookAt(shot.At);
+        }
         // A window taller than the stage shows more above and below it.
         float share = Stage.Of(Loop).Reach.Y / Stage.Height;
-        float half = MathF.Atan(MathF.Tan(FieldOfView * MathF.PI / 360) * share);
-        Object.Require<Camera>().FieldOfView = half * 360 / MathF.PI;
+        float half = MathF.Atan(MathF.Tan(shot.FieldOfView * MathF.PI / 360) * share);
+        camera.FieldOfView = half * 360 / MathF.PI;
     }
 }

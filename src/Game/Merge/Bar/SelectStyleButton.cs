@@ -88,7 +88,7 @@ public sealed class SelectStyleButton : Component, IBackpackTab
 
     private void Click()
     {
-        if (!UIEvents.IsAnyWindowOpen<Screens3D>() && !UIEvents.IsAnyWindowOpen<PopupsType>())
+        if (!UIEvents.IsAnyWindowOpen<Screens3D>() && !PopupsService.IsAnyInTheWay)
             OnClick?.Invoke(Style);
     }
 }

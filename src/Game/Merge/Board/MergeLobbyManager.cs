@@ -45,7 +45,7 @@ public sealed class MergeLobbyManager : Component
         _isPaused
         || !_isActive
         || UIEvents.IsAnyWindowOpen<Screens3D>()
-        || UIEvents.IsAnyWindowOpen<PopupsType>()
+        || PopupsService.IsAnyInTheWay
         || UIEvents.IsWindowOpen(MainMenu.TorsoSelection);
 
     public void Construct(SavesService savesService, PopupsService popupsService, IPartsShopService? partsShop) =>
