@@ -18,7 +18,6 @@ public static class LootViews
     public static CollectableData Collectables()
     {
         EntityView coin = BuildSpinning("Coin", new ModelKey("coin", 0, 0.5f), 2.5f);
-        EntityView token = BuildSpinning("Token", new ModelKey("token", 0, 0.8f), 2.7f);
         EntityView spark = BuildSpinning("Experience", new ModelKey("spark", 0, 0.5f), 2.3f);
         return new CollectableData
         {
@@ -42,7 +41,11 @@ public static class LootViews
                 new Vector2(3, 7)
             ),
             DropVisualOrbsCount = 4,
-            CurrencyViews = Enum.GetValues<CurrencyType>().ToDictionary(type => type, type => type.IsToken() ? token : coin),
+            CurrencyViews = Enum.GetValues<CurrencyType>()
+                .ToDictionary(
+                    type => type,
+                    type => type.IsToken() ? BuildSpinning("Token", type.Model() with { Detail = 0.8f }, 2.7f) : coin
+                ),
         };
     }
 

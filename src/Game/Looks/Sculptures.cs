@@ -169,7 +169,7 @@ public static class Sculptures
         new("banner", Furniture.Banner),
         new("podium", Podium.Shape),
         new("coin", Prizes.Coin),
-        new("token", Prizes.Token),
+        new("token", Prizes.Token) { Levels = Prizes.Tokens },
         new("gem", Prizes.Gem),
         new("heart", Prizes.Heart),
         new("spark", Marks.Spark),

@@ -51,6 +51,7 @@ public sealed class UIMainMerge : UIWindowBase
         RegisterDataListener<OnSetPurchaseButtonData>(data => _onPurchase = data.onPurchase);
         RegisterDataListener<PurchaseButtonVisibleInfo>(SetPermanentLock);
         RegisterDataListener<ShowEffect>(OnShowTapEffect);
+        RegisterDataListener<ShowFloatingNumber>(OnShowFloatingNumber);
         RegisterDataListener<UpdatePlayerStatsData>(stats =>
         {
             PlayerStats.UpdateHealthValue(stats.healthValue);
@@ -107,10 +108,19 @@ public sealed class UIMainMerge : UIWindowBase
     {
         if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.effect, Object, false) is not { } effect)
             return;
-        Vector2 place = (shown.screenPosNormalized - new Vector2(0.5f)) * Object.Require<Rect>().Size;
-        effect.RectTransform.At(place.X, place.Y);
+        effect.RectTransform.AnchoredPosition = PlaceOf(shown.screenPosNormalized);
         effect.SetAttractor(BalanceCoin);
     }
+
+    private void OnShowFloatingNumber(ShowFloatingNumber shown)
+    {
+        if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.number, Object, false) is not { } number)
+            return;
+        number.RectTransform.AnchoredPosition = PlaceOf(shown.screenPosNormalized);
+        number.Text.Append(shown.showPlusBeforeText ? "+" : "").AppendShortNum(shown.value).Append(" <sprite=0>").End();
+    }
+
+    private Vector2 PlaceOf(Vector2 share) => (share - new Vector2(0.5f)) * Object.Require<Rect>().Size;
 
     /// <summary>On the board of a closed style nothing is sold; the price is back as soon as another one is on show.</summary>
     private void SetPermanentLock(PurchaseButtonVisibleInfo shown)
@@ -124,6 +134,7 @@ public sealed class UIMainMerge : UIWindowBase
         _savedCost = cost;
         PurchaseButton.Interactable = !_permanentLock && cost.state != PurchaseButtonState.Lock;
         CostCoin.ActiveSelf = !_permanentLock;
+        CostText.Object.Require<Rect>().Stretch(_permanentLock ? 20 : 110, _permanentLock ? 20 : 50, 64, 22);
         if (_permanentLock)
             CostText.Text = "LOCKED";
         else if (cost.state == PurchaseButtonState.Reward || cost.currentCost == 0)

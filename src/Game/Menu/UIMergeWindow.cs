@@ -3,6 +3,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Menu.Footer;
 using Game.Merge;
+using Game.Merge.Board;
 using Game.Merge.Infos;
 using Game.Toolkit.Texts;
 
@@ -18,10 +19,19 @@ public sealed class UIMergeWindow : ATabableContent
 
     private PartItemToInfoDB _iconsData = null!;
     private Tween _hiding;
+    private SceneObject? _selectorBodyInstance;
 
     public SceneObject SelectedItemInfo { get; set; } = null!;
     public Label ItemName { get; set; } = null!;
     public Label ItemStats { get; set; } = null!;
+    public Label ItemDescription { get; set; } = null!;
+    public Image ItemIcon { get; set; } = null!;
+
+    /// <summary>Frames the cell of the part that the plate is about.</summary>
+    public Template SelectorBody { get; set; } = null!;
+
+    /// <summary>The same for the slots of the hero.</summary>
+    public Template SlotSelectorBody { get; set; } = null!;
 
     public void Construct(PartItemToInfoDB iconsData) => _iconsData = iconsData;
 
@@ -42,6 +52,9 @@ public sealed class UIMergeWindow : ATabableContent
         // What went into a merge or was sold is nobody's any more.
         if (!data.ItemRelease || item.Cell is null)
             return;
+        _selectorBodyInstance = (item.Cell is PlayerItemCell ? SlotSelectorBody : SelectorBody).AddTo(item.Cell.Object);
+        ItemIcon.Surface = _iconsData.GetIcon(item.Type, item.Level);
+        ItemDescription.Text = _iconsData.GetInfo(item.Type).descrition ?? "";
         ItemName.Append(_iconsData.GetInfo(item.Type).itemName ?? "").Append(" lvl ").Append(item.Level + 1).End();
         TextBuilder stats = ItemStats.Append("<sprite=0>+").AppendShortNum(item.HealthValue);
         if (item.DamageValue > 0)
@@ -55,5 +68,9 @@ public sealed class UIMergeWindow : ATabableContent
     {
         _hiding.Kill();
         SelectedItemInfo.ActiveSelf = false;
+        // The board may have gone, and the frame with it.
+        if (_selectorBodyInstance.Exists())
+            _selectorBodyInstance.Destroy();
+        _selectorBodyInstance = null;
     }
 }

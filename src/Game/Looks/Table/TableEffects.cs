@@ -9,6 +9,8 @@ using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Effects;
 using Game.Merge.Grids;
+using Game.Toolkit.Animations;
+using Game.Toolkit.Animations.Extentions;
 using Game.Toolkit.Windows;
 
 namespace Game.Looks.Table;
@@ -16,7 +18,6 @@ namespace Game.Looks.Table;
 /// <summary>What flies about on the merge table: a bought part hops from its button to its cell, and a merge throws sparks.</summary>
 internal sealed class TableEffects : Component
 {
-    private static readonly Vector2 s_counterOnScreen = new(0.16f, 0.14f);
     private static readonly Vector3 s_above = new(0, 0.7f, 0);
 
     private static readonly ParticleEffect s_sparks = new()
@@ -49,12 +50,19 @@ internal sealed class TableEffects : Component
         ColourOverLife = new((0, Colour.FromRgb(Palette.Cream)), (1, Colour.FromRgb(Palette.Sun, 0))),
     };
 
+    private static readonly Curve s_rise = Curve.Smooth((0, 60), (0.3f, 170), (1, 230));
+    private static readonly Curve s_fade = Curve.Smooth((0, 0), (0.12f, 1), (0.7f, 1), (1, 0));
+
     private IPartsShopService _shop = null!;
     private Particles _merge = null!;
     private Template? _coins;
+    private Template? _income;
 
     /// <summary>Bought parts come from there, and sold ones leave there.</summary>
     public SalesArea Counter { get; set; } = null!;
+
+    /// <summary>The one that looks at the table.</summary>
+    public Camera Camera { get; set; } = null!;
 
     public void Construct(IPartsShopService shop, MergeGridsService grids)
     {
@@ -86,7 +94,30 @@ internal sealed class TableEffects : Component
     private void PayOut(CurrencyPack paid)
     {
         _coins ??= new Template("Coins", MakeCoins);
-        UIEvents.SendData(MainMenu.MainMerge, new ShowEffect(_coins.Prototype.Require<UITapEffect>(), s_counterOnScreen));
+        _income ??= new Template("Income", MakeIncome);
+        Vector3 pixel = Camera.ToScreen(Counter.Transform.Position);
+        Vector2 place = Stage.Of(Loop).WindowToStage(new Vector2(pixel.X, pixel.Y));
+        Vector2 share = place / new Vector2(Stage.Width, Stage.Height) + new Vector2(0.5f);
+        UIEvents.SendData(MainMenu.MainMerge, new ShowEffect(_coins.Prototype.Require<UITapEffect>(), share));
+        UIEvents.SendData(
+            MainMenu.MainMerge,
+            new ShowFloatingNumber(_income.Prototype.Require<UIFloatingText>(), share, paid.amount, showPlusBeforeText: true)
+        );
+    }
+
+    private void MakeIncome(SceneObject root)
+    {
+        root.Add<Rect>().Sized(1, 1);
+        Label number = root.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 500, 100);
+        number.Sprites = [PartPictures.Of(Loop).Get(CurrencyType.GameSoft.Model())];
+        CanvasGroup group = number.Object.Add<CanvasGroup>();
+        number.Object.Add<CoroutineAnimation>(rise =>
+        {
+            rise.DefaultDuration = 0.9f;
+            rise.PositionCurves = new AnimateCurves(CurveY: s_rise);
+            rise.Extentions.Add(new CanvasGroupAnimation(group, s_fade));
+        });
+        root.Add<UIFloatingText>();
     }
 
     private void MakeCoins(SceneObject root)

@@ -63,12 +63,14 @@ internal static class TableFrame
         name.Object.Require<Rect>().At(0, 36);
         Slider bar = panel.AddProgressBar("Tokens", 520);
         bar.Object.Require<Rect>().At(24, -66);
-        Picture(bar.Object, new ModelKey("token"), 120).PinTo(0, 0.5f).At(-56, 0);
+        Image token = bar.Object.AddImage(Icons.Star, 120);
+        token.Object.Require<Rect>().PinTo(0, 0.5f).At(-56, 0);
         Label tokens = bar.Object.AddLabel("", Style.Number);
         panel.AddLabel("Battles bring its tokens", Style.Small, 680, 50).Object.Require<Rect>().At(0, -160);
         return panel.Add<LockGridPanel>(lockPanel =>
         {
             (lockPanel.StyleText, lockPanel.TokensText, lockPanel.TokensSlider) = (name, tokens, bar);
+            lockPanel.ShowToken = type => token.Surface = PartPictures.Of(token.Loop).Get(type.Model());
             lockPanel.Pattern = panel.Require<Panel>();
             panel.ActiveSelf = false;
         });
@@ -119,7 +121,7 @@ internal static class TableFrame
         PanelLook open = style.visualInfo.card with { Radius = 30, Lip = 9, Border = 5 };
         return tab.Add<SelectStyleButton>(button =>
         {
-            button.Icon = PartPictures.Of(tab.Loop).Get(new ModelKey("token"));
+            button.Icon = PartPictures.Of(tab.Loop).Get(style.openCost.type.Model());
             (button.OpenProgressSlider, button.OpenProgressText) = (bar, tokens);
             (button.LockMark, button.Notification) = (closed, dot);
             button.ShowFocus = isFocused =>

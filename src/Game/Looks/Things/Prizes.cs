@@ -9,15 +9,31 @@ internal static class Prizes
 {
     public static void Coin(Sculpt s, int level) => Medal(s, Gold, Sun, Orange);
 
-    /// <summary>The paw-print token: the coin's shape in teal with a scalloped rim, told apart at icon size.</summary>
-    public static void Token(Sculpt s, int level)
+    private static readonly (int Rim, int Face, int Print)[] s_tokens =
+    [
+        (Leaf, Lime, 0x2C7A3A),
+        (Coral, Cream, Orange),
+        (Violet, Mint, Grape),
+        (Blue, Sky, White),
+        (Teal, White, 0x0F6466),
+        (Iron, Steel, Ink),
+        (Rose, Cream, Pink),
+        (Ink, Grape, Gold),
+    ];
+
+    /// <summary>One for each style.</summary>
+    public static int Tokens => s_tokens.Length;
+
+    /// <summary>The paw-print token: the coin's shape in its style's colours with a scalloped rim, told apart at icon size.</summary>
+    public static void Token(Sculpt s, int style)
     {
+        (int rim, int face, int print) = s_tokens[style];
         for (int i = 0; i < 10; i++)
         {
             (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 10);
-            s.Lump(Violet, .02f, .035f, .8f).Ball(.44f * sine, .44f * cosine, 0, .12f, .12f, .09f);
+            s.Lump(rim, .02f, .035f, .8f).Ball(.44f * sine, .44f * cosine, 0, .12f, .12f, .09f);
         }
-        s.At(0, 0, 0, 0, 0, 0, .94f, () => Medal(s, Violet, Mint, Grape));
+        s.At(0, 0, 0, 0, 0, 0, .94f, () => Medal(s, rim, face, print));
     }
 
     private static void Medal(Sculpt s, int rim, int face, int print) =>

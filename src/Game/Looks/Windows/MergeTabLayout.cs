@@ -23,13 +23,23 @@ internal static class MergeTabLayout
         (root, window) =>
         {
             window.TabType = MainMenu.SelectedItemInfo;
-            SceneObject plate = AddPlate(root, "Part info", Style.Groove with { Border = 5, Edge = Colour.FromRgb(Palette.Sun) });
+            PanelLook golden = Style.Groove with { Border = 5, Edge = Colour.FromRgb(Palette.Sun), Radius = 40 };
+            SceneObject plate = AddPlate(root, "Part info", golden, 128);
+            window.ItemIcon = plate.AddImage(Icons.Star, 108);
+            window.ItemIcon.Object.Require<Rect>().PinTo(0, 0.5f).At(12, 2);
             window.SelectedItemInfo = plate;
             window.ItemName = plate.AddLabel("", Style.Small with { Size = 38 });
-            window.ItemName.Object.Require<Rect>().Stretch(20, 244, 0, 4);
+            window.ItemName.Object.Require<Rect>().Stretch(126, 196, 6, 62);
+            window.ItemName.SmallestSize = 24;
             window.ItemStats = plate.AddLabel("", Style.Small with { Size = 38 });
-            window.ItemStats.Object.Require<Rect>().Stretch(276, 20, 0, 4);
+            window.ItemStats.Object.Require<Rect>().Stretch(316, 14, 6, 62);
+            window.ItemStats.SmallestSize = 24;
             window.ItemStats.Object.Add<StatSymbols>();
+            window.ItemDescription = plate.AddLabel("", Style.Small with { Size = 30, Colour = Colour.FromRgb(0xD9CCF5) });
+            window.ItemDescription.Object.Require<Rect>().Stretch(126, 18, 64, 12);
+            window.ItemDescription.SmallestSize = 20;
+            window.SelectorBody = Selector("merge-rim");
+            window.SlotSelectorBody = Selector("merge-round-rim");
         }
     );
 
@@ -67,8 +77,11 @@ internal static class MergeTabLayout
         button.Object.Add<AboveFooter>(place => (place.Drop, place.Growth) = (RowDrop, RowGrowth));
 
     /// <summary>What the hero has in all stands there, and for a moment what one part brings.</summary>
-    private static SceneObject AddPlate(SceneObject root, string name, PanelLook look) =>
-        root.AddPanel(name, look, 520, 78).PinTo(0.5f, 1).At(92, -44).Object;
+    private static SceneObject AddPlate(SceneObject root, string name, PanelLook look, float height = 78) =>
+        root.AddPanel(name, look, 520, height).PinTo(0.5f, 1).At(92, -44).Object;
+
+    private static Template Selector(string rim) =>
+        new("Selector", root => root.Add<Furnishing>(frame => frame.Model = new ModelKey(rim)).View.Look.CastsShadow = false);
 
     private static UIPlayerStats AddStats(SceneObject root)
     {

@@ -12,11 +12,13 @@ public sealed class LockGridPanel : Component
     public Label TokensText { get; set; } = null!;
     public Slider TokensSlider { get; set; } = null!;
     public Panel Pattern { get; set; } = null!;
+    public Action<CurrencyType> ShowToken { get; set; } = static _ => { };
 
-    public void Show(in VisualInfo style, in StyleProgress progress)
+    public void Show(in VisualInfo style, CurrencyType token, in StyleProgress progress)
     {
         Object.ActiveSelf = true;
         Pattern.Look = style.card with { Radius = Pattern.Look.Radius, Border = Pattern.Look.Border };
+        ShowToken(token);
         StyleText.Text = $"{style.name} Grid";
         TokensSlider.SetSilently(progress.Share);
         TokensText.AppendShortNum(Math.Floor(progress.Current)).Append("/").AppendShortNum(progress.Required).End();

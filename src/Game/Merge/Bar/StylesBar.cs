@@ -124,7 +124,7 @@ public sealed class StylesBar : Component
         if (isOpen)
             LockGridPanel.Hide();
         else
-            LockGridPanel.Show(style.visualInfo, ProgressOf(style.type));
+            LockGridPanel.Show(style.visualInfo, style.openCost.type, ProgressOf(style.type));
     }
 
     private void RefreshTabs(CurrencyType currency, double balance)
@@ -138,7 +138,7 @@ public sealed class StylesBar : Component
                 tab is { IsFocused: true, IsLocked: true }
                 && _itemComplectsData.TryGetComplect(tab.Style, out ItemComplect style)
             )
-                LockGridPanel.Show(style.visualInfo, ProgressOf(tab.Style));
+                LockGridPanel.Show(style.visualInfo, style.openCost.type, ProgressOf(tab.Style));
         }
     }
 

@@ -6,7 +6,10 @@ using Orix.Pool;
 
 namespace Game.Merge.Effects;
 
-/// <summary>A piece of the interface that plays its animation once and goes back to its pool.</summary>
+/// <summary>
+/// A piece of the interface that plays its animation once and goes back to its pool.
+/// What moves hangs below it, so that it can be put anywhere.
+/// </summary>
 public abstract class UIAnimatedObj<T> : PoolableComponent<T>
     where T : UIAnimatedObj<T>
 {
@@ -17,7 +20,7 @@ public abstract class UIAnimatedObj<T> : PoolableComponent<T>
     protected internal override void OnCreated()
     {
         RectTransform = Object.Require<Rect>();
-        _animation = Object.Get<CoroutineAnimation>();
+        _animation = Object.GetInChildren<CoroutineAnimation>();
         if (_animation is not null)
             _animation.OnAnimationEnd += _ => ReturnToPool();
     }

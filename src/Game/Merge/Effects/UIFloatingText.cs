@@ -10,7 +10,7 @@ public sealed class UIFloatingText : UIAnimatedObj<UIFloatingText>
 
     protected internal override void OnCreated()
     {
-        Text = Object.Require<Label>();
+        Text = Object.GetInChildren<Label>()!;
         base.OnCreated();
     }
 }

@@ -67,7 +67,7 @@ public sealed class AmountFxManager : Component
         {
             LevelRewardType.BodyPart => PartInfosContent.Of(Loop).GetIcon(reward.partType, 0),
             LevelRewardType.HeroShard => PictureOf("crystal"),
-            _ => PictureOf(reward.currencyPack.type.IsToken() ? "token" : "coin"),
+            _ => PartPictures.Of(Loop).Get(reward.currencyPack.type.Model()),
         };
 
     private Surface PictureOf(string model) => PartPictures.Of(Loop).Get(new ModelKey(model));

@@ -62,16 +62,7 @@ public sealed class RewardList : Component
     private static double StreakShare(FloorDoneData done, CurrencyType type) =>
         done.StreakReward.type == type ? done.StreakReward.amount : 0;
 
-    private Surface Picture(CurrencyType type) =>
-        PartPictures
-            .Of(Loop)
-            .Get(
-                new ModelKey(
-                    type.IsToken() ? "token"
-                    : type == CurrencyType.Hard ? "gem"
-                    : "coin"
-                )
-            );
+    private Surface Picture(CurrencyType type) => PartPictures.Of(Loop).Get(type.Model());
 
     private Surface Portrait(HeroesType type) =>
         _heroes.TryGetHeroData(type, out HeroAsset? hero)

@@ -1,0 +1,17 @@
+using Engine.Sculpting;
+using Game.Merge;
+
+namespace Game.Looks;
+
+/// <summary>What each kind of money looks like, lying about, on a card or in a button.</summary>
+public static class CurrencyModels
+{
+    public static ModelKey Model(this CurrencyType type) =>
+        type switch
+        {
+            CurrencyType.Hard => new ModelKey("gem"),
+            CurrencyType.SecretToken => new ModelKey("token", Things.Prizes.Tokens - 1),
+            _ when type.IsToken() => new ModelKey("token", type - CurrencyType.MonsterToken),
+            _ => new ModelKey("coin"),
+        };
+}
