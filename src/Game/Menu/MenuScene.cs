@@ -62,7 +62,9 @@ internal static class MenuScene
         board.Root.AddChild("Foresight").Add<MergeForesight>(foresight => foresight.Grid = board.Grid);
         board
             .Root.AddChild("Effects")
-            .Add<TableEffects>(effects => (effects.Counter, effects.Camera) = (board.Sales, tableCamera));
+            .Add<TableEffects>(effects =>
+                (effects.Counter, effects.Reveal, effects.Camera) = (board.Sales, board.Reveal, tableCamera)
+            );
         board.Root.AddChild("Shop").Add<MergePurchaseController>(shop => shop.Board = board.Controller);
         board.Root.AddChild("Stats").Add<PlayerStatsManager>(stats => stats.Slots = board.Slots);
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);

@@ -82,7 +82,7 @@ public class LabelTests
         Stage stage = Stage.Of(label.Loop);
         var picture = new Picture { Width = 540, Height = 960 };
         PaintList list = picture.Interface;
-        Span<char> digits = stackalloc char[3];
+        var digits = new char[3];
         void Count(int from, Span<char> into)
         {
             for (int i = from; i < from + 100; i++)
@@ -95,10 +95,7 @@ public class LabelTests
         for (int warm = 0; warm < 3; warm++)
             Count(100 + warm * 100, digits);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Count(400, digits);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Count(400, digits)));
         Assert.Equal(7, list.Quads.Length);
         Assert.Equal(new Vector2(270, 480), list.Quads[0].Middle);
         Assert.Equal(Colour.White.Packed, list.Quads[^1].TopLeft);

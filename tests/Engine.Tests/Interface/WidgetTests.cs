@@ -144,9 +144,6 @@ public class WidgetTests
         }
         Play(10);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play(100);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Play(100)));
     }
 }

@@ -155,11 +155,16 @@ public sealed class AnimatorTests
             animator.Kind = kind;
             animator.Pose = new Pose(rig);
             var matrices = new Matrix4x4[Whole.Length];
-            long before = 0;
-            for (int i = 0; i < 200; i++)
+            void Run()
             {
-                if (i == 100)
-                    before = GC.GetAllocatedBytesForCurrentThread();
+                for (int i = 0; i < 100; i++)
+                    Step(i);
+            }
+            Run();
+            Assert.Equal(0, Garbage.Of(Run));
+
+            void Step(int i)
+            {
                 animator.Transform.Position += new Vector3(0.02f, 0, 0.05f);
                 animator.Advance(0.016f);
                 animator.Pose.Fill(whole, matrices);
@@ -167,7 +172,6 @@ public sealed class AnimatorTests
                     if (!float.IsFinite(matrix.GetDeterminant()) || matrix.Translation.Length() > 3)
                         throw new InvalidOperationException($"A bone flew off at frame {i}.");
             }
-            Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
         }
     }
 

@@ -157,9 +157,11 @@ public sealed class TweenTests
         for (int i = 0; i < 50; i++)
             _tweens.Value(0, 1, 1, static _ => { }).Forever(Repeat.PingPong);
         Step(0.1f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            _tweens.Advance(0.016f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        long garbage = Garbage.Of(() =>
+        {
+            for (int i = 0; i < 100; i++)
+                _tweens.Advance(0.016f);
+        });
+        Assert.Equal(0, garbage);
     }
 }

@@ -187,10 +187,12 @@ public class RoutineTests
         }
         for (int i = 0; i < 200; i++)
             Frame();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        long garbage = Garbage.Of(() =>
+        {
+            for (int i = 0; i < 100; i++)
+                Frame();
+        });
+        Assert.Equal(0, garbage);
     }
 
     private sealed class Mover : Component

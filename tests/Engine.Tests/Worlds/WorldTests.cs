@@ -87,9 +87,11 @@ public sealed class WorldTests : IDisposable
         }
         for (int warm = 0; warm < 10; warm++)
             Step();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int step = 0; step < 20; step++)
-            Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        long garbage = Garbage.Of(() =>
+        {
+            for (int step = 0; step < 20; step++)
+                Step();
+        });
+        Assert.Equal(0, garbage);
     }
 }

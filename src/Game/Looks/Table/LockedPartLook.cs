@@ -32,10 +32,7 @@ internal sealed class LockedPartLook : Component
     protected override void WhenCreated()
     {
         _locked = Object.Require<LockedItem>();
-        _shape = Add("Shape", new Vector3(0, 0.05f, 0.4f), 1.3f).Add<Silhouette>();
-        Add("Padlock", new Vector3(-0.6f, 0.9f, -0.15f), 0.55f)
-            .Add<Furnishing>(padlock => padlock.Model = new("padlock"))
-            .View.Look.CastsShadow = false;
+        _shape = AddShape(Object);
         SceneObject sign = Object.AddChild("Sign");
         sign.Transform.LocalPosition = new Vector3(0, 0.3f, 0.72f);
         _text = sign.Add<WorldText>(text => text.Look = s_text);
@@ -56,9 +53,18 @@ internal sealed class LockedPartLook : Component
         _shape.Show(_locked.PartType);
     }
 
-    private SceneObject Add(string name, Vector3 place, float size)
+    /// <summary>The dark shape with its padlock, in the middle of a cell.</summary>
+    public static Silhouette AddShape(SceneObject to)
     {
-        SceneObject child = Object.AddChild(name);
+        Add(to, "Padlock", new Vector3(-0.6f, 0.9f, -0.15f), 0.55f)
+            .Add<Furnishing>(padlock => padlock.Model = new("padlock"))
+            .View.Look.CastsShadow = false;
+        return Add(to, "Shape", new Vector3(0, 0.05f, 0.4f), 1.3f).Add<Silhouette>();
+    }
+
+    private static SceneObject Add(SceneObject to, string name, Vector3 place, float size)
+    {
+        SceneObject child = to.AddChild(name);
         child.Transform.SetLocal(place, Angles.ToRotation(s_leanBack), new Vector3(size));
         return child;
     }

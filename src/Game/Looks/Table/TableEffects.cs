@@ -61,6 +61,8 @@ internal sealed class TableEffects : Component
     /// <summary>Bought parts come from there, and sold ones leave there.</summary>
     public SalesArea Counter { get; set; } = null!;
 
+    public NewPartsReveal Reveal { get; set; } = null!;
+
     /// <summary>The one that looks at the table.</summary>
     public Camera Camera { get; set; } = null!;
 
@@ -74,6 +76,7 @@ internal sealed class TableEffects : Component
     protected override void WhenCreated()
     {
         Counter.Sold += PayOut;
+        Reveal.Begun += BreakOpen;
         SceneObject burst = Object.AddChild("Merge");
         _merge = burst.Add<Particles>(sparks => (sparks.Effect, sparks.PlaysOnActivation) = (s_sparks, false));
         burst.AddChild("Ring").Add<Particles>(ring => (ring.Effect, ring.PlaysOnActivation) = (s_ring, false));
@@ -86,6 +89,7 @@ internal sealed class TableEffects : Component
     protected override void WhenDestroyed()
     {
         Counter.Sold -= PayOut;
+        Reveal.Begun -= BreakOpen;
         _shop?.OnSuccessfulPurchase -= Deliver;
     }
 
@@ -131,10 +135,33 @@ internal sealed class TableEffects : Component
         root.Add<UITapEffect>();
     }
 
+    /// <summary>What stood for a locked part trembles ever more, until it bursts and the part is there.</summary>
+    private void BreakOpen(Cell cell, float time)
+    {
+        SceneObject shell = cell.Object.AddChild("Shell");
+        LockedPartLook.AddShape(shell).Show(cell.Item!.Type);
+        Loop.Get<Tweens>()
+            .Value(0, 1, time, share => shell.Transform.LocalRotation = Tremble(share, time))
+            .With(Ease.Linear)
+            .For(shell)
+            .WhenDone(() =>
+            {
+                shell.Destroy();
+                Burst(cell);
+            });
+    }
+
+    private static Quaternion Tremble(float share, float time) =>
+        Angles.ToRotation(new Vector3(0, 16 * share * MathF.Sin(share * time * 55), 0));
+
     private void Celebrate(BodyItem made)
     {
-        if (made.Cell is not { } cell)
-            return;
+        if (made.Cell is { } cell)
+            Burst(cell);
+    }
+
+    private void Burst(ACell cell)
+    {
         _merge.Transform.Position = cell.Transform.Position + s_above;
         _merge.Play();
     }

@@ -45,6 +45,7 @@ public sealed class MergeBoard
                 controller.PlayerItemsManager = Slots;
                 controller.DragAndDropController = hand;
             });
+        Reveal = root.AddChild("New parts").Add<NewPartsReveal>(reveal => reveal.Board = Controller);
     }
 
     public SceneObject Root { get; }
@@ -52,6 +53,7 @@ public sealed class MergeBoard
     public PlayerItemsManager Slots { get; }
     public SalesArea Sales { get; }
     public MergeController Controller { get; }
+    public NewPartsReveal Reveal { get; }
 
     /// <summary>Where the hero on show belongs.</summary>
     public SceneObject Hero { get; }

@@ -74,7 +74,6 @@ public sealed class MergeController : Component
         _autoMergeFeature = new AutoMergeFeature(AutoMergeSettings, this);
         Grid.ContentChanged += FollowBoard;
         PlayerItemsManager.ContentChanged += FollowBoard;
-        _gridService.LockedParts.Opened += Introduce;
     }
 
     /// <summary>The player turns to the board.</summary>
@@ -262,12 +261,6 @@ public sealed class MergeController : Component
         PlayerItemsManager.OnSwitchGrid(gridIsLock: !isOpen);
         Gloomhold.Services.CallSetSellAreaActive(isOpen);
         StyleShown?.Invoke(style, isOpen);
-    }
-
-    private void Introduce(PartType part)
-    {
-        if (_savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(part))
-            UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
     }
 
     private void LookForNewStyles(CurrencyType currency, double balance)
