@@ -82,6 +82,18 @@ public class DressingTests
         }
     }
 
+    [Theory]
+    [InlineData(PartType.Torso_Armor, 40 + 10)]
+    [InlineData(PartType.Hands_Bracelet, 25 + 10)]
+    [InlineData(PartType.Head_Necklase, 25 + 8)]
+    public void Gear_protects_by_itself_and_by_its_spell(PartType gear, float health)
+    {
+        PlayerHero hero = new HeroBuilderService(_loop.Lasting).CreateHero(HeroesType.Morty).Equip(gear, 0).Value;
+        Assert.Equal(health, hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]);
+        hero.SwitchDefault(gear);
+        Assert.Equal(0, hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]);
+    }
+
     private void Play((Step, PartType, int)[] steps)
     {
         HeroBuilder played = _service.CreateHero(HeroesType.Morty);

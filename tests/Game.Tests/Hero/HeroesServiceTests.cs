@@ -46,6 +46,7 @@ public sealed class HeroesServiceTests : IDisposable
         Assert.Equal([HeroesType.Morty], Enum.GetValues<HeroesType>().Where(hero => hero >= 0 && _heroes.IsHeroUnlocked(hero)));
         Assert.True(_heroes.TryGetCurrentHeroData(out _, out HeroData? data, out _) && data.EquipedItems.Count > 0);
 
+        Assert.Equal("", _heroes.GetUnlockMess(_heroes.HeroesMenu[0]));
         Assert.False(_heroes.TryActivateHero(HeroesType.Lago));
         _heroes.AddHeroShards(HeroesType.Lago, _heroes.HeroShardsToUnlockAmount(HeroesType.Lago));
         Assert.True(_heroes.HeroShardsAmount(HeroesType.Lago) > 0);
