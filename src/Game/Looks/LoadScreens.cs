@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Shell.Covers;
+using Game.Shell.Phases;
 
 namespace Game.Looks;
 
@@ -28,6 +29,16 @@ public static class LoadScreens
     public static Template Win { get; } = Result("Win", "Victory!", 0xFFC23A, 0xE8437F, Vector3.One);
 
     public static Template Lose { get; } = Result("Lose", "Squashed!", 0x3B2A6E, 0x7A1747, new Vector3(1.35f, 0.45f, 1));
+
+    /// <summary>For phases that bring no screens of their own.</summary>
+    public static IReadOnlyDictionary<PhaseScreenType, Template> Defaults { get; } =
+        new Dictionary<PhaseScreenType, Template>
+        {
+            [PhaseScreenType.Intro] = new("Intro", AddIntro),
+            [PhaseScreenType.Loading] = new("Spinner", AddSpinner),
+            [PhaseScreenType.Lose] = Lose,
+            [PhaseScreenType.Win] = Win,
+        };
 
     /// <summary>Up at once, before anything else is there.</summary>
     public static FirstLoadScreen ShowFirst(GameLoop loop)
@@ -63,6 +74,27 @@ public static class LoadScreens
             else
                 (cover.InfoHint, cover.InfoHints) = (hint, s_hints);
         });
+    }
+
+    private static void AddIntro(SceneObject root)
+    {
+        root.Add<Rect>();
+        root.Add<Canvas>().Order = BlackCover.Layer - 100;
+        AddBackdrop(root, 0x8B62EE, 0x3A2288);
+        Image logo = root.AddImage(Icons.Star, 420);
+        logo.Object.Require<Rect>().At(0, 230);
+        Label name = root.AddLabel("Gloomhold", Style.Shout with { Size = 156 }, 1040, 200);
+        name.Object.Require<Rect>().At(0, -110);
+        root.Add<DefaultIntroScreen>(screen => (screen.Logo, screen.LogoPart) = (logo, name.Transform));
+    }
+
+    // Above the cover, which is on for as long as anything loads.
+    private static void AddSpinner(SceneObject root)
+    {
+        root.Add<Rect>();
+        root.Add<Canvas>().Order = BlackCover.Layer + 10;
+        Image spinner = root.AddImage(Icons.Settings, 220);
+        root.Add<DefaultLoadingScreen>(screen => screen.Spinner = spinner.Transform);
     }
 
     private static Template Result(string name, string title, int top, int bottom, Vector3 mascot) =>

@@ -15,7 +15,7 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
         BindFromNew<MergeConstructionShared>();
         BindFromNew<TabLocks>();
         BindFromNew<HeroBuilderService>();
-        BindFromNewPrefab<Screens3DManager>(WorldWindowLayouts.Manager);
+        BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
         BindFromNew<ValidatorPhaseRevealedService>();
         InitOrder<ValidatorPhaseRevealedService>(-1);
     }

@@ -23,6 +23,7 @@ public sealed class EconomyInstaller(GameLoop loop) : SerializedSceneInstaller
         BindFromNew<HeroesService>();
         BindFromNew<CurrenciesService>();
         BindFromNew<DataProvider<MergeGridsService>>();
+        BindFromNew<DataProvider<IPartsShopService>>();
         BindFromNew<HeroPartsRoster>();
         BindFromNew<MergeGridProvider>();
         BindFromNew<PartsShopProvider>();

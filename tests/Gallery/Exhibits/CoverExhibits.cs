@@ -2,6 +2,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Covers;
+using Game.Shell.Phases;
 
 namespace Gallery.Exhibits;
 
@@ -14,6 +15,8 @@ internal static class CoverExhibits
         Tall("covers/phase", ShowCover, 0.2f, 1),
         Tall("covers/won", scene => ShowResult(scene, LoadScreens.Win), 0.3f, 1.2f),
         Tall("covers/lost", scene => ShowResult(scene, LoadScreens.Lose), 1.2f),
+        Tall("covers/intro", scene => ShowDefault(scene, PhaseScreenType.Intro), 0.15f, 0.5f),
+        Tall("covers/spinner", scene => ShowDefault(scene, PhaseScreenType.Loading), 0.1f, 0.5f),
         Tall("covers/trouble", scene => Trouble.Show(scene.Loop, "The game could not start."), 0.1f),
     ];
 
@@ -42,6 +45,9 @@ internal static class CoverExhibits
         cover.OnStartProgress();
         cover.OnPercentLoad(0.95f);
     }
+
+    private static void ShowDefault(Scene scene, PhaseScreenType type) =>
+        LoadScreens.Defaults[type].Create(scene).Require<APhaseScreen>().Activate([]);
 
     private static void ShowResult(Scene scene, Template template) =>
         template.Create(scene).Require<DefaultResultScreen>().Activate([]);

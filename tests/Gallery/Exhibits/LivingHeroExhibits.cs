@@ -62,6 +62,6 @@ internal static class LivingHeroExhibits
         heroes.Initialize();
         if (heroes.HeroesCollection.TryGetHeroData(HeroesType.GunHead, out HeroAsset? hero))
             Models.Get(hero.Data.Limbs.Select(limb => new ModelKey(limb)));
-        services.Resolve<Screens3DManager>().OpenWindow(Screens3D.UnlockHero, new HeroUnlockData(HeroesType.GunHead));
+        services.Resolve<UIOverlay3DCtrl>().OpenWindow(Screens3D.UnlockHero, new HeroUnlockData(HeroesType.GunHead));
     }
 }

@@ -52,7 +52,7 @@ internal static class PlayerServices
         container.Bind<CurrenciesService>();
         container.Bind<WinStreakService>();
         container.Bind<HeroBuilderService>();
-        container.BindTemplate<Screens3DManager>(WorldWindowLayouts.Manager);
+        container.BindTemplate<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
         container.Build();
         container.Resolve<DataProvider<Camera>>().SetValue(room.Camera);
         return container;

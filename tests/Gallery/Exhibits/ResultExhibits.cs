@@ -78,12 +78,12 @@ internal static class ResultExhibits
             service.OnLose();
         CurrenciesService currencies = services.Resolve<CurrenciesService>();
         services.Resolve<SavesService>().AwaitClaim(() => currencies.Transfer(done.RewardCurrencyPack[0]));
-        Screens3DManager windows = services.Resolve<Screens3DManager>();
+        UIOverlay3DCtrl windows = services.Resolve<UIOverlay3DCtrl>();
         windows.OpenWindow(Screens3D.WinLose_floors, done);
         windows.StartRoutine(Take(windows));
     }
 
-    private static System.Collections.IEnumerator Take(Screens3DManager windows)
+    private static System.Collections.IEnumerator Take(UIOverlay3DCtrl windows)
     {
         yield return new WaitSeconds(2.8f);
         windows.Object.GetInChildren<WinLose3D>()!.ClaimButton.Click();

@@ -11,13 +11,13 @@ namespace Game.Looks.Windows;
 public static class WorldWindowLayouts
 {
     public static readonly Template Manager = new(
-        "UI - In the round",
+        "UI - 3D Overlay",
         root =>
         {
             root.Add<Rect>();
             root.Add<Canvas>().Order = 500;
             root.Add<CanvasGroup>();
-            root.Add<Screens3DManager>(manager =>
+            root.Add<UIOverlay3DCtrl>(manager =>
             {
                 manager.AllowAutoInstantiateWindows = true;
                 manager.Prefabs.Add(new(Screens3D.UnlockHero, s_unlockedHero, 500, PreCreate: false));

@@ -4,6 +4,7 @@ using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Merge.Grids;
 using Game.Screens;
+using Game.Shell;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Toolkit.Events;
@@ -54,6 +55,7 @@ public sealed class MergeController : Component
         CurrenciesService currenciesService,
         MergeGridProvider provider,
         PartsShopProvider shops,
+        DataProvider<IPartsShopService> shopOnShow,
         IPartsShopService shop
     )
     {
@@ -61,6 +63,7 @@ public sealed class MergeController : Component
         _currenciesService = currenciesService;
         provider.Reconstruct(this, gridService);
         shops.Reconstruct(shop);
+        shopOnShow.SetValue(shop);
     }
 
     public void Init()

@@ -26,7 +26,7 @@ internal sealed class FloorsGameLoopInstaller(Scene scene) : SerializedSceneInst
         Container.Bind<LevelContext>(Contracts.Self);
         Container.Bind<FloorsLevelCtrl>(Contracts.Self);
         BindFromNew<FloorsGameCtrl>();
-        BindFromNewPrefab<Screens3DManager>(WorldWindowLayouts.Manager);
+        BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
 
         // The hero stands before the battle takes it in, and whoever leads the run hears of that.
         InitOrder<CreatePlayerService>(-75);

@@ -1,4 +1,7 @@
 using Game.Battle.Waves;
+using Game.Hero;
+using Game.Merge;
+using Game.Merge.Infos;
 using Game.Shell.Phases;
 using Orix.Addressed;
 
@@ -14,11 +17,22 @@ public sealed class SurvivorGameData : ABasePhaseData
     public ObjectReference<SurvivorLevelCtrl>? Level { get; init; }
     public ObjectReference<ActData>? ActWaves { get; init; }
 
+    /// <summary>As the player is told.</summary>
+    public int TotalWaves { get; init; }
+
     /// <summary>Of all acts before this one.</summary>
     public int PrevActsWavesSum { get; init; }
-    public bool LockRewards { get; init; }
-    public float RewardGPlayPause { get; init; }
+    public HeroesType hero { get; init; }
+    public HeroesType unlockHero { get; init; } = HeroesType.None;
+    public int wavesAmountToUnlock { get; init; }
+    public PhaseItemsDropDB? partsDropDB { get; init; }
+    public string QuestRewardsFileName { get; init; } = "";
+    public CurrencyPack[] startCurrences { get; init; } = [];
+
+    // What all acts share is written into each of them.
+    public bool LockRewards { get; set; }
+    public float RewardGPlayPause { get; set; }
 
     /// <summary>Seconds of calm after each wave.</summary>
-    public float StateWaveChill { get; init; }
+    public float StateWaveChill { get; set; }
 }

@@ -4,6 +4,8 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Running;
 using Game.Battle.Waves;
+using Game.Menu;
+using Game.Menu.Popups;
 using Game.Screens;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
@@ -39,6 +41,7 @@ internal sealed class StraelInstaller(GameData gameData) : SerializedSceneInstal
         Container.Bind<StraelInitProvider>(Contracts.Interfaces);
         BindFromNew<SavesService>();
         BindFromNew<SavesServiceV2>();
+        BindFromNew<PhaseEnteringGetter>();
     }
 }
 
@@ -61,7 +64,15 @@ internal sealed class StraelInitProvider(Master master) : IInitializable
 /// <summary>The order in which the game's services start. Whatever isn't named here has its turn at 0.</summary>
 internal sealed class InitOrdersInstaller : SerializedSceneInstaller
 {
-    protected override void InstallBindings() => InitOrder<StraelInitProvider>(-13);
+    private const int AfterAllServices = 100;
+
+    protected override void InstallBindings()
+    {
+        InitOrder<StraelInitProvider>(-13);
+        InitOrder<UIGameCtrl>(AfterAllServices);
+        InitOrder<UIMainMenuCtrl>(AfterAllServices);
+        InitOrder<PopupManager>(AfterAllServices);
+    }
 }
 
 /// <summary>Publishes settings to the whole game. They start before everything else, in their order.</summary>

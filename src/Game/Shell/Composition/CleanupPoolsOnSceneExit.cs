@@ -1,3 +1,4 @@
+using Game.Menu.Popups;
 using Game.Screens;
 using Game.Toolkit.Windows;
 using Orix.Pool;
@@ -10,6 +11,7 @@ public sealed class CleanupPoolsOnSceneExit : IDisposable
     public void Dispose()
     {
         UIEvents.HideAllWindowsByType<GameScreen>();
+        UIEvents.HideAllWindowsByType<PopupsType>();
         if (PoolsMaster.HasInstance)
             PoolsMaster.Instance.ReturnAllToPool();
     }

@@ -21,7 +21,8 @@ public sealed record GameData
     public UserData Saves { get; init; } = new();
     public bool UseIntroScreen { get; init; }
 
-    /// <summary>The screens round the phases. Win and lose are <see cref="Covers.AGameScreen"/>s, the others any phase screen.</summary>
+    /// <summary>The screens round the phases. Win and lose are <see cref="Covers.AGameScreen"/>s, the others any phase screen.
+    /// What isn't named has a plain one.</summary>
     public IReadOnlyDictionary<PhaseScreenType, Template> Screens { get; init; } = new Dictionary<PhaseScreenType, Template>();
 
     /// <summary>Carries an <see cref="Covers.ICover"/>. None: plain black.</summary>

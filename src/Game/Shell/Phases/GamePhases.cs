@@ -24,7 +24,9 @@ internal static class GamePhases
                 Levels = [MenuPhase(MenuTexts.Of(loop)), FloorsPhase(FloorsContent.ReadSequence(GameContent.Of(loop)))],
                 DisableHeroSelector = true,
                 DisablePVP = true,
-            }.AssignDataToMainMenu(),
+            }
+                .AssignDataToMainMenu()
+                .AssignDataToSurvivor(),
             CustomCover = LoadScreens.Cover,
             Screens = new Dictionary<PhaseScreenType, Template>
             {

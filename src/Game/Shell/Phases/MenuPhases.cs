@@ -45,6 +45,11 @@ public sealed class MainMenuOneHeroGridsData : AMainMenuPhase
     public string tabName_heroSel { get; init; } = "";
     public string tabName_pvp { get; init; } = "";
     public string tabName_customizer { get; init; } = "";
+    public string pvp_title { get; init; } = "";
+    public string pvp_description { get; init; } = "";
+    public string pvp_ratingTitle { get; init; } = "";
+    public string pvp_ratingContent { get; init; } = "";
+    public string pvp_btnTitle { get; init; } = "";
 
     public bool heroesSelIsLocked => DisabledTags.HeroSel;
     public bool pvpIsLocked => DisabledTags.PVP;

@@ -2,6 +2,7 @@ using System.Reflection;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Looks;
 using Game.Shell.Audio;
 using Game.Shell.Covers;
 using Game.Shell.Observer;
@@ -174,8 +175,7 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
     {
         if (type == PhaseScreenType.Intro && !_gameData.UseIntroScreen)
             return null;
-        if (!_gameData.Screens.TryGetValue(type, out Template? template))
-            return null;
+        Template template = _gameData.Screens.GetValueOrDefault(type, LoadScreens.Defaults[type]);
         APhaseScreen screen = template.Create(Loop.Lasting, Object).Require<APhaseScreen>();
         screen.Object.ActiveSelf = false;
         return screen;

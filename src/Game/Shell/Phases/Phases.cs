@@ -1,3 +1,4 @@
+using Game.Modes.Survivor;
 using Game.Shell.Records;
 
 namespace Game.Shell.Phases;
@@ -24,6 +25,9 @@ public readonly record struct OfflineData(double Hours, float Multiplicator, flo
 /// <summary>This game's phases, with the settings that all menus share.</summary>
 public sealed class CustomPhases : Phases
 {
+    /// <summary>Seconds of calm after each wave of a survivor act.</summary>
+    public float StateWaveChill { get; init; }
+    public float RewardGamePlayPause { get; init; }
     public OfflineData[] OfflineRewardsData { get; init; } = [];
 
     /// <summary>What unlocks a part of the menu; none leaves it open from the start.</summary>
@@ -31,9 +35,22 @@ public sealed class CustomPhases : Phases
     public WinLoseCommonCounterData? UnlockHeroSelectorConditions { get; init; }
     public WinLoseCounterData? UnlockCustomizerConditions { get; init; }
     public bool LockRestoreGameSession { get; init; } = true;
+    public bool LockGamePlayRewards { get; init; } = true;
     public bool DisableMerge { get; init; }
     public bool DisableHeroSelector { get; init; }
     public bool DisablePVP { get; init; }
+
+    /// <summary>Gives every survivor act among the phases the shared settings.</summary>
+    public CustomPhases AssignDataToSurvivor()
+    {
+        foreach (SurvivorGameData act in Levels.OfType<SurvivorGameData>())
+        {
+            act.LockRewards = LockGamePlayRewards;
+            act.RewardGPlayPause = RewardGamePlayPause;
+            act.StateWaveChill = StateWaveChill;
+        }
+        return this;
+    }
 
     /// <summary>Gives every menu among the phases the shared settings.</summary>
     public CustomPhases AssignDataToMainMenu()

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Game.Modes.Floors;
+using Game.Modes.PvP;
 using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Toolkit.Utils;
@@ -24,6 +25,9 @@ public sealed class DataPhaseMediator : SingletonBehavior<DataPhaseMediator>
 
     /// <summary>Lets the running phase begin; called by what the player has to finish first.</summary>
     public Action? StartModule { get; set; }
+
+    /// <summary>Whom the player was matched with last.</summary>
+    public RandomUser? pvp_LastFakeUser { get; set; }
 
     /// <summary>From the last run to the menu.</summary>
     public BackpackContent? bag_content_transported { get; set; }

@@ -9,11 +9,6 @@ internal static class RecordQueries
     public static void AddTo(Handbook handbook)
     {
         handbook.AddQuery(
-            "launches",
-            "how often the game was started with these files, before this time",
-            _ => Text(DataPhaseMediator.Instance.StraelMaster.GetAppLaunchAmount())
-        );
-        handbook.AddQuery(
             "entered",
             "PHASE: how often the player has gone into the phase of that number",
             phase =>

@@ -10,6 +10,7 @@ using Game.Shell.Composition;
 using Game.Shell.Covers;
 using Game.Shell.Phases;
 using Game.Shell.Records;
+using Game.Shell.Saves;
 
 namespace Game.Tests.Shell.Phases;
 
@@ -37,12 +38,22 @@ internal sealed class PhaseGame : IDisposable
     public int Saves { get; set; }
     public bool BreaksNext { get; set; }
 
+    /// <summary>As if the player closed the window.</summary>
+    public void Close() => Loop.Quit();
+
     public void Restart()
     {
-        Loop.Quit();
+        Close();
         _data.Dispose();
         _data = new DataFolder(_folder);
         Start(false);
+    }
+
+    /// <summary>What the file of the framework's switches says.</summary>
+    public SettingsData ReadSettings()
+    {
+        _data.Queue.Finish();
+        return new DataManager(_data, new UserData(), false, "").SettingsData;
     }
 
     public void Run(float seconds)

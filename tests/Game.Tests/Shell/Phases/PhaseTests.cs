@@ -1,6 +1,10 @@
 using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks;
+using Game.Shell.Covers;
 using Game.Shell.Phases;
 using Game.Shell.Records;
+using Game.Shell.Saves;
 
 namespace Game.Tests.Shell.Phases;
 
@@ -102,5 +106,52 @@ public sealed class PhaseTests
         (game.Playing.SoundsOn, game.Playing.VibroFlag) = (false, SwitcherType.Off);
         game.Restart();
         Assert.Equal((false, SwitcherType.Off), (game.Playing.SoundsOn, game.Playing.VibroFlag));
+    }
+
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(0, true, 1)]
+    [InlineData(60, false, 1)]
+    public void Closing_the_window_makes_the_saves_that_were_put_off(float delay, bool isQueued, int saves)
+    {
+        // Nothing else saves here.
+        using var game = new PhaseGame(manualSaveOnly: true);
+        DataPhaseMediator mediator = game.Master.Object.Add<DataPhaseMediator>();
+        mediator.AutoSaveDelay = delay;
+        if (isQueued)
+            mediator.RequiredSave(placeInQueue: true);
+        else if (delay > 0)
+            mediator.RequiredSave();
+        game.Run(1);
+        Assert.Equal(0, game.Saves);
+
+        game.Close();
+        Assert.Equal(saves, game.Saves);
+    }
+
+    [Fact]
+    public void A_switch_turned_just_before_the_window_closes_is_kept()
+    {
+        using var game = new PhaseGame();
+        game.Playing.SoundsOn = false;
+        game.Close();
+        Assert.False(game.ReadSettings().SoundsOn);
+    }
+
+    [Fact]
+    public void A_simple_cover_is_there_at_once_and_fades_away()
+    {
+        using var game = new PhaseGame();
+        SceneObject canvas = game.Loop.Lasting.AddCanvas("Cover");
+        SimpleCover cover = canvas.AddImage(Icons.Star, 100).Object.Add<SimpleCover>();
+        var heard = new List<string>();
+        cover.Show(0, () => heard.Add("on"));
+        Assert.Equal(["on"], heard);
+        cover.Hide(() => heard.Add("off"));
+        game.Run(0.1f);
+        Assert.True(cover.Background.Enabled);
+        game.Run(0.4f);
+        Assert.False(cover.Background.Enabled);
+        Assert.Equal(["on", "off"], heard);
     }
 }

@@ -1,0 +1,10 @@
+using Orix.Saves;
+
+namespace Game.Modes.Floors;
+
+/// <summary>How often help was offered before a battle.</summary>
+[Save("UIBoosterData", "Floors")]
+public sealed class UIBoosterSaveData
+{
+    public int CounterOffer;
+}
