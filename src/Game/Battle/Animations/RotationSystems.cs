@@ -39,8 +39,6 @@ public sealed class RotateAroundAxisSystem(World world, TimeService time) : ISys
 
 public sealed class RotateToTargetSystem(World world, TimeService time, WorldObjectAspect objects) : ISystem
 {
-    private const float LeastHealth = 1e-4f;
-
     private readonly Pool<RotateToTarget> _turns = world.Pool<RotateToTarget>();
     private readonly Filter _turning = world
         .Filter<RotateToTarget>()
@@ -57,7 +55,7 @@ public sealed class RotateToTargetSystem(World world, TimeService time, WorldObj
             ref RotateToTarget turn = ref _turns.Get(entity);
             if (turn.hasLifeTime && (turn.lifetime -= time.deltaTime) <= 0)
                 _turns.Remove(entity);
-            else if (objects.HasValidTarget(entity, out int target, LeastHealth) && objects.TRS.Has(target))
+            else if (objects.HasPlacedTarget(entity, out int target))
                 objects.TRS.Get(entity).RotateTowardsY(objects.TRS.Get(target).pos, time.deltaTime * turn.degreesPerSecond);
         }
     }

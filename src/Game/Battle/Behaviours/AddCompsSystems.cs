@@ -26,50 +26,32 @@ public sealed class AddCompsOnDeathSystem(World world, EventBus events) : ISyste
     }
 }
 
-public sealed class AddCompsOnTargetInRangeSystem(World world, EventBus events) : ISystem
+public sealed class AddCompsOnTargetInRangeSystem(World world, EventBus events)
+    : AddCompsByDistanceSystem<AddCompsOnTargetInRange>(world, events);
+
+public sealed class AddCompsOnTargetOutOfRangeSystem(World world, EventBus events)
+    : AddCompsByDistanceSystem<AddCompsOnTargetOutOfRange>(world, events);
+
+/// <summary>Looks how far everyone is from a target that lives.</summary>
+public abstract class AddCompsByDistanceSystem<T>(World world, EventBus events) : ISystem
+    where T : struct, IAddCompsByDistance
 {
-    private readonly TargetDistance _distance = new(world);
-    private readonly Pool<AddCompsOnTargetInRange> _lists = world.Pool<AddCompsOnTargetInRange>();
-    private readonly Filter _waiting = world
-        .Filter<AddCompsOnTargetInRange>()
-        .With<TargetEntity>()
-        .With<TRS>()
-        .Without<DestroyTag>()
-        .Build();
+    private readonly Pool<T> _lists = world.Pool<T>();
+    private readonly Pool<TargetEntity> _targets = world.Pool<TargetEntity>();
+    private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly Filter _waiting = world.Filter<T>().With<TargetEntity>().With<TRS>().Without<DestroyTag>().Build();
 
     public void Run()
     {
         foreach (int entity in _waiting)
         {
-            AddCompsOnTargetInRange list = _lists.Get(entity);
-            if (!_distance.TryGet(entity, out float distance) || distance > list.radius)
+            if (!world.TryUnpack(_targets.Get(entity).value, out int target) || !_places.Has(target))
+                continue;
+            T list = _lists.Get(entity);
+            if (!list.IsDue(Vector3.Distance(_places.Get(entity).pos, _places.Get(target).pos)))
                 continue;
             _lists.Remove(entity);
-            list.addComponents?.AddCompsAndEvents(world, events, entity);
-        }
-    }
-}
-
-public sealed class AddCompsOnTargetOutOfRangeSystem(World world, EventBus events) : ISystem
-{
-    private readonly TargetDistance _distance = new(world);
-    private readonly Pool<AddCompsOnTargetOutOfRange> _lists = world.Pool<AddCompsOnTargetOutOfRange>();
-    private readonly Filter _waiting = world
-        .Filter<AddCompsOnTargetOutOfRange>()
-        .With<TargetEntity>()
-        .With<TRS>()
-        .Without<DestroyTag>()
-        .Build();
-
-    public void Run()
-    {
-        foreach (int entity in _waiting)
-        {
-            AddCompsOnTargetOutOfRange list = _lists.Get(entity);
-            if (!_distance.TryGet(entity, out float distance) || distance <= list.radius)
-                continue;
-            _lists.Remove(entity);
-            list.addComponents?.AddCompsAndEvents(world, events, entity);
+            list.ComponentProvider?.AddCompsAndEvents(world, events, entity);
         }
     }
 }
@@ -90,21 +72,5 @@ public sealed class AddCompsOnTimerEndSystem(World world, EventBus events, TimeS
             _lists.Remove(entity);
             added?.AddCompsAndEvents(world, events, entity);
         }
-    }
-}
-
-/// <summary>How far an entity is from a target that lives.</summary>
-internal sealed class TargetDistance(World world)
-{
-    private readonly Pool<TargetEntity> _targets = world.Pool<TargetEntity>();
-    private readonly Pool<TRS> _places = world.Pool<TRS>();
-
-    public bool TryGet(int entity, out float distance)
-    {
-        distance = 0;
-        if (!world.TryUnpack(_targets.Get(entity).value, out int target) || !_places.Has(target))
-            return false;
-        distance = Vector3.Distance(_places.Get(entity).pos, _places.Get(target).pos);
-        return true;
     }
 }

@@ -5,6 +5,7 @@ using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Running;
+using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
 
@@ -19,8 +20,6 @@ public sealed class GuardBehaviorSystem(
     LESFeedbacksAspect feedbacks
 ) : ISystem
 {
-    private const float LeastHealth = 1e-4f;
-
     private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
     private readonly Pool<MoveToPointIfNoTarget> _ways = world.Pool<MoveToPointIfNoTarget>();
     private readonly Filter _units = world.Filter<GuardBehavior>().With<TRS>().With<NavAgent>().Without<DestroyTag>().Build();
@@ -58,7 +57,7 @@ public sealed class GuardBehaviorSystem(
 
     private bool IsTargetLost(int unit, ref GuardBehavior guard)
     {
-        if (!objects.HasValidTarget(unit, out int target, LeastHealth))
+        if (!objects.HasValidTarget(unit, out int target, HealthUtils.MIN_HP))
             return true;
         if (guard.guardLostTargetType == GuardLostTargetType.Distance)
             return !IsTargetInRange(target, guard, guard.lostTargetDistance);
@@ -74,7 +73,7 @@ public sealed class GuardBehaviorSystem(
     private void TryDetectNewTarget(int unit, ref GuardBehavior guard)
     {
         if (
-            !objects.IsValidTarget(guard.targetEntity, out int target, LeastHealth)
+            !objects.IsValidTarget(guard.targetEntity, out int target, HealthUtils.MIN_HP)
             || !IsTargetInRange(target, guard, guard.triggerDistance)
         )
             return;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
-using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Running;
@@ -13,12 +12,7 @@ namespace Game.Battle.Fighting;
 /// <summary>Finds the end of a dash for the two systems that choose one.</summary>
 internal sealed class DashAim(World world, WorldObjectAspect objects, LevelBoundsService levelBounds, EcsPhysics physics)
 {
-    private const float LeastHealth = 1e-4f;
-
     private readonly DashEndPositionCorrector _corrector = new(world, levelBounds, physics);
-
-    public bool HasTarget(int entity, out int target) =>
-        objects.HasValidTarget(entity, out target, LeastHealth) && objects.TRS.Has(target);
 
     public void Choose(int entity, int target, ref DashToPointPrepair dash)
     {
@@ -53,7 +47,7 @@ public sealed class DashToPointRequestSystem(
         {
             DashToPointSettings settings = _requests.Get(entity).settings;
             _requests.Remove(entity);
-            if (_windUps.Has(entity) || _dashes.Has(entity) || !_aim.HasTarget(entity, out int target))
+            if (_windUps.Has(entity) || _dashes.Has(entity) || !objects.HasPlacedTarget(entity, out int target))
                 continue;
             ref DashToPointPrepair windUp = ref _windUps.Add(entity);
             windUp.settings = settings;
@@ -83,7 +77,7 @@ public sealed class DashToPointPrepairSystem(
         foreach (int entity in _windingUp)
         {
             ref DashToPointPrepair windUp = ref _windUps.Get(entity);
-            if (!_aim.HasTarget(entity, out int target))
+            if (!objects.HasPlacedTarget(entity, out int target))
             {
                 _windUps.Remove(entity);
                 continue;
@@ -121,8 +115,7 @@ public sealed class DashToPointSystem(World world, EventBus events, TimeService 
 {
     private readonly Pool<DashToPoint> _dashes = world.Pool<DashToPoint>();
     private readonly Pool<DashToPointAnim> _anims = world.Pool<DashToPointAnim>();
-    private readonly Pool<NavAgent> _agents = world.Pool<NavAgent>();
-    private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly LeapProgress _leap = new(world);
     private readonly Filter _dashing = world.Filter<DashToPoint>().With<TRS>().Without<DestroyTag>().Build();
 
     public void Run()
@@ -130,11 +123,7 @@ public sealed class DashToPointSystem(World world, EventBus events, TimeService 
         foreach (int entity in _dashing)
         {
             ref DashToPoint dash = ref _dashes.Get(entity);
-            dash.t = LeapProgress.Advance(dash.t, time.deltaTime, dash.duration);
-            Vector3 pos = Vector3.Lerp(dash.startPos, dash.endPos, dash.t);
-            _places.Get(entity).pos = pos;
-            LeapProgress.TakeAgentAlong(_agents, entity, pos, dash.endPos);
-            if (dash.t < 1)
+            if (!_leap.Move(entity, ref dash.t, time.deltaTime, dash.duration, dash.startPos, dash.endPos))
                 continue;
             if (animators.Has<DashToPointAnim>(entity))
                 animators.SetupAnim(entity, _anims.Get(entity).attack, false, 1, isDuration: true);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Animations;
 using Game.Battle.Lifecycle;
-using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Running;
@@ -41,7 +40,6 @@ public struct JumpToTargetAnim
 
 public sealed class JumpToTargetRequestSystem(World world, WorldObjectAspect objects, AnimatorAspect animators) : ISystem
 {
-    private const float LeastHealth = 1e-4f;
     private const float ShortestFlight = 0.1f;
     private const float TurnSpeed = 360;
 
@@ -62,7 +60,7 @@ public sealed class JumpToTargetRequestSystem(World world, WorldObjectAspect obj
         {
             JumpToTargetSettings settings = _requests.Get(entity).settings;
             _requests.Remove(entity);
-            if (_jumps.Has(entity) || !objects.HasValidTarget(entity, out int target, LeastHealth) || !objects.TRS.Has(target))
+            if (_jumps.Has(entity) || !objects.HasPlacedTarget(entity, out int target))
                 continue;
             Vector3 start = objects.TRS.Get(entity).pos;
             (Vector3 end, float duration) = LeapProgress.Plan(start, objects.TRS.Get(target).pos, settings.flySpeed);
@@ -101,8 +99,7 @@ public sealed class JumpToTargetSystem(World world, EventBus events, TimeService
     private const float Height = 20;
 
     private readonly Pool<JumpToTarget> _jumps = world.Pool<JumpToTarget>();
-    private readonly Pool<NavAgent> _agents = world.Pool<NavAgent>();
-    private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly LeapProgress _leap = new(world);
     private readonly Filter _jumping = world.Filter<JumpToTarget>().With<TRS>().Without<DestroyTag>().Build();
 
     public void Run()
@@ -110,12 +107,7 @@ public sealed class JumpToTargetSystem(World world, EventBus events, TimeService
         foreach (int entity in _jumping)
         {
             ref JumpToTarget jump = ref _jumps.Get(entity);
-            jump.t = LeapProgress.Advance(jump.t, time.deltaTime, jump.duration);
-            float lift = Height * (1 - MathF.Abs(2 * jump.t - 1));
-            Vector3 pos = Vector3.Lerp(jump.startPos, jump.endPos, jump.t) + Vector3.UnitY * lift;
-            _places.Get(entity).pos = pos;
-            LeapProgress.TakeAgentAlong(_agents, entity, pos, jump.endPos);
-            if (jump.t < 1)
+            if (!_leap.Move(entity, ref jump.t, time.deltaTime, jump.duration, jump.startPos, jump.endPos, Height))
                 continue;
             EntityComponentsProvider? landing = jump.settings.addCompsOnLand;
             _jumps.Remove(entity);

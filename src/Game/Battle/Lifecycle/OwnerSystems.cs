@@ -8,21 +8,21 @@ namespace Game.Battle.Lifecycle;
 public sealed class RotateAsOwnerSystem(World world) : ISystem
 {
     private readonly Pool<TRS> _places = world.Pool<TRS>();
-    private readonly Pool<Owner> _owners = world.Pool<Owner>();
+    private readonly OwnerPlaces _owners = new(world);
     private readonly Filter _followers = world.Filter<RotateAsOwnerTag>().With<TRS>().With<Owner>().Build();
 
     public void Run()
     {
         foreach (int entity in _followers)
-            if (world.TryUnpack(_owners.Get(entity).value, out int owner) && _places.Has(owner))
-                _places.Get(entity).rot = _places.Get(owner).rot;
+            if (_owners.TryGet(entity, out TRS owner))
+                _places.Get(entity).rot = owner.rot;
     }
 }
 
 public sealed class PositionAsOwnerSystem(World world) : ISystem
 {
     private readonly Pool<TRS> _places = world.Pool<TRS>();
-    private readonly Pool<Owner> _owners = world.Pool<Owner>();
+    private readonly OwnerPlaces _owners = new(world);
     private readonly Pool<PositionAsOwnerTag> _offsets = world.Pool<PositionAsOwnerTag>();
     private readonly Filter _followers = world
         .Filter<PositionAsOwnerTag>()
@@ -35,13 +35,12 @@ public sealed class PositionAsOwnerSystem(World world) : ISystem
     {
         foreach (int entity in _followers)
         {
-            if (!world.TryUnpack(_owners.Get(entity).value, out int owner) || !_places.Has(owner))
+            if (!_owners.TryGet(entity, out TRS owner))
                 continue;
             ref PositionAsOwnerTag tag = ref _offsets.Get(entity);
-            ref TRS place = ref _places.Get(owner);
             _places.Get(entity).pos = tag.useOffsetAsLocalRealtiveToParent
-                ? place.TransformPoint(tag.offset)
-                : place.pos + tag.offset;
+                ? owner.TransformPoint(tag.offset)
+                : owner.pos + tag.offset;
         }
     }
 }
@@ -49,7 +48,7 @@ public sealed class PositionAsOwnerSystem(World world) : ISystem
 public sealed class TeleportToOwnerIfOutOfRangeSystem(World world, WorldObjectAspect objects) : ISystem
 {
     private readonly Pool<TRS> _places = world.Pool<TRS>();
-    private readonly Pool<Owner> _owners = world.Pool<Owner>();
+    private readonly OwnerPlaces _owners = new(world);
     private readonly Pool<TeleportToOwnerIfOutOfRange> _ranges = world.Pool<TeleportToOwnerIfOutOfRange>();
     private readonly Filter _followers = world
         .Filter<TeleportToOwnerIfOutOfRange>()
@@ -62,13 +61,26 @@ public sealed class TeleportToOwnerIfOutOfRangeSystem(World world, WorldObjectAs
     {
         foreach (int entity in _followers)
         {
-            if (!world.TryUnpack(_owners.Get(entity).value, out int owner) || !_places.Has(owner))
+            if (!_owners.TryGet(entity, out TRS owner))
                 continue;
             ref TeleportToOwnerIfOutOfRange range = ref _ranges.Get(entity);
-            Vector3 home = _places.Get(owner).pos;
-            Vector3 way = _places.Get(entity).pos - home;
+            Vector3 way = _places.Get(entity).pos - owner.pos;
             if (new Vector2(way.X, way.Z).Length() >= range.distXZ || MathF.Abs(way.Y) >= range.distY)
-                objects.ForceSetPosition(entity, home);
+                objects.ForceSetPosition(entity, owner.pos);
         }
+    }
+}
+
+/// <summary>Where the owner of an entity is, if it still is anywhere.</summary>
+internal sealed class OwnerPlaces(World world)
+{
+    private readonly Pool<Owner> _owners = world.Pool<Owner>();
+    private readonly Pool<TRS> _places = world.Pool<TRS>();
+
+    public bool TryGet(int entity, out TRS place)
+    {
+        bool isThere = world.TryUnpack(_owners.Get(entity).value, out int owner) && _places.Has(owner);
+        place = isThere ? _places.Get(owner) : default;
+        return isThere;
     }
 }

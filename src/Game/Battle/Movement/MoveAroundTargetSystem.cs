@@ -42,7 +42,7 @@ public sealed class MoveAroundTargetSystem(
             return;
         foreach (int entity in _entities)
         {
-            if (!aspectWorldObject.HasValidTarget(entity, out int target, HealthUtils.MIN_HP) || !_places.Has(target))
+            if (!aspectWorldObject.HasPlacedTarget(entity, out int target))
                 continue;
             ref MoveAroundTarget movement = ref _movements.Get(entity);
             movement.changeDirTimeLeft -= delta;

@@ -36,7 +36,7 @@ public sealed class MoveToTargetSystem(
         ways.Refresh();
         foreach (int entity in _entities)
         {
-            if (!aspectWorldObject.HasValidTarget(entity, out int target, HealthUtils.MIN_HP) || !_places.Has(target))
+            if (!aspectWorldObject.HasPlacedTarget(entity, out int target))
                 continue;
             MoveToTarget movement = _movements.Get(entity);
             ref TRS place = ref _places.Get(entity);

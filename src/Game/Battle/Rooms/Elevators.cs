@@ -57,9 +57,6 @@ public static class ElevatorExtentions
 public sealed class ElevatorSystem(World world, WorldObjectAspect objects, UnitPhysicsAspect unitPhysics, Passengers passengers)
     : ISystem
 {
-    /// <summary>So far beyond the trigger a passenger has to be for the next ride.</summary>
-    public const float LeaveMargin = 1;
-
     private readonly Pool<Elevator> _elevators = world.Pool<Elevator>();
     private readonly Filter _standing = world.Filter<Elevator>().With<TRS>().Without<DestroyTag>().Build();
 
@@ -113,7 +110,8 @@ public sealed class ElevatorSystem(World world, WorldObjectAspect objects, UnitP
                 passengers.Release(passenger, elevator.requireRestoreNavAgent);
                 elevator.currState = ElevatorStateType.WaitElevatorLeave;
                 break;
-            case ElevatorStateType.WaitElevatorLeave when HasLeft(entity, elevator, passenger):
+            case ElevatorStateType.WaitElevatorLeave
+                when passengers.HasLeft(passenger, objects.TRS.Get(entity).pos, elevator.triggerRadius):
                 EndRide(entity, ref elevator);
                 break;
         }
@@ -132,9 +130,6 @@ public sealed class ElevatorSystem(World world, WorldObjectAspect objects, UnitP
             speedCurve = elevator.elevatorSpeedCurve,
         };
     }
-
-    private bool HasLeft(int entity, in Elevator elevator, int passenger) =>
-        Vector3.Distance(objects.TRS.Get(passenger).pos, objects.TRS.Get(entity).pos) > elevator.triggerRadius + LeaveMargin;
 
     private void EndRide(int entity, ref Elevator elevator)
     {

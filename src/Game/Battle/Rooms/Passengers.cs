@@ -17,6 +17,9 @@ public sealed class Passengers(World world, EcsPhysics physics, WorldObjectAspec
 {
     private const float DegreesPerSecond = 360;
 
+    /// <summary>So far beyond the trigger a passenger has to be for the next ride.</summary>
+    private const float LeaveMargin = 1;
+
     private readonly Pool<PlayerMarker> _players = world.Pool<PlayerMarker>();
     private readonly Pool<Owner> _owners = world.Pool<Owner>();
     private readonly Pool<PositionAsOwnerTag> _riding = world.Pool<PositionAsOwnerTag>();
@@ -54,6 +57,10 @@ public sealed class Passengers(World world, EcsPhysics physics, WorldObjectAspec
         );
         TurnTo(passenger, carrier);
     }
+
+    /// <summary>Far enough from the stop not to be taken straight back.</summary>
+    public bool HasLeft(int passenger, Vector3 stop, float triggerRadius) =>
+        Vector3.Distance(objects.TRS.Get(passenger).pos, stop) > triggerRadius + LeaveMargin;
 
     public bool IsFlying(int entity) => _flights.Has(entity);
 

@@ -136,7 +136,8 @@ public sealed class TeleportSystem(
                 teleport.currState = TeleportStateType.WaitLeaveTeleport;
                 break;
             // From the gate it came out of, or that one would take it straight back.
-            case TeleportStateType.WaitLeaveTeleport when IsClear(teleport, objects.TRS.Get(passenger).pos):
+            case TeleportStateType.WaitLeaveTeleport
+                when passengers.HasLeft(passenger, teleport.GetInTeleportPoint(), teleport.triggerRadius):
                 Reset(ref teleport);
                 break;
         }
@@ -154,9 +155,6 @@ public sealed class TeleportSystem(
         teleport.currentTime = 0;
         return true;
     }
-
-    private static bool IsClear(in Teleport teleport, Vector3 place) =>
-        Vector3.Distance(place, teleport.GetInTeleportPoint()) > teleport.triggerRadius + ElevatorSystem.LeaveMargin;
 
     private static void Reset(ref Teleport teleport) =>
         (teleport.currState, teleport.targetEntity, teleport.currentTime) = (TeleportStateType.Detect, default, 0);

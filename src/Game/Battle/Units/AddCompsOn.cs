@@ -11,18 +11,28 @@ public struct AddCompsOnDeath : IContainsComponentProvider
     public readonly IComponentProvider? ComponentProvider => addComponents;
 }
 
-public struct AddCompsOnTargetInRange : IContainsComponentProvider
+/// <summary>Waits for the target to be close, or far.</summary>
+public interface IAddCompsByDistance : IContainsComponentProvider
+{
+    bool IsDue(float distance);
+}
+
+public struct AddCompsOnTargetInRange : IAddCompsByDistance
 {
     public float radius;
     public EntityComponentsProvider? addComponents;
+
+    public readonly bool IsDue(float distance) => distance <= radius;
 
     public readonly IComponentProvider? ComponentProvider => addComponents;
 }
 
-public struct AddCompsOnTargetOutOfRange : IContainsComponentProvider
+public struct AddCompsOnTargetOutOfRange : IAddCompsByDistance
 {
     public float radius;
     public EntityComponentsProvider? addComponents;
+
+    public readonly bool IsDue(float distance) => distance > radius;
 
     public readonly IComponentProvider? ComponentProvider => addComponents;
 }

@@ -97,6 +97,10 @@ public sealed class WorldObjectAspect(World world, EventBus events, ObjectPools 
         return TargetEntity.Has(entity) && IsValidTarget(TargetEntity.Get(entity).value, out target, haveAtLeastHp);
     }
 
+    /// <summary>A target that lives and is somewhere.</summary>
+    public bool HasPlacedTarget(int entity, out int target) =>
+        HasValidTarget(entity, out target, HealthUtils.MIN_HP) && TRS.Has(target);
+
     /// <summary>It lives, and has more health than that if it has any.</summary>
     public bool IsValidTarget(Entity packed, out int target, float haveAtLeastHp)
     {

@@ -113,6 +113,14 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         return ref shot;
     }
 
+    protected static StatsCurr BulletStats(float speed, float size, float damage) =>
+        new()
+        {
+            moveSpeed = speed,
+            bodyRadius = size,
+            damage = damage,
+        };
+
     /// <summary>After somebody, wherever they go.</summary>
     protected void Follow(IEntityView? bullet, Vector3 from, Entity? target, in StatsCurr stats, float maxDistance) =>
         Events.New<SpawnAutoBulletEvent>() = new SpawnAutoBulletEvent

@@ -27,4 +27,13 @@ public sealed class Timer(Action? callback, float tickRate)
             _invokeRate = invokeRate;
         _timeleft = _invokeRate;
     }
+
+    /// <summary>Starts anew for the next shot of a salvo, or for the next salvo.</summary>
+    /// <returns>The number of the next shot.</returns>
+    public int ResetInSalvo(int shot, (int Count, float Delay, float Cooldown) salvo)
+    {
+        bool isLast = shot + 1 >= salvo.Count;
+        Reset(isLast ? salvo.Cooldown : salvo.Delay);
+        return isLast ? 0 : shot + 1;
+    }
 }

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.Battle.Shots;
 using Game.Battle.Views;
 using Game.Hero.Spells.Machines;
-using Game.Looks.Things;
 
 namespace Game.Hero.Spells.Beasts;
 
@@ -27,54 +25,22 @@ public struct SpiderSettings()
 }
 
 /// <summary>Missiles to all sides, one after another around the hero; each salvo begins somewhere else.</summary>
-public sealed class SpiderSpell : AttackSpell<SpiderSettings>
+public sealed class SpiderSpell : RocketSpell<SpiderSettings>
 {
-    private Timer _spawnTimer = null!;
-    private Warhead _warhead = null!;
-    private int _currentMissleIndex;
     private float _randomOffset;
 
-    public override void Activate()
+    protected override RocketData Rocket =>
+        new(Settings.originBullet, Settings.damage, Settings.radius, Settings.flyDuration, Settings.flyPower);
+
+    protected override (int Count, float Delay, float Cooldown) Salvo =>
+        (Settings.missleCount, Settings.delayBetweenMislleSpawn, Settings.cooldown);
+
+    protected override bool LaunchSpawn()
     {
-        if (!IsActive)
-            _currentMissleIndex = 0;
-        base.Activate();
+        float angle = 360f / Settings.missleCount * CurrentMissleIndex - 180 + _randomOffset;
+        Fire(Center + Vector3.UnitY * 2, Center + Turn(Heading, angle) * Settings.flyRadius);
+        if (CurrentMissleIndex + 1 >= Settings.missleCount)
+            _randomOffset = Loop.Chance.Next(360);
+        return true;
     }
-
-    public override void OnUpdate(float deltaTime) => _spawnTimer.Update(deltaTime);
-
-    protected override void OnInit()
-    {
-        base.OnInit();
-        _spawnTimer = new Timer(LaunchSpawn, 1);
-        _warhead = new Warhead(Settings.damage, Settings.radius, Settings.flyDuration);
-    }
-
-    private void LaunchSpawn()
-    {
-        if (!IsActive)
-            return;
-        float angle = 360f / Settings.missleCount * _currentMissleIndex - 180 + _randomOffset;
-        OnAttack(Center + Turn(Heading, angle) * Settings.flyRadius);
-        if (++_currentMissleIndex < Settings.missleCount)
-        {
-            _spawnTimer.Reset(Settings.delayBetweenMislleSpawn);
-            return;
-        }
-        _spawnTimer.Reset(Settings.cooldown);
-        (_currentMissleIndex, _randomOffset) = (0, Loop.Chance.Next(360));
-    }
-
-    /// <summary>A wall on its way stops a missile.</summary>
-    private void OnAttack(Vector3 targetPosition) =>
-        Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
-        {
-            originBullet = Settings.originBullet,
-            startPoint = Center + Vector3.UnitY * 2,
-            targetPosition = targetPosition,
-            flyDuration = Settings.flyDuration,
-            flyPower = Settings.flyPower,
-            componentsProvider = _warhead.Components,
-            fromEntity = Battle.playerEntity,
-        };
 }

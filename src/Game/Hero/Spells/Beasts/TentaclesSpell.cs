@@ -41,20 +41,16 @@ public sealed class TentaclesSpell : AttackSpell<TentaclesSettings>
         if (!IsActive)
             return;
         int tentacle = _currentTentacleIndex;
-        bool isLast = tentacle + 1 >= Settings.tentacles;
-        _timer.Reset(isLast ? Settings.cooldown : Settings.delayBetweenTriggerTentacle);
-        _currentTentacleIndex = isLast ? 0 : tentacle + 1;
+        _currentTentacleIndex = _timer.ResetInSalvo(
+            tentacle,
+            (Settings.tentacles, Settings.delayBetweenTriggerTentacle, Settings.cooldown)
+        );
         if (Battle.nearestEnemies.Count == 0)
             return;
         Entity target = Battle.nearestEnemies[Math.Min(tentacle, Battle.nearestEnemies.Count - 1)].Entity;
         Hero.Animator?.LashOut(tentacle);
         Vector3 from = Muzzles[tentacle % Muzzles.Count].Position;
-        var stats = new StatsCurr
-        {
-            moveSpeed = Settings.bulletSpeed,
-            bodyRadius = Settings.bulletSize,
-            damage = Settings.damage,
-        };
+        StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
         Follow(Settings.originBullet, from, target, stats, Settings.maxDistance);
         Flash(from, 1.2f, Colour.FromRgb(Palette.Lime));
     }

@@ -35,12 +35,7 @@ public sealed class WazowskiLaser : AttackSpell<WazowskiSpellSettings>
     {
         if (!IsActive)
             return;
-        var stats = new StatsCurr
-        {
-            moveSpeed = Settings.bulletSpeed,
-            bodyRadius = Settings.bulletSize,
-            damage = Settings.damage,
-        };
+        StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
         float step = Settings.bulletCount > 1 ? Settings.spreadAngle / (Settings.bulletCount - 1) : 0;
         for (int i = 0; i < Settings.bulletCount; i++)
         {

@@ -87,12 +87,7 @@ public sealed class BonesAttack : AttackSpell<BoneWingsSettings>
 
     private void Fire(float angle)
     {
-        var stats = new StatsCurr
-        {
-            moveSpeed = Settings.bulletSpeed,
-            bodyRadius = Settings.bulletSize,
-            damage = Settings.damage,
-        };
+        StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
         Vector3 from = Muzzles[angle < 0 ? 0 : ^1].Position;
         Shoot(Settings.originBullet, from, Turn(AimFrom(from), angle), stats, Settings.maxDistance);
     }

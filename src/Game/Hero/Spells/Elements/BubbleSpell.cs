@@ -56,12 +56,7 @@ public sealed class BubbleSpell : AttackSpell<BubbleSpellSettings>
         float size = Settings.sizes[Loop.Chance.Next(Settings.sizes.Length)];
         float speed = Settings.speedRange.RandomRange();
         float life = Settings.lifetimeRange.RandomRange();
-        var stats = new StatsCurr
-        {
-            moveSpeed = speed,
-            bodyRadius = size,
-            damage = size * Settings.damage,
-        };
+        StatsCurr stats = BulletStats(speed, size, size * Settings.damage);
         Vector3 from = Center + Vector3.UnitY;
         ref SpawnPhysicsBulletEvent shot = ref Shoot(Settings.originBullet, from, Turn(Heading, angle), stats, speed * life);
         (shot.speedByLifetimeCurve, shot.animDuration) = (Settings.speedByLifetimeCurve, life);

@@ -64,12 +64,7 @@ public sealed class SpiralShotSpell : AttackSpell<SpiralShotSettings>
 
     private void SpawnBullets()
     {
-        var stats = new StatsCurr
-        {
-            moveSpeed = Settings.speed,
-            bodyRadius = Settings.size,
-            damage = Settings.damage,
-        };
+        StatsCurr stats = BulletStats(Settings.speed, Settings.size, Settings.damage);
         for (int i = 0; i < Settings.bulletsInOneBurst; i++)
         {
             Vector3 direction = Turn(Vector3.UnitZ, 360f / Settings.bulletsInOneBurst * i + _spawnAngleOffsetY);

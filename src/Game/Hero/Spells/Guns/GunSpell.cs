@@ -54,9 +54,7 @@ public abstract class GunSpell<TSettings> : AttackSpell<TSettings>
     {
         if (!IsActive)
             return;
-        bool isLast = _currentBulletIndex + 1 >= Salvo.Count;
-        _spawnTimer.Reset(isLast ? Salvo.Cooldown : Salvo.Delay);
-        _currentBulletIndex = isLast ? 0 : _currentBulletIndex + 1;
+        _currentBulletIndex = _spawnTimer.ResetInSalvo(_currentBulletIndex, Salvo);
         LaunchShot();
     }
 }

@@ -34,12 +34,11 @@ public sealed class MachinePistol : GunSpell<MachinePistolSettings>
 
     protected override void OnShot(Transform spawnPoint)
     {
-        var stats = new StatsCurr
-        {
-            moveSpeed = Settings.bulletSpeed,
-            bodyRadius = GetBulletSize(),
-            damage = Settings.useAutoBullet ? Settings.damage : Settings.damage / Settings.bulletCount,
-        };
+        StatsCurr stats = BulletStats(
+            Settings.bulletSpeed,
+            GetBulletSize(),
+            Settings.useAutoBullet ? Settings.damage : Settings.damage / Settings.bulletCount
+        );
         if (Settings.useAutoBullet)
             Follow(Settings.originBullet, spawnPoint.Position, Battle.nearestEnemy, stats, Settings.maxDistance);
         else

@@ -49,12 +49,7 @@ public sealed class MinigunSpell : AttackSpell<MinigunSettings>
 
     private void Shot(Transform barrel)
     {
-        var stats = new StatsCurr
-        {
-            moveSpeed = Settings.bulletSpeed,
-            bodyRadius = Settings.bulletSize,
-            damage = Settings.damage,
-        };
+        StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
         Vector3 direction = Turn(AimFrom(barrel.Position), (Loop.Chance.NextSingle() * 2 - 1) * Wobble);
         Shoot(Settings.originBullet, barrel.Position, direction, stats, Settings.maxDistance);
         Flash(barrel.Position, 0.9f, Colour.FromRgb(Palette.Orange));

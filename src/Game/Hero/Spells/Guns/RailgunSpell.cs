@@ -26,12 +26,7 @@ public sealed class RailgunSpell : GunSpell<RailgunSettings>
 
     protected override void OnShot(Transform spawnPoint)
     {
-        var stats = new StatsCurr
-        {
-            moveSpeed = Settings.bulletSpeed,
-            bodyRadius = Settings.bulletSize,
-            damage = Settings.damage,
-        };
+        StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
         Shoot(Settings.originBullet, spawnPoint.Position, AimFrom(spawnPoint.Position), stats, Settings.maxDistance);
         Flash(spawnPoint.Position, 1.6f, Colour.FromRgb(Palette.Teal));
     }

@@ -47,12 +47,11 @@ public sealed class Shotgun : GunSpell<ShotgunSettings>
     private void ShootPellet(Vector3 from, float offset)
     {
         float multiplier = float.Lerp(Settings.minValue, Settings.maxValue, Loop.Chance.NextSingle());
-        var stats = new StatsCurr
-        {
-            moveSpeed = multiplier * Settings.bulletSpeed,
-            bodyRadius = multiplier * Settings.bulletSize,
-            damage = Settings.damage / Settings.bulletCount,
-        };
+        StatsCurr stats = BulletStats(
+            multiplier * Settings.bulletSpeed,
+            multiplier * Settings.bulletSize,
+            Settings.damage / Settings.bulletCount
+        );
         Vector3 direction = Turn(AimFrom(from), offset);
         Shoot(Settings.originBullet, from, direction, stats, Settings.maxDistance, UnitDeadAnimPreset.Type.Directional);
     }

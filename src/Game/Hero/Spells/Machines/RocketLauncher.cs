@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Battle.Shots;
 using Game.Battle.Views;
 using Game.Hero.Assembly;
 using Game.Looks;
@@ -32,49 +31,22 @@ public enum RocketAttack
 }
 
 /// <summary>Its pods fire one after the other at the farthest enemy in sight.</summary>
-public sealed class RocketLauncher : AttackSpell<RocketSettings>
+public sealed class RocketLauncher : RocketSpell<RocketSettings>
 {
-    private Timer _spawnTimer = null!;
-    private Warhead _warhead = null!;
-    private int _currentMissleIndex;
+    protected override RocketData Rocket =>
+        new(Settings.originBullet, Settings.damage, Settings.radius, Settings.rocketFlyDuration, Settings.flyPower);
 
-    public override void Activate()
+    protected override (int Count, float Delay, float Cooldown) Salvo =>
+        (Muzzles.Count, Settings.delayBetweenRockets, Settings.cooldown);
+
+    protected override bool LaunchSpawn()
     {
-        if (!IsActive)
-            _currentMissleIndex = 0;
-        base.Activate();
-    }
-
-    public override void OnUpdate(float deltaTime) => _spawnTimer.Update(deltaTime);
-
-    protected override void OnInit()
-    {
-        base.OnInit();
-        _spawnTimer = new Timer(LaunchSpawn, 1);
-        _warhead = new Warhead(Settings.damage, Settings.radius, Settings.rocketFlyDuration);
-    }
-
-    private void LaunchSpawn()
-    {
-        if (!IsActive || Battle.GetLastEnemy() is not { } enemy)
-            return;
-        int pod = _currentMissleIndex;
-        bool isLast = pod + 1 >= Muzzles.Count;
-        _spawnTimer.Reset(isLast ? Settings.cooldown : Settings.delayBetweenRockets);
-        _currentMissleIndex = isLast ? 0 : pod + 1;
-        UnitPart.Aggregator?.Invoke(pod % 2 == 0 ? RocketAttack.RightAttack : RocketAttack.LeftAttack);
-        Hero.Animator?.EmptyPod(pod);
-        Vector3 start = Muzzles[pod].Position;
+        if (Battle.GetLastEnemy() is not { } enemy)
+            return false;
+        UnitPart.Aggregator?.Invoke(CurrentMissleIndex % 2 == 0 ? RocketAttack.RightAttack : RocketAttack.LeftAttack);
+        Vector3 start = Muzzles[CurrentMissleIndex].Position;
         Flash(start, 1.5f, Colour.FromRgb(Palette.Orange));
-        Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
-        {
-            originBullet = Settings.originBullet,
-            startPoint = start,
-            targetPosition = enemy.Position with { Y = Center.Y },
-            flyDuration = Settings.rocketFlyDuration,
-            flyPower = Settings.flyPower,
-            componentsProvider = _warhead.Components,
-            fromEntity = Battle.playerEntity,
-        };
+        Fire(start, enemy.Position with { Y = Center.Y });
+        return true;
     }
 }

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Game.Battle.Shots;
+using Game.Battle.Views;
+
+namespace Game.Hero.Spells.Machines;
+
+/// <summary>Rockets one after another; a salvo that was broken off begins anew.</summary>
+public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
+    where TSettings : struct
+{
+    private Timer _spawnTimer = null!;
+    private Warhead _warhead = null!;
+
+    protected int CurrentMissleIndex { get; private set; }
+
+    protected abstract RocketData Rocket { get; }
+
+    /// <summary>How many rockets a salvo has, and the seconds between them and after them.</summary>
+    protected abstract (int Count, float Delay, float Cooldown) Salvo { get; }
+
+    public override void Activate()
+    {
+        if (!IsActive)
+            CurrentMissleIndex = 0;
+        base.Activate();
+    }
+
+    public override void OnUpdate(float deltaTime) => _spawnTimer.Update(deltaTime);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _spawnTimer = new Timer(TryLaunch, 1);
+        _warhead = new Warhead(Rocket.Damage, Rocket.Radius, Rocket.FlyDuration);
+    }
+
+    /// <returns>False if there was nobody to fire at.</returns>
+    protected abstract bool LaunchSpawn();
+
+    /// <summary>A wall on its way stops it.</summary>
+    protected void Fire(Vector3 from, Vector3 targetPosition) =>
+        Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
+        {
+            originBullet = Rocket.Bullet,
+            startPoint = from,
+            targetPosition = targetPosition,
+            flyDuration = Rocket.FlyDuration,
+            flyPower = Rocket.FlyPower,
+            componentsProvider = _warhead.Components,
+            fromEntity = Battle.playerEntity,
+        };
+
+    private void TryLaunch()
+    {
+        if (IsActive && LaunchSpawn())
+            CurrentMissleIndex = _spawnTimer.ResetInSalvo(CurrentMissleIndex, Salvo);
+    }
+
+    /// <param name="Damage">Of the burst where it lands.</param>
+    /// <param name="Radius">Of the same.</param>
+    /// <param name="FlyPower">How high it climbs.</param>
+    protected readonly record struct RocketData(
+        IEntityView? Bullet,
+        float Damage,
+        float Radius,
+        float FlyDuration,
+        float FlyPower
+    );
+}
