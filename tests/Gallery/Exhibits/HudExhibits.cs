@@ -28,6 +28,9 @@ internal static class HudExhibits
         room.AddFloor(30);
         room.Look(new Vector3(0, 20, 44), new Vector3(0, 4, 0), 32);
         room.Scene.Create("Numbers").Add<DamageTextManager>().Show(12.5f);
+        SceneObject counter = room.Scene.Create("Counter");
+        counter.Transform.Position = new Vector3(0, 0, 8);
+        counter.Add<PlusOneManager>().Show();
         SceneObject canvas = room.Scene.AddCanvas("Signs");
         canvas.AddArea("Pointer", 200, 200).At(0, 400).Object.Add<EnemyPointer>().Show();
         canvas.AddArea("Loading", 0, 0).Stretch().Object.Add<Loading>().Show();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Battle.Views;
 

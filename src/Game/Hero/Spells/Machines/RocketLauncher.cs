@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Scenes;
 using Game.Battle.Views;
 using Game.Hero.Assembly;
 using Game.Looks;
