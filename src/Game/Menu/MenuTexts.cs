@@ -16,7 +16,18 @@ public sealed record MenuTexts(
     string Music,
     string Sounds,
     string Haptic,
-    string UnlockHero
+    string UnlockHero,
+    string BuyPart,
+    string MergeAll,
+    string Wear,
+    string Sell,
+    string HowToOpen,
+    string NewPart,
+    string NewLevel,
+    string NewStyle,
+    string NewHero,
+    string Great,
+    string Hello
 )
 {
     private const string File = "menu";

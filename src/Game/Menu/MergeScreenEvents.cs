@@ -19,3 +19,6 @@ public readonly record struct SetMenuUIState(SetMenuUIState.State state, bool on
 
 /// <summary>For the merge screen: keeps the player's hands off it for a while.</summary>
 public readonly record struct SetRaycastBlock(bool blockRaycast);
+
+/// <summary>For the merge screen: the hero's sums say nothing while it only models a closed style.</summary>
+public readonly record struct OnSetVisibleStats(bool statsIsVisible);

@@ -51,6 +51,7 @@ public sealed class UIMainMerge : UIWindowBase
         RegisterDataListener<OnSetPurchaseButtonData>(data => _onPurchase = data.onPurchase);
         RegisterDataListener<PurchaseButtonVisibleInfo>(SetPermanentLock);
         RegisterDataListener<ShowEffect>(OnShowTapEffect);
+        RegisterDataListener<OnSetVisibleStats>(data => PlayerStats.SetVisible(data.statsIsVisible));
         RegisterDataListener<ShowFloatingNumber>(OnShowFloatingNumber);
         RegisterDataListener<UpdatePlayerStatsData>(stats =>
         {

@@ -3,10 +3,12 @@ using Engine.Scenes;
 using Game.Hero;
 using Game.Menu;
 using Game.Menu.Backpack;
+using Game.Menu.Popups;
 using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Screens;
+using Game.Shell.Records;
 using Game.Toolkit.Windows;
 
 namespace Game.Tests.Menu;
@@ -81,6 +83,38 @@ public sealed class MergeScreenTests : IDisposable
         (bool, bool, bool) Shown() =>
             (Find("Part").ActiveInHierarchy, Find("Merge all").ActiveInHierarchy, Find("Coins").ActiveInHierarchy);
     }
+
+    [Fact]
+    public void APartThatOpensIsTheirsAtOnceAndShownBehindABlock()
+    {
+        Assert.True(_game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        hero.floorsCompleted = 2;
+        _game.Reenter();
+        BodyItem opened = Board.Cells[12].Item!;
+        Assert.Equal((PartType.Hands_Hander, false), (opened.Type, opened.ModelContainer!.Object.ActiveSelf));
+        Assert.True(Find("Blocker").Require<Engine.Interface.PointerBlocker>().Enabled);
+
+        // Whoever leaves in the middle of it finds everything in order.
+        _game.Reenter();
+        opened = Board.Cells[12].Item!;
+        Assert.True(opened.ModelContainer!.Object.ActiveSelf);
+        Assert.False(Find("Blocker").Require<Engine.Interface.PointerBlocker>().Enabled);
+    }
+
+    [Fact]
+    public void ANoteLeavesTheScreenToThePlayer()
+    {
+        PopupsService.ShowAutoNotification("Nothing to see here.", 5);
+        _game.Run(0.5f);
+        _game.Tap("Spirits style");
+        Assert.True(Tab(ItemComplectType.Necromancy).IsFocused);
+        PopupsService.ShowNotification("Stop!", "This one wants to be read.");
+        _game.Run(0.5f);
+        _game.Tap("Monsters style");
+        Assert.True(Tab(ItemComplectType.Necromancy).IsFocused);
+    }
+
+    private MergeGrid Board => _game.Loop.Get<Container>().Resolve<MergeGridProvider>().GetCurrentGrid()!;
 
     private SelectStyleButton Tab(ItemComplectType style) =>
         All().Select(thing => thing.Get<SelectStyleButton>()).First(tab => tab?.Style == style)!;

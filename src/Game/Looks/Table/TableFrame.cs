@@ -44,7 +44,11 @@ internal static class TableFrame
         place.PinTo(0, 0).At(24, MergeTabLayout.RowBottom).Sink();
         area.Object.Add<UnderPanel>(under => (under.Camera, under.Panel) = (camera, place));
         SceneObject panel = place.Object.AddPanel("Sell", Style.Bad with { Radius = 48 }, 0, 0).Stretch().Object;
-        panel.AddLabel("Sell", Style.Caption with { Size = 46 }).Object.Require<Rect>().Stretch(16, 16, 6, 74);
+        panel
+            .AddLabel("", Style.Caption with { Size = 46 })
+            .Says(texts => texts.Sell)
+            .Object.Require<Rect>()
+            .Stretch(16, 16, 6, 74);
         Picture(panel, new ModelKey("coin"), 62).PinTo(0, 0).At(62, 20);
         Label price = panel.AddLabel("", Style.Price);
         price.Object.Require<Rect>().Stretch(110, 40, 64, 22);
@@ -66,7 +70,7 @@ internal static class TableFrame
         Image token = bar.Object.AddImage(Icons.Star, 120);
         token.Object.Require<Rect>().PinTo(0, 0.5f).At(-56, 0);
         Label tokens = bar.Object.AddLabel("", Style.Number);
-        panel.AddLabel("Battles bring its tokens", Style.Small, 680, 50).Object.Require<Rect>().At(0, -160);
+        panel.AddLabel("", Style.Small, 680, 50).Says(texts => texts.HowToOpen).Object.Require<Rect>().At(0, -160);
         return panel.Add<LockGridPanel>(lockPanel =>
         {
             (lockPanel.StyleText, lockPanel.TokensText, lockPanel.TokensSlider) = (name, tokens, bar);

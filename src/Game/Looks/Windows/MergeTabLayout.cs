@@ -49,9 +49,9 @@ internal static class MergeTabLayout
             // A sheet of its own: the button comes and goes with what the player carries.
             SceneObject shop = root.AddArea("Shop", 0, 0).Stretch().Object;
             AddPurchaseButton(shop, window);
-            SceneObject merge = AddToolButton(root, "Merge all", "Merge", Icons.Plus, 344);
+            SceneObject merge = AddToolButton(root, "Merge all", texts => texts.MergeAll, Icons.Plus, 344);
             merge.Add<UIAutoMergeButton>();
-            SceneObject wear = AddToolButton(root, "Wear the best", "Wear", Icons.Star, 498);
+            SceneObject wear = AddToolButton(root, "Wear the best", texts => texts.Wear, Icons.Star, 498);
             wear.Add<EquipBestButton>();
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
             window.FightButton.Object.Require<Rect>().PinTo(1, 0).At(-24, RowBottom).Sink();
@@ -104,7 +104,10 @@ internal static class MergeTabLayout
     {
         SceneObject part = root.AddButton("Part", Style.Action, 304, RowHeight).Object;
         part.Require<Rect>().PinTo(0, 0).At(24, RowBottom).Sink();
-        part.AddLabel("New part", Style.Caption with { Size = 46 }).Object.Require<Rect>().Stretch(16, 16, 6, 74);
+        part.AddLabel("", Style.Caption with { Size = 46 })
+            .Says(texts => texts.BuyPart)
+            .Object.Require<Rect>()
+            .Stretch(16, 16, 6, 74);
         Rect coin = AddModel(part, "coin", 62).PinTo(0, 0).At(62, 20);
         window.CostCoin = coin.Object;
         window.CostText = part.AddLabel("", Style.Price);
@@ -112,13 +115,13 @@ internal static class MergeTabLayout
         window.PurchaseButton = part.Require<Button>();
     }
 
-    private static SceneObject AddToolButton(SceneObject root, string name, string caption, Icon sign, float x)
+    private static SceneObject AddToolButton(SceneObject root, string name, Func<MenuTexts, string> caption, Icon sign, float x)
     {
         Button button = root.AddButton(name, Style.Good with { Radius = 40 }, RowHeight, RowHeight);
         Image image = button.Object.AddImage(sign, 62);
         image.Object.Require<Rect>().At(0, 26);
         image.Outline = 4;
-        button.Object.AddLabel(caption, Style.Small).Object.Require<Rect>().Stretch(6, 6, 76, 20);
+        button.Object.AddLabel("", Style.Small).Says(caption).Object.Require<Rect>().Stretch(6, 6, 76, 20);
         button.Object.Require<Rect>().PinTo(0, 0).At(x, RowBottom).Sink();
         return button.Object;
     }

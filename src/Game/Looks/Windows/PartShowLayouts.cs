@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Menu;
 using Game.Merge.Shows;
 using Game.Screens.Stats;
 using Game.Toolkit.Windows;
@@ -11,7 +12,7 @@ namespace Game.Looks.Windows;
 internal static class PartShowLayouts
 {
     public static readonly Template NewPart = Show<BodyPartUnlock3DWindow>(
-        "New part!",
+        texts => texts.NewPart,
         Palette.Teal,
         (body, window) =>
         {
@@ -24,7 +25,7 @@ internal static class PartShowLayouts
     );
 
     public static readonly Template NewLevel = Show<BodyPartNewLevel3DWindow>(
-        "New level!",
+        texts => texts.NewLevel,
         Palette.Orange,
         (body, window) =>
         {
@@ -37,7 +38,7 @@ internal static class PartShowLayouts
     );
 
     public static readonly Template NewStyle = Show<UnlockGrid3DWindow>(
-        "New style!",
+        texts => texts.NewStyle,
         Palette.Violet,
         (body, window) =>
         {
@@ -46,7 +47,7 @@ internal static class PartShowLayouts
         }
     );
 
-    private static Template Show<T>(string headline, int colour, Action<SceneObject, T> build)
+    private static Template Show<T>(Func<MenuTexts, string> headline, int colour, Action<SceneObject, T> build)
         where T : UIWindowBase, new() =>
         new(
             typeof(T).Name,
@@ -60,7 +61,7 @@ internal static class PartShowLayouts
                     SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                     window.Pop(body);
                     body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.5f));
-                    body.AddLabel(headline, Style.Title, 900, 110).Object.Require<Rect>().At(0, 700);
+                    body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().At(0, 700);
                     build(body, window);
                 });
             }
@@ -75,7 +76,7 @@ internal static class PartShowLayouts
 
     private static Button AddClose(SceneObject body)
     {
-        Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170);
+        Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Great);
         button.Object.Require<Rect>().At(0, -700);
         return button;
     }

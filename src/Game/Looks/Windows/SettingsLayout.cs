@@ -39,52 +39,48 @@ public static class SettingsLayout
         // What isn't a switch must not count as a tap beside the panel.
         board.Add<PointerBlocker>();
         SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 62).Object;
-        Label title = ribbon.AddLabel("", Style.Title);
+        Label title = ribbon.AddLabel("", Style.Title).Says(texts => texts.Settings);
         title.Object.Require<Rect>().Stretch(40, 40, 8, 8 + Style.Action.Lip);
         Button close = board.AddIconButton("Close settings", Icons.Close, Style.Bad, 112);
         close.Object.Require<Rect>().PinTo(1, 1).At(22, 22);
-        (SettingsSlider Slider, Label Caption)[] rows =
+        SettingsSlider[] switches =
         [
-            AddRow(board, SettingsType.Music, Icons.Music, 170),
-            AddRow(board, SettingsType.Sounds, Icons.Sound, -20),
-            AddRow(board, SettingsType.Haptic, Icons.Vibration, -210),
+            AddRow(board, SettingsType.Music, Icons.Music, 170, texts => texts.Music),
+            AddRow(board, SettingsType.Sounds, Icons.Sound, -20, texts => texts.Sounds),
+            AddRow(board, SettingsType.Haptic, Icons.Vibration, -210, texts => texts.Haptic),
         ];
-        board.Add<SettingsCaptions>(captions =>
-            (captions.Title, captions.Music, captions.Sounds, captions.Haptic) = (
-                title,
-                rows[0].Caption,
-                rows[1].Caption,
-                rows[2].Caption
-            )
-        );
         SettingsPanel panel = all.Add<SettingsPanel>(made =>
         {
             (made.Blackout, made.Panel) = (shade, board);
             made.CloseButtons = [close, beside];
-            made.Sliders = [.. rows.Select(row => row.Slider)];
+            made.Sliders = switches;
         });
         opener.Object.Add<SettingsButton>(button => button.SettingsPanel = panel);
         return opener;
     }
 
-    private static (SettingsSlider, Label) AddRow(SceneObject board, SettingsType type, Icon sign, float y)
+    private static SettingsSlider AddRow(
+        SceneObject board,
+        SettingsType type,
+        Icon sign,
+        float y,
+        Func<MenuTexts, string> caption
+    )
     {
         SceneObject row = board.AddArea($"{type} row", 720, 150).At(0, y).Object;
         Image image = row.AddImage(sign, 92);
         image.Object.Require<Rect>().PinTo(0, 0.5f).At(10, 0);
         image.Outline = 4;
-        Label caption = row.AddLabel("", Style.Caption, 360, 90);
-        caption.Object.Require<Rect>().PinTo(0, 0.5f).At(130, 0);
+        row.AddLabel("", Style.Caption, 360, 90).Says(caption).Object.Require<Rect>().PinTo(0, 0.5f).At(130, 0);
         Rect track = row.AddPanel($"{type} switch", s_track, SwitchWidth, 92).PinTo(1, 0.5f).At(0, 0);
         Rect knob = track.Object.AddPanel("Knob", s_knob, KnobSize, KnobSize + 6);
         knob.Object.Require<Panel>().MeetsPointer = false;
-        SettingsSlider slider = track.Object.Add<SettingsSlider>(made =>
+        return track.Object.Add<SettingsSlider>(made =>
         {
             (made.Type, made.Knob, made.SliderBack) = (type, knob, track.Object.Require<Panel>());
             made.ActivateButton = track.Object.Add<Button>();
             made.Reach = (SwitchWidth - KnobSize) / 2;
             (made.OffColor, made.OnColor) = (Colour.FromRgb(0x6B55A8), Colour.FromRgb(0x6FD04E));
         });
-        return (slider, caption);
     }
 }

@@ -41,10 +41,10 @@ public static class WorldWindowLayouts
                 SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                 window.Pop(body);
                 body.AddArea("Rays", 0, 0).Object.Add<SunRays>();
-                body.AddLabel("New hero!", Style.Title, 900, 110).Object.Require<Rect>().At(0, 780);
+                body.AddLabel("", Style.Title, 900, 110).Says(texts => texts.NewHero).Object.Require<Rect>().At(0, 780);
                 window.HeroName = body.AddLabel("", Style.Shout, 1000, 160);
                 window.HeroName.Object.Require<Rect>().At(0, 650);
-                window.CloseBtn = body.AddTextButton("Hello!", Style.Main, Style.Title, 520, 170);
+                window.CloseBtn = body.AddTextButton("Hello!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Hello);
                 window.CloseBtn.Object.Require<Rect>().At(0, -700);
             });
         }

@@ -47,6 +47,7 @@ public sealed class StylesBar : Component
         (_currenciesService, _itemComplectsData, _savesService) = (currenciesService, itemComplectsData, savesService);
         (_heroesService, _backpackTabs) = (heroesService, backpackTabs);
         MergeController.StyleShown += Follow;
+        MergeController.StylesBar = this;
         _currenciesService.OnCurrencyChange += RefreshTabs;
         BackButton.Clicked.Add(() => Step(-1));
         NextButton.Clicked.Add(() => Step(1));

@@ -2,6 +2,8 @@ using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Menu;
+using Game.Merge.Bar;
 using Game.Merge.Grids;
 using Game.Screens;
 using Game.Shell;
@@ -42,6 +44,7 @@ public sealed class MergeController : Component
     public ItemsPool ItemsPool { get; set; } = null!;
     public PlayerItemsManager PlayerItemsManager { get; set; } = null!;
     public MergeLobbyManager DragAndDropController { get; set; } = null!;
+    public StylesBar? StylesBar { get; set; }
     public AutoMergeAnimationSettings AutoMergeSettings { get; set; } = new();
 
     public MergeGrid Grid => _gridService.GetCurrentGrid();
@@ -263,6 +266,7 @@ public sealed class MergeController : Component
         Grid.SetBlock(!isOpen);
         PlayerItemsManager.OnSwitchGrid(gridIsLock: !isOpen);
         Gloomhold.Services.CallSetSellAreaActive(isOpen);
+        UIEvents.SendData(MainMenu.MainMerge, new OnSetVisibleStats(isOpen));
         StyleShown?.Invoke(style, isOpen);
     }
 

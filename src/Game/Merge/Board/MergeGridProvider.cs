@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
+using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Catalogue;
@@ -11,6 +12,8 @@ namespace Game.Merge.Board;
 /// <summary>How shops, tutorials and offers reach the board on show. Without one it answers as an empty board would.</summary>
 public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
 {
+    private const float ScrollLockDelay = 0.5f;
+
     private MergeController? _mergeController;
     private MergeGridsService? _mergeGridsService;
 
@@ -97,6 +100,19 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
     {
         if ((uint)slotIndex < (uint)GetCells().Count)
             GetCells()[slotIndex].DestroyItem();
+    }
+
+    public void ScrollBarToStyle(ItemComplectType style)
+    {
+        if (IsValid)
+            _mergeController.StylesBar?.ScrollToStyle(style, smoothAnim: false);
+    }
+
+    /// <summary>A moment later, so that a scroll under way comes to its end.</summary>
+    public void SetLockScrollBar(bool isLock)
+    {
+        if (IsValid && _mergeController.StylesBar is { } bar)
+            bar.Loop.Get<Tweens>().Wait(ScrollLockDelay, () => bar.SetLockScrollBar(isLock)).For(bar.Object);
     }
 
     public bool TrySpawnLockedItem(out PartType part)
