@@ -94,6 +94,19 @@ public class DressingTests
         Assert.Equal(0, hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]);
     }
 
+    [Fact]
+    public void A_costume_goes_with_armour_and_leaves_alone()
+    {
+        PlayerHero hero = _service.CreateHero(HeroesType.Morty).Equip(PartType.Torso_Armor, 2).Value;
+        string before = Describe(hero);
+        hero.BodyConstructor!.SetBodySkin(BodySkinType.Doll);
+        hero.BodyConstructor.SetBodySkin(BodySkinType.Flask);
+        Assert.Equal(2, hero.BodyConstructor.BodyItems.Count());
+        hero.BodyConstructor.SetBodySkin(BodySkinType.None);
+        _loop.RunFrame(0);
+        Assert.Equal(before, Describe(hero));
+    }
+
     private void Play((Step, PartType, int)[] steps)
     {
         HeroBuilder played = _service.CreateHero(HeroesType.Morty);

@@ -15,6 +15,9 @@ namespace Game.Hero.Assembly;
 /// </summary>
 public sealed class BodyConstructor : Component
 {
+    /// <summary>Beyond all places of parts: a costume goes with anything.</summary>
+    private const int SkinPosition = 100;
+
     private readonly List<Worn> _worn = [];
     private readonly StatsLayer _additionalHealth = new();
     private MainHeroProvider _model = null!;
@@ -77,6 +80,15 @@ public sealed class BodyConstructor : Component
     }
 
     public bool SetItem(BodyItem item, bool tempItem = false) => SetItem(item.Type, item.Level, tempItem);
+
+    /// <summary>Dresses the belly in a costume, or gives it its own skin back.</summary>
+    public void SetBodySkin(BodySkinType torsoSkin)
+    {
+        if (torsoSkin != BodySkinType.None)
+            SetItem((PartType)torsoSkin, 0);
+        else if (_worn.Find(worn => worn.Position == SkinPosition) is { } skin)
+            TakeOff(skin);
+    }
 
     /// <summary>Takes off whatever sits where a part of this type would.</summary>
     public void UnattachedBodyPart(PartType type)
@@ -143,9 +155,9 @@ public sealed class BodyConstructor : Component
 
     /// <summary>Gear and costumes belong to no style: each kind has a place of its own, below those of the styles.</summary>
     private static int PositionOf(PartType type) =>
-        PartTypeToComplectExtensions.ItemComplectsDataAsset?.GetSlotPosIndex(type) is { } place and >= 0
-            ? place
-            : -1 - (int)type.ToSlotType();
+        Enum.IsDefined((BodySkinType)type) && type != default ? SkinPosition
+        : PartTypeToComplectExtensions.ItemComplectsDataAsset?.GetSlotPosIndex(type) is { } place and >= 0 ? place
+        : -1 - (int)type.ToSlotType();
 
     private void RefreshHealth()
     {
