@@ -36,6 +36,20 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
     /// <summary>Every part of every style that the hero can wear.</summary>
     public IReadOnlyList<PartType> GetAllAvailableParts(HeroesType type) => Find(type).AllParts;
 
+    /// <summary>All that a dressed hero shows in a battle.</summary>
+    internal static IEnumerable<ModelKey> BattleModelsOf(
+        HeroAsset hero,
+        IEnumerable<SurvivorUserData.CellItemSave> items,
+        IBodyPartsDB parts
+    )
+    {
+        IEnumerable<ModelKey> models = hero.Data.Limbs.Select(limb => new ModelKey(limb));
+        foreach (SurvivorUserData.CellItemSave item in items)
+            if (parts.HasItem(item.type, item.level) && parts.TryGetItem(item.type, item.level, out ItemData data))
+                models = models.Concat(data.bodyPart!.Select(part => part.bodyPart!.Value!.Model));
+        return models.Select(model => model with { Detail = PlayerHero.BattleDetail });
+    }
+
     internal Template GetSkinPrefab(HeroesType type)
     {
         if (!_skins.TryGetValue(type, out Template? skin))

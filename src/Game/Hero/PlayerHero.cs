@@ -26,6 +26,7 @@ namespace Game.Hero;
 /// </summary>
 public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_behaviour>
 {
+    internal const float BattleDetail = 0.5f;
     private const float DropHeight = 5;
     private const float DropTime = 0.45f;
     private const float GrowthTime = 0.75f;
@@ -54,7 +55,7 @@ public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_beha
     public IViewHealthRefreshable? HealthBar { get; set; }
 
     /// <summary>The battle sees it from above, among many.</summary>
-    internal float Detail => IsGamePlay ? 0.5f : 1;
+    internal float Detail => IsGamePlay ? BattleDetail : 1;
 
     public Entity Entity => PlayerSharedData.playerEntity;
     public Vector3 Position => Transform.Position;

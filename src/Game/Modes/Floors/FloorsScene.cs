@@ -17,18 +17,8 @@ internal static class FloorsScene
 {
     public const string Name = "GameFloors";
 
-    /// <summary>What every floor is built of, and the first hero. Whoever else appears comes in as it is baked.</summary>
-    public static readonly ModelKey[] Models =
-    [
-        new("monster-body"),
-        new("monster-head"),
-        new("monster-hands"),
-        new("monster-legs"),
-        new("gate-post"),
-        new("gate-bars"),
-        new("platform"),
-        .. FloorScenery.Models,
-    ];
+    /// <summary>What every floor is built of. Whoever lives there comes in as it is baked.</summary>
+    public static readonly ModelKey[] Models = [new("gate-post"), new("gate-bars"), new("platform"), .. FloorScenery.Models];
 
     /// <summary>Shards stay out until heroes can be bought with them.</summary>
     private static readonly FeaturesCollection s_features = new([

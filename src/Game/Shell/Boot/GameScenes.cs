@@ -1,6 +1,10 @@
+using Engine.Composition;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Waves;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Roster;
 using Game.Looks;
 using Game.Menu;
 using Game.Menu.Popups;
@@ -10,6 +14,7 @@ using Game.Modes.Floors.Streak;
 using Game.Screens;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
+using Game.Shell.Records;
 
 namespace Game.Shell.Boot;
 
@@ -36,12 +41,18 @@ internal static class GameScenes
         );
         scenes.Register(Initial, ComposeGame);
         scenes.Register(GamePhases.TransitionScene, static _ => { });
-        Play(MenuScene.Name, MenuScene.Build, MenuScene.Models);
-        Play(FloorsScene.Name, FloorsScene.Build, FloorsScene.Models);
+        Play(MenuScene.Name, MenuScene.Build, static () => MenuScene.Models);
+        Play(FloorsScene.Name, FloorsScene.Build, () => [.. FloorsScene.Models, .. ActiveHero(loop)]);
 
-        void Play(string name, Action<Scene> build, IReadOnlyCollection<ModelKey> models) =>
-            scenes.Register(new SceneRecipe(name, build, () => Preparation.Of(loop, models)));
+        void Play(string name, Action<Scene> build, Func<IReadOnlyCollection<ModelKey>> models) =>
+            scenes.Register(new SceneRecipe(name, build, () => Preparation.Of(loop, models())));
     }
+
+    /// <summary>A hero whose parts are still being baked would drop onto the floor without them.</summary>
+    private static IEnumerable<ModelKey> ActiveHero(GameLoop loop) =>
+        loop.Get<Container>().Resolve<HeroesService>().TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out _)
+            ? HeroBuilderService.BattleModelsOf(hero, data.EquipedItems, PartsContent.Of(loop))
+            : [];
 
     /// <summary>The game's own container outlives the scene that makes it: every phase's container stands on it.</summary>
     private static void ComposeGame(Scene scene)
