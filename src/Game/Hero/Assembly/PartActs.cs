@@ -11,13 +11,37 @@ internal static class PartActs
     private static readonly Act[] s_lashes = [Lash("lashR", -1), Lash("lashL", 1)];
     private static readonly Act[] s_launches = [Launch("launchR", "podR"), Launch("launchL", "podL")];
 
-    public static IReadOnlyList<Act> All { get; } = [.. Bodies.Acts, .. s_lashes, .. s_launches];
+    private const string Tucked = "tucked";
+
+    /// <summary>How small thighs get that lead nowhere.</summary>
+    private const float ThighSize = 0.3f;
+
+    // First, so that no other act covers it.
+    private static readonly Act s_tuck = new(new Clip(Tucked, 0.1f, TuckThighs)) { While = Tucked };
+
+    public static IReadOnlyList<Act> All { get; } = [s_tuck, .. Bodies.Acts, .. s_lashes, .. s_launches];
 
     /// <summary>Plays a tentacle's blow; even places are on the right.</summary>
     public static void LashOut(this Animator animator, int place) => animator.SetTrigger(s_lashes[place % 2].Trigger!);
 
     /// <summary>A rocket leaves its pod, and another one grows there.</summary>
     public static void EmptyPod(this Animator animator, int place) => animator.SetTrigger(s_launches[place % 2].Trigger!);
+
+    /// <summary>Hides the body's own thighs where treads, burners or a tail have taken the place of its feet.</summary>
+    public static void TuckLegs(this Animator animator, bool isTucked) => animator.SetBool(Tucked, isTucked);
+
+    private static void TuckThighs(Pose pose, float share)
+    {
+        Tuck("legL", "footL");
+        Tuck("legR", "footR");
+
+        void Tuck(string thigh, string shin)
+        {
+            pose.Scale(pose.Rig.Find(thigh), ThighSize, ThighSize, ThighSize);
+            // What is strapped to the shins keeps its size.
+            pose.Scale(pose.Rig.Find(shin), 1 / ThighSize, 1 / ThighSize, 1 / ThighSize);
+        }
+    }
 
     private static Act Lash(string name, float side) =>
         new(

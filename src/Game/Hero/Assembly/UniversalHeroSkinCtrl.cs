@@ -65,5 +65,6 @@ public sealed class UniversalHeroSkinCtrl : Component, IHeroSkin
         BodyKind kind = gait.ToBody();
         if (Figure.Animator.Kind != kind)
             Figure.Animator.Kind = kind;
+        Figure.Animator.TuckLegs(gait != Gait.Walk);
     }
 }
