@@ -15,7 +15,7 @@ internal static class UnlockerLayout
         Image cover = all.AddShade();
         SceneObject box = all.AddArea("Box", 1000, 1300).Object;
         SceneObject frame = box.AddArea("Frame", 1000, 1300).Object;
-        frame.AddImage(Icons.Star, 900).Tint = Colour.FromRgb(Palette.Violet, 0.3f);
+        frame.AddArea("Rays", 0, 0).Object.Add<SunRays>();
         Label title = frame.AddLabel("", Style.Shout, 960, 150);
         title.Object.Require<Rect>().At(0, 560);
         Label text = frame.AddLabel("", Style.Title, 900, 180);

@@ -12,12 +12,15 @@ namespace Game.Merge.Purchase;
 /// <summary>Sells the next part onto the board, and keeps the button for it up to date.</summary>
 public sealed class MergePurchaseController : Component
 {
+    private const float NoteTime = 1.8f;
+
     private IPartsShopService _partsShopService = null!;
     private CurrenciesService _currencies = null!;
     private GameEconomyService _economy = null!;
     private PopupsService _popups = null!;
     private AdPartsOffer? _offer;
     private bool _wasOfferReady;
+    private string _style = "";
 
     public MergeController Board { get; set; } = null!;
 
@@ -85,11 +88,23 @@ public sealed class MergePurchaseController : Component
                 _offer.Show(this);
         }
         else if (_partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: false)))
+        {
             Gloomhold.Services.CallOnPurchaseItem();
+            ExplainFullBoard();
+        }
+    }
+
+    /// <summary>The button greys out with the last free cell, and the player should know why.</summary>
+    private void ExplainFullBoard()
+    {
+        _partsShopService.CanBuyNextPart(out _, out bool enoughSpace);
+        if (!enoughSpace)
+            PopupsService.ShowAutoNotification($"Free up space on the {_style} grid", NoteTime);
     }
 
     private void FollowStyle(ItemComplect style, bool isOpen)
     {
+        _style = style.visualInfo.name;
         UIEvents.SendData(MainMenu.MainMerge, new PurchaseButtonVisibleInfo(style.visualInfo, isOpen));
         if (_offer is not null)
             RefreshView();
