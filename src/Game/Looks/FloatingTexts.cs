@@ -12,14 +12,16 @@ namespace Game.Looks;
 public static class FloatingTexts
 {
     /// <summary>Of all that is written into the world.</summary>
-    public static readonly TextLook Letters = new(2.2f) { Thickness = 0.25f };
+    public static readonly TextLook Letters = new(2.6f) { Thickness = 0.25f };
+
+    private static Colour Struck => Colour.FromRgb(Palette.Sun);
 
     public static FloatingTextPreset Damage() =>
         new(
             Build("Damage number", Letters),
             duration: 0.7f,
             yCurve: Curve.Straight((0, 2), (0.25f, 5), (1, 7)),
-            colorGradient: new Gradient((0, Colour.White), (0.6f, Colour.White), (1, Colour.White.WithOpacity(0)))
+            colorGradient: new Gradient((0, Colour.White), (0.2f, Struck), (0.75f, Struck), (1, Struck.WithOpacity(0)))
         );
 
     private static EntityView Build(string name, TextLook look)

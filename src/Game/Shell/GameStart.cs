@@ -18,7 +18,7 @@ public static class GameStart
     {
         var loop = new GameLoop();
         loop.Install(new PhaseEndKeys.Switch(hasTestKeys));
-        loop.Install(new Random(seed));
+        loop.Chance.State = (ulong)seed;
         loop.Install(data);
         Preferences preferences = loop.Install(new Preferences(data));
         loop.Hook(GameLoop.Phase.EndOfFrame, 100, data.Queue.HandOutResults);

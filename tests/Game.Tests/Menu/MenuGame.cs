@@ -77,6 +77,18 @@ internal sealed class MenuGame : IDisposable
         AllOnScreen.First(thing => thing.Name == name && thing.ActiveInHierarchy).Require<Button>().Click();
     }
 
+    /// <summary>For buttons that several windows have; none may be there.</summary>
+    public void TapAll(string name)
+    {
+        foreach (SceneObject thing in AllOnScreen.Where(thing => thing.Name == name && thing.ActiveInHierarchy).ToArray())
+            thing.Require<Button>().Click();
+    }
+
+    /// <summary>The only one in the open scenes.</summary>
+    public T Find<T>()
+        where T : Component =>
+        Loop.Scenes.Open.SelectMany(scene => scene.Roots).SelectMany(AllIn).Select(thing => thing.Get<T>()).OfType<T>().First();
+
     public void Restart()
     {
         Loop.Quit();

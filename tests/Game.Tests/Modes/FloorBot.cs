@@ -16,6 +16,7 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorMap map, bool ar
 {
     private const float Closest = 16;
     private const float Orbit = 18;
+    private const float Sight = 24;
 
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Pool<RoomMarker> _rooms = world.Pool<RoomMarker>();
@@ -33,16 +34,29 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorMap map, bool ar
     public void Steer(Vector3 hero, bool isFighting)
     {
         Vector2 here = Flat(hero);
-        Vector2 way = isFighting ? Dodge(here) : WalkTo(here, FindGoal());
+        Vector2 way = isFighting || (areGuards && IsAnyoneNear(here)) ? Dodge(here) : WalkTo(here, FindGoal(here));
         if (way.Length() > 1)
             way = Vector2.Normalize(way);
         loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, way, PadCodes.LeftStick)]);
     }
 
-    private Vector2 FindGoal()
+    private bool IsAnyoneNear(Vector2 here)
+    {
+        foreach (int enemy in _enemies)
+            if (Vector2.Distance(here, Flat(_places.Get(enemy).pos)) < Sight)
+                return true;
+        return false;
+    }
+
+    /// <summary>Guards let the hero pass, but who fights them has the loot.</summary>
+    private Vector2 FindGoal(Vector2 here)
     {
         Vector2 goal = map.Things.First(thing => thing.Sign == RoomThings.Exit).Place;
         int next = int.MaxValue;
+        float nearest = float.MaxValue;
+        foreach (int enemy in _enemies)
+            if (areGuards && Vector2.Distance(here, Flat(_places.Get(enemy).pos)) is var distance && distance < nearest)
+                (nearest, goal) = (distance, Flat(_places.Get(enemy).pos));
         foreach (int room in _allRooms)
             if (!areGuards && !_rooms.Get(room).isCleared && _rooms.Get(room).id < next && _rooms.Get(room).id >= 0)
                 (next, goal) = (_rooms.Get(room).id, Flat(_places.Get(room).pos));

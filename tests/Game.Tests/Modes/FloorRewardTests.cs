@@ -50,15 +50,17 @@ public class FloorRewardTests
         game.Player.LvlData.AddCurrencyDrop(new CurrencyPack(CurrencyType.GameSoft, 40));
         game.Player.LvlData.AddCurrencyDrop(new CurrencyPack(CurrencyType.GunsToken, 3));
         double end = rewards.GetEndCurrencyPack(isWin: true).amount;
+        double share = 1 + game.Services.Resolve<WinStreakService>().CurrentRewardMultiplier;
+        Assert.True(share > 1);
         double consolation = rewards.GetEndCurrencyPack(isWin: false).amount;
 
         FloorDoneData lost = rewards.CollectEndData(isWin: false, game.Run.RoomsProgression);
         CurrencyPack only = Assert.Single(lost.RewardCurrencyPack);
-        Assert.Equal(Math.Round(Math.Ceiling(consolation + 40) * 1.3), only.amount);
+        Assert.Equal(Math.Round(Math.Ceiling(consolation + 40) * share), only.amount);
 
         FloorDoneData won = rewards.CollectEndData(isWin: true, game.Run.RoomsProgression);
         double earned = Math.Ceiling(end + 40);
-        Assert.Equal(Math.Round(earned * 1.3), won.RewardCurrencyPack[0].amount);
+        Assert.Equal(Math.Round(earned * share), won.RewardCurrencyPack[0].amount);
         Assert.Equal(won.RewardCurrencyPack[0].amount - earned, won.StreakReward.amount);
         Assert.Contains(new CurrencyPack(CurrencyType.GunsToken, 3), won.RewardCurrencyPack);
         // The floor's enemies carry five tokens, of the style that is next; nobody picked them up.

@@ -31,6 +31,9 @@ internal sealed class FloorsGame(int seed = 1) : IDisposable
 
     private static FloorsSceneCtrl Module => (FloorsSceneCtrl)DataPhaseMediator.Instance.Module!;
 
+    /// <summary>Since the bot began its last go.</summary>
+    public float SecondsPlayed { get; private set; }
+
     public HeroData HeroData =>
         Player.Heroes.TryGetCurrentHeroData(out HeroData? data) ? data : throw new InvalidOperationException();
 
@@ -41,12 +44,8 @@ internal sealed class FloorsGame(int seed = 1) : IDisposable
         Player.Heroes.SetNextFloorIndex(floor - 1, affectAllHeroes: true);
         HeroData.floorsCompleted = floor - 1;
         Loop.Scenes.Unloaded += Dress;
-        EventAggregator.Invoke(new NextWaveRun());
-        Game.RunUntil(() =>
-            DataPhaseMediator.Instance.Module is FloorsSceneCtrl { IsDestroyed: false } && Game.Scene == "GameFloors"
-        );
+        EnterNext();
         Loop.Scenes.Unloaded -= Dress;
-        Game.Run(1);
 
         // The menu writes down what its own hero wears when it closes.
         void Dress(Scene left)
@@ -58,12 +57,22 @@ internal sealed class FloorsGame(int seed = 1) : IDisposable
         }
     }
 
+    /// <summary>As the player comes to it, by the button.</summary>
+    public void EnterNext()
+    {
+        EventAggregator.Invoke(new NextWaveRun());
+        Game.RunUntil(() =>
+            DataPhaseMediator.Instance.Module is FloorsSceneCtrl { IsDestroyed: false } && Game.Scene == "GameFloors"
+        );
+        Game.Run(1);
+    }
+
     /// <summary>Lets the bot play until the run is over or something has come about; false if it takes too long.</summary>
     public bool Play(Func<bool>? until = null, float atMost = 300)
     {
         var level = Services.Resolve<FloorsLevelCtrl>();
         var bot = new FloorBot(Loop, World, level.LevelInstance.Plan.Map, level.IsStaticUnitsLvl);
-        for (float passed = 0; passed < atMost; passed += Frame)
+        for (SecondsPlayed = 0; SecondsPlayed < atMost; SecondsPlayed += Frame)
         {
             if (until?.Invoke() ?? Run.GameplayState == GameplayState.Ended)
                 return true;

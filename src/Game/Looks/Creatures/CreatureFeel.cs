@@ -56,7 +56,8 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
                 Strike();
                 break;
             default:
-                _isClose = container.Moment == SurvUnitFeedback.OnTargetAcquired;
+                // Whoever wakes in a room hears that it has a target, so being too close to see it goes by the other name.
+                _isClose = container.Moment == SurvUnitFeedback.OnTargetLost;
                 break;
         }
     }
