@@ -25,7 +25,7 @@ public static class GameStart
         loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
 
         Surroundings.Install(loop, data);
-        GameScenes.Register(loop, () => new SDK_Installer(GameContent.Open(), data).Initialize());
+        GameScenes.Register(loop, () => new SDK_Installer(GameContent.Of(loop), data).Initialize());
         loop.Scenes.Load(GameScenes.Boot);
 
         Handbook handbook = loop.Install(new Handbook());

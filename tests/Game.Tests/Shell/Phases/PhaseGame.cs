@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -19,11 +20,13 @@ internal sealed class PhaseGame : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
     private readonly ABasePhaseData _last;
+    private readonly bool _greets;
     private DataFolder _data;
 
     /// <param name="last">Played in place of C.</param>
-    public PhaseGame(bool manualSaveOnly = false, ABasePhaseData? last = null)
+    public PhaseGame(bool manualSaveOnly = false, ABasePhaseData? last = null, bool greets = false)
     {
+        _greets = greets;
         _last = last ?? new Entry("C");
         _data = new DataFolder(_folder);
         Start(manualSaveOnly);
@@ -87,6 +90,7 @@ internal sealed class PhaseGame : IDisposable
         {
             TransitionScene = "between",
             ManualSaveOnly = manualSaveOnly,
+            UseIntroScreen = _greets,
             Phases = new Game.Shell.Phases.Phases
             {
                 AppFirstLaunchIndex = 1,
@@ -103,6 +107,11 @@ internal sealed class PhaseGame : IDisposable
         Container services = Loop.Install(new Container(Loop.Lasting));
         services.BindInstance(Master, Contracts.Self);
         Master.OnUserDataSaved += () => Saves++;
+        if (_greets)
+        {
+            Run(0.3f);
+            Seen.Add(new ScreenReader(Stage.Of(Loop)).Shows("Gloomhold") ? "greeting" : "");
+        }
         Run(3);
     }
 

@@ -154,4 +154,12 @@ public sealed class PhaseTests
         Assert.False(cover.Background.Enabled);
         Assert.Equal(["on", "off"], heard);
     }
+
+    [Fact]
+    public void A_greeting_comes_before_the_first_phase_and_goes()
+    {
+        using var game = new PhaseGame(greets: true);
+        Assert.Equal(["greeting", "B"], game.Seen);
+        Assert.False(new ScreenReader(Stage.Of(game.Loop)).Shows("Gloomhold"));
+    }
 }
