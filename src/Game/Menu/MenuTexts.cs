@@ -27,7 +27,12 @@ public sealed record MenuTexts(
     string NewStyle,
     string NewHero,
     string Great,
-    string Hello
+    string Hello,
+    string GiftTitle,
+    string GiftParts,
+    string GiftCoins,
+    string GiftYes,
+    string GiftNo
 )
 {
     private const string File = "menu";

@@ -1,8 +1,11 @@
+using System.Buffers;
 using System.Collections;
 using Engine.Scenes;
+using Game.Menu;
 using Game.Menu.Popups;
 using Game.Shell.Mediation;
 using Game.Shell.Remote;
+using Game.Toolkit.Texts;
 
 namespace Game.Merge.Purchase;
 
@@ -12,7 +15,8 @@ internal sealed class AdPartsOffer(
     IPartsShopService shop,
     GameEconomyService economy,
     CurrenciesService currencies,
-    PopupsService popups
+    PopupsService popups,
+    MenuTexts texts
 )
 {
     private const string Place = AdConstants.BATTLE_PURCHASE_BUTTON;
@@ -24,6 +28,28 @@ internal sealed class AdPartsOffer(
     public bool IsReady(Clock clock) => settings.onBuyShowRewardIfNoCurrency && clock.Now >= _readyAt;
 
     public void Show(Component host)
+    {
+        if (settings.showPopupWithRewardOffer)
+            PopupsService.ShowConfirmation(texts.GiftTitle, Describe(), texts.GiftYes, texts.GiftNo, () => Accept(host));
+        else
+            Accept(host);
+    }
+
+    private string Describe()
+    {
+        bool isMoney = settings.rewardType == ButtonAdRewardConfig.RewardType.CurrencyEquivalent;
+        var number = new ArrayBufferWriter<char>();
+        RichTextEx.NumberFormatter.AppendShortNum(number, isMoney ? Worth.amount : settings.itemsCountForOneReward, null);
+        return (isMoney ? texts.GiftCoins : texts.GiftParts).Replace(
+            "{n}",
+            number.WrittenSpan.ToString(),
+            StringComparison.Ordinal
+        );
+    }
+
+    private CurrencyPack Worth => economy.GetCharacterPartsCost(settings.itemsCountForOneReward, isMeta: true);
+
+    private void Accept(Component host)
     {
         if (!AdsManager.isRewardedAvailable(Place))
         {
@@ -52,7 +78,7 @@ internal sealed class AdPartsOffer(
             return;
         _readyAt = host.Clock.Now + settings.delayBetweenShowRewardAd;
         if (settings.rewardType == ButtonAdRewardConfig.RewardType.CurrencyEquivalent)
-            currencies.Transfer(economy.GetCharacterPartsCost(settings.itemsCountForOneReward, isMeta: true));
+            currencies.Transfer(Worth);
         else
             host.StartRoutine(GiveParts());
     }

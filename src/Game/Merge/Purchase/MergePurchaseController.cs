@@ -50,7 +50,7 @@ public sealed class MergePurchaseController : Component
         ButtonAdRewardConfig settings = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
             ? remote.battleShop.adsButtonSettings
             : default;
-        _offer = new AdPartsOffer(settings, _partsShopService, _economy, _currencies, _popups);
+        _offer = new AdPartsOffer(settings, _partsShopService, _economy, _currencies, _popups, MenuTexts.Of(Loop));
         _partsShopService.OnSuccessfulPurchase += RefreshAfterPurchase;
         _currencies.OnCurrencyChange += RefreshAfterChange;
         Gloomhold.Services.OnButtonCheckView += RefreshView;
