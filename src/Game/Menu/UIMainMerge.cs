@@ -7,6 +7,7 @@ using Game.Merge;
 using Game.Merge.Controls;
 using Game.Merge.Effects;
 using Game.Merge.Purchase;
+using Game.Modes.Floors;
 using Game.Screens.Stats;
 using Game.Toolkit.Events;
 using Game.Toolkit.Texts;
@@ -27,6 +28,9 @@ public sealed class UIMainMerge : UIWindowBase
 
     public Button FightButton { get; set; } = null!;
     public Label FightCaption { get; set; } = null!;
+
+    /// <summary>Only there while there is a streak to keep, or one that has just gone.</summary>
+    public UIWinStreakIndicator WinStreakIndicator { get; set; } = null!;
     public Button PurchaseButton { get; set; } = null!;
     public Label CostText { get; set; } = null!;
 
@@ -147,6 +151,10 @@ public sealed class UIMainMerge : UIWindowBase
     private void HandleBattleData(HeroBattleWaveAmountData data)
     {
         _flag_heroIsPlayable = data.IsPlayable;
+        (int before, int now) = (Math.Max(data.OldWinStreakLevel, 0), Math.Max(data.WinStreakLevel, 0));
+        WinStreakIndicator.Object.ActiveSelf = before + now > 0;
+        if (before + now > 0)
+            WinStreakIndicator.UpdateViewer(before, now);
         FightCaption.Text = data.IsPlayable ? $"BATTLE #{data.nextNrToBattle}" : "is not playable";
     }
 }

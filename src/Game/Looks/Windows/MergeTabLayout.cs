@@ -56,6 +56,9 @@ internal static class MergeTabLayout
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
             window.FightButton.Object.Require<Rect>().PinTo(1, 0).At(-24, RowBottom).Sink();
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
+            window.WinStreakIndicator = window.FightButton.Object.AddStreak();
+            window.WinStreakIndicator.Object.Require<Rect>().PinTo(1, 1).Sized(140, 70).At(8, 36);
+            window.WinStreakIndicator.Object.ActiveSelf = false;
 
             SceneObject pill = root.AddPanel("Coins", Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
             window.BalanceCoin = AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0);
