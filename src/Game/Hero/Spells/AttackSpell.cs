@@ -10,6 +10,7 @@ using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Looks.Sounds;
 using Game.Looks.Things;
 
 namespace Game.Hero.Spells;
@@ -18,7 +19,12 @@ namespace Game.Hero.Spells;
 public abstract class AttackSpell<TSettings> : AAdditionalSpell
     where TSettings : struct
 {
+    /// <summary>What is fired closer together is one sound, or a salvo would drown the room.</summary>
+    private const float ShotPause = 0.1f;
+    private const float ShotVolume = 0.35f;
+
     private readonly List<SceneObject> _props = [];
+    private double _lastHeard = double.MinValue;
 
     public override Type SettingsType => typeof(SpellSettings<TSettings>);
 
@@ -44,6 +50,9 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
             return way == default ? Flat(SpellManager.Transform.Forward) : way;
         }
     }
+
+    /// <summary>How its shots sound.</summary>
+    protected virtual Effect Voice => Effect.ShotPop;
 
     /// <summary>Where its shots leave: from both hands, say.</summary>
     protected IReadOnlyList<Transform> Muzzles { get; private set; } = [];
@@ -97,6 +106,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         UnitDeadAnimPreset.Type deadType = UnitDeadAnimPreset.Type.None
     )
     {
+        Sound(from);
         ref SpawnPhysicsBulletEvent shot = ref Events.New<SpawnPhysicsBulletEvent>();
         shot = new SpawnPhysicsBulletEvent
         {
@@ -122,7 +132,9 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         };
 
     /// <summary>After somebody, wherever they go.</summary>
-    protected void Follow(IEntityView? bullet, Vector3 from, Entity? target, in StatsCurr stats, float maxDistance) =>
+    protected void Follow(IEntityView? bullet, Vector3 from, Entity? target, in StatsCurr stats, float maxDistance)
+    {
+        Sound(from);
         Events.New<SpawnAutoBulletEvent>() = new SpawnAutoBulletEvent
         {
             originBullet = bullet,
@@ -133,6 +145,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
             maxDistance = maxDistance,
             fromEntity = Battle.playerEntity,
         };
+    }
 
     /// <summary>Everyone within a circle.</summary>
     protected void Strike(
@@ -160,6 +173,14 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
             pos = at,
             radius = radius,
         };
+    }
+
+    protected void Sound(Vector3 at)
+    {
+        if (Clock.Now - _lastHeard < ShotPause)
+            return;
+        _lastHeard = Clock.Now;
+        Loop.TryGet<GameSounds>()?.PlayAt(Voice, at, ShotVolume);
     }
 
     protected void Flash(Vector3 at, float radius, Colour colour) => Splashes.Of(Loop).Add(at, radius, colour);

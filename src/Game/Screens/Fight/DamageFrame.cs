@@ -4,11 +4,12 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Views;
 using Game.Looks;
+using Game.Looks.Sounds;
 using Game.Toolkit.LocalEvents;
 
 namespace Game.Screens.Fight;
 
-/// <summary>The rim of the screen reddens while the hero is being hurt, and the camera flinches.</summary>
+/// <summary>The rim of the screen reddens while the hero is being hurt, the camera flinches, and it is heard.</summary>
 public sealed class DamageFrame : Component
 {
     private const float Duration = 0.75f;
@@ -48,6 +49,7 @@ public sealed class DamageFrame : Component
             return;
         _passed = 0;
         LookPoint.Instance?.ShakeCamera();
+        Loop.TryGet<GameSounds>()?.Play(Effect.HeavyHit, volume: 0.6f);
     }
 
     protected override void WhenCreated()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Looks.Sounds;
 
 namespace Game.Hero.Spells.Beasts;
 
@@ -21,6 +22,8 @@ public struct WazowskiSpellSettings()
 /// <summary>A fan of bolts out of the head.</summary>
 public sealed class WazowskiLaser : AttackSpell<WazowskiSpellSettings>
 {
+    protected override Effect Voice => Effect.ShotLaser;
+
     private Timer _timer = null!;
 
     public override void OnUpdate(float deltaTime) => _timer.Update(deltaTime);

@@ -1,6 +1,7 @@
 using Game.Battle.Shots;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Looks.Sounds;
 
 namespace Game.Hero.Spells.Elements;
 
@@ -19,6 +20,8 @@ public struct ElectroGunSettings()
 /// <summary>Ties the nearest enemies to the hero with arcs that hurt as long as they hold.</summary>
 public sealed class ElectroGunSpell : AttackSpell<ElectroGunSettings>
 {
+    protected override Effect Voice => Effect.ShotLaser;
+
     private Timer _timer = null!;
 
     public override void OnUpdate(float deltaTime) => _timer.Update(deltaTime);
@@ -34,6 +37,8 @@ public sealed class ElectroGunSpell : AttackSpell<ElectroGunSettings>
         if (!IsActive)
             return;
         int count = Math.Min(Settings.targetsCount, Battle.nearestEnemies.Count);
+        if (count > 0)
+            Sound(Center);
         for (int i = 0; i < count; i++)
             Events.New<SpawnElectroBulletEvent>() = new SpawnElectroBulletEvent
             {

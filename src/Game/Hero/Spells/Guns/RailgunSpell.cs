@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Looks;
+using Game.Looks.Sounds;
 
 namespace Game.Hero.Spells.Guns;
 
@@ -21,6 +22,8 @@ public struct RailgunSettings()
 /// <summary>Few shots, each straight, fast and heavy.</summary>
 public sealed class RailgunSpell : GunSpell<RailgunSettings>
 {
+    protected override Effect Voice => Effect.ShotLaser;
+
     protected override (int Count, float Delay, float Cooldown) Salvo =>
         (Settings.bulletCount, Settings.delayBetweenShot, Settings.cooldown);
 

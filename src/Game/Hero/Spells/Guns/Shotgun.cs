@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Looks.Sounds;
 
 namespace Game.Hero.Spells.Guns;
 
@@ -28,6 +29,8 @@ public struct ShotgunSettings()
 /// <summary>A spread of pellets from each muzzle in turn.</summary>
 public sealed class Shotgun : GunSpell<ShotgunSettings>
 {
+    protected override Effect Voice => Effect.ShotHeavy;
+
     private int _muzzle;
 
     protected override (int Count, float Delay, float Cooldown) Salvo => (1, Settings.cooldown, Settings.cooldown);

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Game.Battle.Views;
 using Game.Hero.Assembly;
 using Game.Looks;
+using Game.Looks.Sounds;
 
 namespace Game.Hero.Spells.Machines;
 
@@ -32,6 +33,8 @@ public enum RocketAttack
 /// <summary>Its pods fire one after the other at the farthest enemy in sight.</summary>
 public sealed class RocketLauncher : RocketSpell<RocketSettings>
 {
+    protected override Effect Voice => Effect.ShotRocket;
+
     protected override RocketData Rocket =>
         new(Settings.originBullet, Settings.damage, Settings.radius, Settings.rocketFlyDuration, Settings.flyPower);
 

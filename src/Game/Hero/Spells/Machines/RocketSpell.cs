@@ -38,7 +38,9 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
     protected abstract bool LaunchSpawn();
 
     /// <summary>A wall on its way stops it.</summary>
-    protected void Fire(Vector3 from, Vector3 targetPosition) =>
+    protected void Fire(Vector3 from, Vector3 targetPosition)
+    {
+        Sound(from);
         Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
         {
             originBullet = Rocket.Bullet,
@@ -49,6 +51,7 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
             componentsProvider = _warhead.Components,
             fromEntity = Battle.playerEntity,
         };
+    }
 
     private void TryLaunch()
     {
