@@ -22,8 +22,6 @@ public sealed class EconomyInstaller(GameLoop loop) : SerializedSceneInstaller
         BindFromNew<GameEconomyService>();
         BindFromNew<HeroesService>();
         BindFromNew<CurrenciesService>();
-        BindFromNew<DataProvider<MergeGridsService>>();
-        BindFromNew<DataProvider<IPartsShopService>>();
         BindFromNew<HeroPartsRoster>();
         BindFromNew<MergeGridProvider>();
         BindFromNew<PartsShopProvider>();

@@ -106,6 +106,8 @@ internal sealed class BoardGame : IDisposable
         Container game = Loop.Get<Container>();
         game.Bind<SavesService>();
         game.Bind<DataProvider<CurrentGamemode>>();
+        game.Bind<DataProvider<MergeGridsService>>();
+        game.Bind<DataProvider<IPartsShopService>>();
         game.BindInstance(PopupsCollection.Of(GameContent.Of(Loop)));
         game.Bind<PopupsService>();
         new EconomyInstaller(Loop).InstallInto(game);

@@ -6,6 +6,10 @@ using Game.Battle.Running;
 using Game.Battle.Waves;
 using Game.Menu;
 using Game.Menu.Popups;
+using Game.Merge;
+using Game.Merge.Grids;
+using Game.Modes.Clicker;
+using Game.Modes.PvP;
 using Game.Screens;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
@@ -17,9 +21,17 @@ internal sealed class CoreServicesInstaller : SerializedSceneInstaller
 {
     protected override void InstallBindings()
     {
-        BindFromNew<DataProvider<CurrentGamemode>>();
-        BindFromNew<DataProvider<Camera>>();
+        BindFromNew<DataProvider<IPartsShopService>>();
+        BindFromNew<DataProvider<LevelsSelectorService>>();
+        BindFromNew<DataProvider<MergeClickerService>>();
         BindFromNew<DataProvider<EcsStartupService>>();
+        BindFromNew<DataProvider<BattlePassService>>();
+        BindFromNew<DataProvider<MergeGridsService>>();
+        BindFromNew<DataProvider<CurrentGamemode>>();
+        BindFromNew<DataProvider<AIPlayerService>>();
+        BindFromNew<DataProvider<Camera>>();
+        BindFromNew<DataProvider<MenuCameraController>>();
+        BindFromNew<DataProvider<ItemComplectsService>>();
         BindFromNew<DataProvider<TimeService>>();
     }
 }
