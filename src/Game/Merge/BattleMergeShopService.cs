@@ -1,7 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Diagnostics;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Merge.Board;
+using Game.Merge.Infos;
+using Game.Modes.Survivor;
+using Game.Shell.Phases;
 using Game.Shell.Saves;
 
 namespace Game.Merge;
@@ -10,6 +14,7 @@ namespace Game.Merge;
 public sealed partial class BattleMergeShopService(SavesService savesService, IBodyPartsDB itemsDB) : IPartsShopService
 {
     private readonly List<PartType> _currDropList = [];
+    private PhaseItemsDropDB? _phaseItemsDrop;
 
     public event Action<PurchasedPartInfo> OnSuccessfulPurchase
     {
@@ -19,14 +24,26 @@ public sealed partial class BattleMergeShopService(SavesService savesService, IB
 
     private Data SaveData => savesService.ActualData.SurvivorData.mergeShopData;
 
+    /// <summary>What may be chosen from for the drops of this visit.</summary>
+    public IReadOnlyList<PartItem> PartsToChooseFrom => _phaseItemsDrop?.GetPartsList(SaveData.listIndex) ?? [];
+
     /// <summary>The same phase, chosen afresh, goes on to its next list of parts.</summary>
-    public void Enter(int phaseIndex, bool isColdLaunch)
+    public void Enter(int phaseIndex, ABasePhaseData phase, bool isColdLaunch)
     {
-        if (!isColdLaunch)
+        if (phase is not SurvivorGameData survivor)
+        {
+            Log.Error($"Phase with index {phaseIndex} not GamePhase");
             return;
-        if (SaveData.phaseIndex == phaseIndex)
-            SaveData.listIndex++;
-        (SaveData.phaseIndex, SaveData.partDropIndex) = (phaseIndex, 0);
+        }
+        if (isColdLaunch)
+        {
+            if (SaveData.phaseIndex == phaseIndex)
+                SaveData.listIndex++;
+            (SaveData.phaseIndex, SaveData.partDropIndex) = (phaseIndex, 0);
+        }
+        _phaseItemsDrop = survivor.partsDropDB;
+        if (_phaseItemsDrop is null)
+            Log.Error($"PhaseItemsDropDB is null. Phase with index {phaseIndex}.");
     }
 
     public void AddPartToDropList(PartType part) => _currDropList.Add(part);

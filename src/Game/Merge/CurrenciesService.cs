@@ -1,12 +1,14 @@
 using Engine.Composition;
 using Engine.Diagnostics;
+using Engine.Drawing;
+using Game.Merge.Infos;
 using Game.Shell.Saves;
 using Game.Toolkit.Utils;
 
 namespace Game.Merge;
 
 /// <summary>The player's money. It lives in the player's record alone, so a reload brings it back as it was.</summary>
-public sealed partial class CurrenciesService(SavesService savesService) : IInitializable
+public sealed partial class CurrenciesService(SavesService savesService, CurrencyInfoSO? currencyInfo = null) : IInitializable
 {
     private bool _isInited;
 
@@ -67,6 +69,11 @@ public sealed partial class CurrenciesService(SavesService savesService) : IInit
     public void Set(CurrencyPack pack) => Set(pack.type, pack.amount);
 
     public void Set(CurrencyType type, double amount) => Balances[type] = Math.Max(amount, 0);
+
+    public Surface? GetIcon(CurrencyType type) => currencyInfo?.GetCurrencyInfo(type)?.Icon;
+
+    /// <summary>For the middle of a text.</summary>
+    public Surface? GetSpriteAsset(CurrencyType type) => currencyInfo?.GetCurrencyInfo(type)?.SpriteAsset;
 
     private void Tell(CurrencyType type) => Faults.CallEach(OnCurrencyChange, type, Balances[type]);
 }

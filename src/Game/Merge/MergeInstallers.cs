@@ -19,6 +19,7 @@ public sealed class EconomyInstaller(GameLoop loop) : SerializedSceneInstaller
         BindFromInstance(StylesContent.Of(loop));
         BindFromInstance(HeroesCollectionData.Of(loop));
         BindFromInstance(PartInfosContent.Of(loop));
+        BindFromInstance(CurrencyInfoSO.Create());
         BindFromNew<GameEconomyService>();
         BindFromNew<HeroesService>();
         BindFromNew<CurrenciesService>();

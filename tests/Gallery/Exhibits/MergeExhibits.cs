@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Composition;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
@@ -9,6 +10,9 @@ using Game.Hero.Styles;
 using Game.Looks;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Shows;
+using Game.Screens;
+using Game.Screens.World;
 using Game.Shell;
 
 namespace Gallery.Exhibits;
@@ -16,7 +20,23 @@ namespace Gallery.Exhibits;
 /// <summary>Items as the merge board has them.</summary>
 internal static class MergeExhibits
 {
-    public static readonly Exhibit[] All = [new("merge/items", ShowItems, 1.06f) { Width = 1200, Height = 700 }];
+    public static readonly Exhibit[] All =
+    [
+        new("merge/items", ShowItems, 1.06f) { Width = 1200, Height = 700 },
+        new("windows/new-level", ShowNewLevel, 2) { Width = 540, Height = 960 },
+    ];
+
+    private static void ShowNewLevel(Room room)
+    {
+        Container services = PlayerServices.Open(room);
+        BodyItemsData parts = PartsContent.Of(room.Loop);
+        for (int level = 1; level <= 2; level++)
+            if (parts.TryGetItem(PartType.Hands_Hander, level, out ItemData data))
+                Models.Get([data.Item!.Value!.Object.GetInChildren<Statuette>()!.Model]);
+        services
+            .Resolve<UIOverlay3DCtrl>()
+            .OpenWindow(Screens3D.NewLevelBodyPart, new BodyPartNewLvlData(PartType.Hands_Hander, 2, isNewTier: false));
+    }
 
     /// <summary>Four parts over their levels; the last column is in the player's hand and moves to the right.</summary>
     private static void ShowItems(Room room)

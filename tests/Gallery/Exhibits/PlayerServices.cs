@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero;
+using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Looks.Windows;
@@ -45,6 +46,7 @@ internal static class PlayerServices
         container.BindInstance(new SavesService(master));
         container.BindInstance(StylesContent.Of(room.Loop));
         container.BindInstance(HeroesCollectionData.Of(room.Loop));
+        container.BindInstance(PartsContent.Of(room.Loop));
         container.BindInstance(PartInfosContent.Of(room.Loop));
         container.BindInstance(new WinStreakDataAsset());
         container.BindInstance(new DataProvider<Camera>());

@@ -1,4 +1,8 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
 using Game.Hero.Styles;
+using Game.Looks;
 using Game.Merge.Board;
 
 namespace Game.Hero.Roster;
@@ -33,6 +37,12 @@ public sealed class HeroAsset
 
     /// <summary>Of all its styles, in their order.</summary>
     public IReadOnlyList<PartType> AllParts { get; }
+
+    /// <summary>Its shards bear its face.</summary>
+    public Surface? ShardsSprite =>
+        Data.Limbs.FirstOrDefault(limb => limb.EndsWith("-head", StringComparison.Ordinal)) is { } head
+            ? PartPictures.Of(GameLoop.Current).Get(new ModelKey(head))
+            : null;
 
     public IReadOnlyList<PlayerSlotData> GetSlotData() => _heroSlotData;
 

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Engine.Composition;
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Game.Hero.Styles;
 using Game.Merge;
 using Game.Modes.Floors;
@@ -13,7 +14,7 @@ using Game.Shell.Saves;
 namespace Game.Hero.Roster;
 
 /// <summary>The player's heroes: who is active, what it may wear, and how far it has come.</summary>
-public sealed class HeroesService(
+public sealed partial class HeroesService(
     ItemComplectsDataAsset styles,
     HeroesCollectionData heroesCollection,
     SavesService savesService,
@@ -31,6 +32,7 @@ public sealed class HeroesService(
     public IReadOnlyList<HeroesType> HeroesMenu => _heroesForSelection;
 
     public int ActiveHeroNextFloorIndex => ActiveHero?.nextFloorIndex ?? 0;
+    public int ActiveHeroFloorsComplete => ActiveHero?.floorsCompleted ?? 0;
     public int TotalFloorsCompleteByAllHeroes => Progression.FloorsAmountCompleteByAllHeroes();
 
     /// <summary>In duels; all heroes share it.</summary>
@@ -80,6 +82,14 @@ public sealed class HeroesService(
             ? data.linkedPhaseIndex_endGame
             : data.linkedPhaseIndex_floors;
     }
+
+    /// <summary>Where it goes on after the last floor; -1 if there is nothing.</summary>
+    public int GetEndGamePhaseIndexHero(HeroesType hero) => DataOf(hero)?.linkedPhaseIndex_endGame ?? -1;
+
+    /// <summary>Where the active hero fights its duels; -1 while there are none.</summary>
+    public int GetPvpPhaseIndexHero() => GetPvpPhaseIndexHero(ActiveHeroType);
+
+    public int GetPvpPhaseIndexHero(HeroesType hero) => DataOf(hero)?.linkedPhaseIndex_pvp ?? -1;
 
     /// <summary>What the menu shows about the next battle.</summary>
     /// <param name="refreshStreakData">The player has seen how the streak changed.</param>
@@ -214,6 +224,9 @@ public sealed class HeroesService(
 
     public int HeroShardsToUnlockAmount(HeroesType hero) => DataOf(hero)?.shards_toUnlock ?? 0;
 
+    public Surface? GetShardHeroSprite(HeroesType hero) =>
+        heroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.ShardsSprite : null;
+
     public void AddHeroShards(HeroesType hero, int amount)
     {
         if (DataOf(hero) is null)
@@ -228,6 +241,19 @@ public sealed class HeroesService(
         DataOf(hero)?.HeroFlagsCollection.Has(HeroFlags.IsUnlockAnnounced) == true;
 
     public void SetHeroUnlockAsAnnounced(HeroesType hero) => DataOf(hero)?.HeroFlagsCollection.Add(HeroFlags.IsUnlockAnnounced);
+
+    /// <summary>The hero that has been won since the player last looked; none if there is none.</summary>
+    /// <param name="calledByHeroUnlocker">The player looks now.</param>
+    public HeroesType NewHeroIsUnlocked(bool calledByHeroUnlocker)
+    {
+        HeroesType hero = Progression.UnlockedNewHero;
+        if (calledByHeroUnlocker)
+            Progression.OnNewHeroView();
+        return hero;
+    }
+
+    /// <summary>For trying things out.</summary>
+    public void UnlockAllHeroes() => Progression.UnlockAllHeroes();
 
     /// <summary>False for a hero that doesn't exist.</summary>
     public bool TryDirectUnlockHero(HeroesType hero)

@@ -31,9 +31,13 @@ internal static class PartShowLayouts
         {
             window.ItemNameText = AddTitle(body);
             window.ItemLvlText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 860, 100);
-            window.ItemLvlText.Object.Require<Rect>().At(0, -350);
+            window.ItemLvlText.Object.Require<Rect>().At(0, -295);
             window.StatLabels = AddStats(body);
+            window.StatLabels.Object.Require<Rect>().At(0, -430);
+            for (int i = 0; i < 3; i++)
+                window.UpgradeViews.Add(AddUpgrade(body, -570 - 66 * i));
             window.CloseWindowButton = AddClose(body);
+            window.CloseWindowButton.Object.Require<Rect>().At(0, -845);
         }
     );
 
@@ -79,6 +83,22 @@ internal static class PartShowLayouts
         Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Great);
         button.Object.Require<Rect>().At(0, -700);
         return button;
+    }
+
+    private static ItemUpgradeView AddUpgrade(SceneObject body, float y)
+    {
+        SceneObject row = body.AddArea("Upgrade", 700, 60).At(60, y).Object;
+        SceneObject badge = row.AddPanel("Level", Style.Badge with { Radius = 26, Lip = 4 }, 72, 56).At(-290, 0).Object;
+        Label text = row.AddLabel("", Style.Small with { Size = 40 }, 560, 56);
+        text.Object.Require<Rect>().At(50, 0);
+        text.Alignment = TextAlignment.Left;
+        return row.Add<ItemUpgradeView>(view =>
+        {
+            view.CanvasGroup = row.Add<CanvasGroup>();
+            view.LevelNumBGImage = badge.Require<Panel>();
+            view.LevelNumText = badge.AddLabel("", Style.Small);
+            view.DescriptionText = text;
+        });
     }
 
     private static UIStatsLabels AddStats(SceneObject body)

@@ -16,7 +16,7 @@ public struct ItemToInfo
     public UpgradeInfo[]? upgrades;
 }
 
-/// <summary>What a level brings.</summary>
+/// <summary>What a level brings. Levels count from 1, as players do.</summary>
 public readonly record struct UpgradeInfo(int level, string upgradeText);
 
 public readonly record struct SlotInfo(PlayerItemType SlotType, IconData Icon)

@@ -43,7 +43,7 @@ public static class PartInfosContent
         {
             parts.TryGetItem(part.Part, level, out ItemData item);
             icons.Add(new IconData(new ModelKey(part.Model, level)));
-            upgrades.Add(new UpgradeInfo(level, Boast(item)));
+            upgrades.Add(new UpgradeInfo(level + 1, Boast(item)));
         }
         return new ItemToInfo
         {

@@ -6,6 +6,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Hero.Catalogue;
+using Game.Merge.Infos;
 using Game.Screens;
 using Game.Screens.Stats;
 using Game.Screens.World;
@@ -24,11 +25,15 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
     private const float GrowTime = 0.45f;
 
     private IBodyPartsDB _bodyItemsData = null!;
+    private PartItemToInfoDB _partItemToInfoDB = null!;
     private BodyPartNewLvlData? _windowData;
 
     public Label ItemNameText { get; set; } = null!;
     public Label ItemLvlText { get; set; } = null!;
     public UIStatsLabels StatLabels { get; set; } = null!;
+
+    /// <summary>The new level, and what comes after it.</summary>
+    public List<ItemUpgradeView> UpgradeViews { get; } = [];
     public Button CloseWindowButton { get; set; } = null!;
 
     /// <summary>Played as the new part appears.</summary>
@@ -36,7 +41,8 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
 
     public override bool IsRecieveDataBeforeOpen => true;
 
-    public void Construct(IBodyPartsDB bodyItemsData) => _bodyItemsData = bodyItemsData;
+    public void Construct(IBodyPartsDB bodyItemsData, PartItemToInfoDB partItemToInfoDB) =>
+        (_bodyItemsData, _partItemToInfoDB) = (bodyItemsData, partItemToInfoDB);
 
     public override void OnCreated()
     {
@@ -91,7 +97,21 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
             StatLabels.ShowStat(StatType.hp, before.AdditionalHealthValue, item.AdditionalHealthValue);
         if (item.AdditionalDamageValue > 0)
             StatLabels.ShowStat(StatType.damage, before.AdditionalDamageValue, item.AdditionalDamageValue);
+        SetUpgrades(data.levelIndex, _partItemToInfoDB.GetInfo(data.partType).upgrades ?? []);
         return true;
+    }
+
+    private void SetUpgrades(int levelIndex, UpgradeInfo[] upgrades)
+    {
+        // At the end of the list the last lines stay, so that the window never looks empty.
+        int first = Math.Clamp(levelIndex, 0, Math.Max(upgrades.Length - UpgradeViews.Count, 0));
+        for (int i = 0; i < UpgradeViews.Count; i++)
+        {
+            bool exists = first + i < upgrades.Length;
+            UpgradeViews[i].SetGOActive(exists);
+            if (exists && upgrades[first + i] is var upgrade)
+                UpgradeViews[i].Refresh(upgrade.level, i, upgrade.upgradeText, levelIndex + 1 >= upgrade.level);
+        }
     }
 
     private void PlayMerge(in ItemData before, in ItemData item)
