@@ -203,6 +203,11 @@ public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_beha
 
     public void OnEndMove() => CurrentState?.OnEndMove();
 
+    /// <summary>Shows it on the run, also where it can't go anywhere.</summary>
+    public void EnableMoveState() => CurrentState?.OnStartMove();
+
+    public void SetAnimationSpeed(float speed) => Animator?.SetFloat("moveSpeed", speed);
+
     /// <param name="stop">It stands still after a moment, to be looked at.</param>
     /// <param name="message">What it has gained.</param>
     public void ShowLevelUp(bool stop, bool isEvolution, string? message = null)

@@ -9,7 +9,7 @@ using Orix.Pool;
 namespace Game.Merge;
 
 /// <summary>A body part as it lies on the merge board: its model and its level, counted from 0.</summary>
-public sealed class BodyItem : PoolableComponent<BodyItem>
+public sealed partial class BodyItem : PoolableComponent<BodyItem>
 {
     private const float SettleDuration = 0.12f;
     private const float ArrivalDuration = 0.38f;
@@ -126,6 +126,8 @@ public sealed class BodyItem : PoolableComponent<BodyItem>
     protected internal override void OnDeactivated()
     {
         Loop.TryGet<Tweens>()?.KillAll(Object);
+        StopRoutines();
+        _collect = false;
         // A scene that goes sends its items back without emptying its cells; the next board must not hear of them.
         Cell = null;
         Show(false, false);

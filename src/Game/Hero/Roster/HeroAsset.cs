@@ -46,11 +46,12 @@ public sealed class HeroAsset
 
     public IReadOnlyList<PlayerSlotData> GetSlotData() => _heroSlotData;
 
-    /// <summary>Any part that the hero could wear there; none where no style has one.</summary>
-    public PartType? GetRandomPartTypeBySlot(PositionType position, Random random)
+    /// <summary>Any part that the hero could wear there; false where no style has one.</summary>
+    public bool TryGetRandomPartTypeBySlot(PositionType position, Random random, out PartType part)
     {
         IReadOnlyList<PartType> parts = _heroSlotData[(int)position].slotMask?.IncludeParts ?? [];
-        return parts.Count > 0 ? parts[random.Next(parts.Count)] : null;
+        part = parts.Count > 0 ? parts[random.Next(parts.Count)] : default;
+        return parts.Count > 0;
     }
 
     /// <summary>The place in a style's list of parts that is offered next. Past the last roster, the last one holds.</summary>

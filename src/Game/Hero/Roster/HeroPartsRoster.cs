@@ -66,14 +66,16 @@ public sealed class HeroPartsRoster : IPartsRoster
             _currentBattleItemIndex++;
     }
 
-    /// <summary>Any part that the player has opened, of any open style; none while everything is closed.</summary>
-    public PartType? GetRandomUnlockPart(Random random, out ItemComplectType style)
+    /// <summary>Any part that the player has opened, of any open style; false while everything is closed.</summary>
+    public bool TryGetRandomUnlockPart(Random random, out PartType part, out ItemComplectType style)
     {
+        part = default;
         style = _heroesService.GetRandomUnlockStyle(random, out PartType? first);
         if (first is not { } always || !Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save))
-            return null;
+            return false;
         int choice = random.Next(save.openLockedItems.Count + 1);
-        return choice == 0 ? always : save.openLockedItems[choice - 1];
+        part = choice == 0 ? always : save.openLockedItems[choice - 1];
+        return true;
     }
 
     private PartType? GetPart(ItemComplectType type)

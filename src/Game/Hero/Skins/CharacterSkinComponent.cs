@@ -1,0 +1,38 @@
+using Engine.Sculpting;
+using Game.Toolkit.Skins;
+
+namespace Game.Hero.Skins;
+
+/// <summary>A character that can change every limb, and has room for many tentacles.</summary>
+public sealed class CharacterSkinComponent : ModelSkinComponent<CharacterSkinComponent.SkinType>
+{
+    public enum SkinType
+    {
+        TentacleTopLeft = 0,
+        TentacleTopRight = 1,
+        TentacleBottomLeft = 2,
+        TentacleBottomRight = 3,
+        TentacleTopLeft_1 = 4,
+        TentacleTopRight_1 = 5,
+        TentacleTopLeft_2 = 6,
+        TentacleTopRight_2 = 7,
+        TentacleTopLeft_3 = 8,
+        TentacleTopRight_3 = 9,
+        hand_left = 10,
+        hand_right = 11,
+        head = 12,
+        legs = 13,
+        torso = 14,
+        back = 15,
+        bracelet = 16,
+        necklase = 17,
+    }
+
+    public readonly record struct SkinPreset(SkinType type, bool isSub, ModelMesh skinPrefab);
+
+    public void EquipMultiplySkins(IEnumerable<SkinPreset> presets)
+    {
+        foreach (SkinPreset preset in presets)
+            EquipSkin(preset.type, preset.skinPrefab, preset.isSub);
+    }
+}
