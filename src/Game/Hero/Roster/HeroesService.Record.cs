@@ -1,0 +1,30 @@
+using Game.Hero.Styles;
+using Game.Shell.Records;
+
+namespace Game.Hero.Roster;
+
+// What the active hero's record tells. Everything is 0 while it has none.
+public sealed partial class HeroesService
+{
+    public int ActiveHeroChunkLength => ActiveHero?.chunkLength ?? 0;
+    public int ActiveHeroWinsAmountPvpMode => ActiveHero?.pvp_winAmount ?? 0;
+    public int ActiveHeroLoseAmountPvpMode => ActiveHero?.pvp_loseAmount ?? 0;
+    public bool ActiveHeroIsEndGameActivated => ActiveHero?.endGameIsActivated == true;
+
+    /// <summary>Whether the player knows that this hero's battles have changed.</summary>
+    /// <param name="set">From now on he does.</param>
+    public bool ActiveHeroInformedGameModeChange(bool set)
+    {
+        if (ActiveHero is not { } data)
+            return true;
+        bool knew = data.informedGameMode;
+        data.informedGameMode |= set;
+        return knew;
+    }
+
+    /// <summary>By its place in <see cref="HeroesMenu"/>; false outside of it.</summary>
+    public bool IsHeroUnlocked(int index) => (uint)index < (uint)HeroesMenu.Count && IsHeroUnlocked(HeroesMenu[index]);
+
+    public bool TryGetStyleComplectByType(ItemComplectType style, out ItemComplect complect) =>
+        styles.TryGetComplect(style, out complect);
+}
