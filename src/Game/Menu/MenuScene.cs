@@ -66,7 +66,7 @@ internal static class MenuScene
                 (effects.Counter, effects.Reveal, effects.Camera) = (board.Sales, board.Reveal, tableCamera)
             );
         board.Root.AddChild("Shop").Add<MergePurchaseController>(shop => shop.Board = board.Controller);
-        board.Root.AddChild("Stats").Add<PlayerStatsManager>(stats => stats.Slots = board.Slots);
+        board.Controller.PlayerStats = board.Root.AddChild("Stats").Add<PlayerStatsManager>(stats => stats.Slots = board.Slots);
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
         BuildStage(scene, stageCamera, board);
         scene
@@ -96,6 +96,7 @@ internal static class MenuScene
         stage.AddChild("Floor").Add<Furnishing>(floor => (floor.Model, floor.IsGround) = (new ModelKey("stage-floor"), true));
         SceneObject hero = stage.AddChild("Hero");
         hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
+        board.Controller.PlayerAnchor = hero.Transform;
         hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
     }
 

@@ -31,6 +31,8 @@ public static class Services
     public static ref Action? OnPurchaseItem => ref Current.PurchaseItem;
     public static ref Action<PartType, Cell>? OnCreateLockedItem => ref Current.CreateLockedItem;
 
+    public static ref Action? OnScreenAnimationComplete => ref Current.ScreenAnimationComplete;
+
     private static Slots Current => GameLoop.Current.GetOrCreate<Slots>();
 
     public static void CallOnTakeItem(BodyItem item) => Faults.CallEach(OnTakeItem, item);
@@ -63,6 +65,8 @@ public static class Services
 
     public static void CallOnCreateLockedItem(PartType part, Cell cell) => Faults.CallEach(OnCreateLockedItem, part, cell);
 
+    public static void CallOnScreenAnimationComplete() => Faults.CallEach(OnScreenAnimationComplete);
+
     /// <summary>Those of one game.</summary>
     private sealed class Slots
     {
@@ -81,5 +85,6 @@ public static class Services
         public Action<bool>? SetSellAreaActivate;
         public Action? PurchaseItem;
         public Action<PartType, Cell>? CreateLockedItem;
+        public Action? ScreenAnimationComplete;
     }
 }

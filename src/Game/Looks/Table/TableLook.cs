@@ -7,6 +7,7 @@ using Game.Hero;
 using Game.Hero.Styles;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Purchase;
 
 namespace Game.Looks.Table;
 
@@ -48,7 +49,8 @@ internal static class TableLook
             void Follow()
             {
                 ShowItem(look, cell.Item, styles);
-                (look.IsTarget, look.IsHovered) = (cell.IsMergeTarget, cell is { IsSelected: true, IsBlock: false });
+                look.IsTarget = cell.IsMergeTarget || cell.PurchaseState == PurchaseCellState.Ready;
+                look.IsHovered = cell is { IsSelected: true, IsBlock: false };
             }
         }
         foreach (PlayerItemCell slot in board.Slots.ItemCells)

@@ -1,4 +1,5 @@
 using Game.Merge.Grids;
+using Game.Merge.Purchase;
 
 namespace Game.Merge.Board;
 
@@ -21,6 +22,9 @@ public sealed class Cell : ACell
 
     /// <summary>A part that the player has yet to reach stands here; nothing else fits beside it.</summary>
     public LockedItem? LockedItem { get; private set; }
+
+    /// <summary>How its sale stands; none if it isn't for sale.</summary>
+    public PurchaseCellState? PurchaseState { get; private set; }
 
     public override bool IsBlock => base.IsBlock || LockedItem is not null;
 
@@ -75,6 +79,14 @@ public sealed class Cell : ACell
     public void SetLock(bool isLocked)
     {
         IsLocked = isLocked;
+        LookChanged?.Invoke();
+    }
+
+    public void SetState(PurchaseCellState state)
+    {
+        if (state == PurchaseState)
+            return;
+        PurchaseState = state;
         LookChanged?.Invoke();
     }
 

@@ -6,6 +6,7 @@ using Game.Menu;
 using Game.Merge.Bar;
 using Game.Merge.Grids;
 using Game.Screens;
+using Game.Screens.Stats;
 using Game.Shell;
 using Game.Shell.Records;
 using Game.Shell.Saves;
@@ -45,6 +46,11 @@ public sealed class MergeController : Component
     public PlayerItemsManager PlayerItemsManager { get; set; } = null!;
     public MergeLobbyManager DragAndDropController { get; set; } = null!;
     public StylesBar? StylesBar { get; set; }
+
+    public PlayerStatsManager? PlayerStats { get; set; }
+
+    /// <summary>Where the hero stands, for those who point at it.</summary>
+    public Transform? PlayerAnchor { get; set; }
     public AutoMergeAnimationSettings AutoMergeSettings { get; set; } = new();
 
     public MergeGrid Grid => _gridService.GetCurrentGrid();

@@ -2,10 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Battle.Stats;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Merge.Grids;
 using Game.Merge.Infos;
+using Game.Screens.Stats;
 
 namespace Game.Merge.Board;
 
@@ -102,6 +104,14 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
             GetCells()[slotIndex].DestroyItem();
     }
 
+    public Transform? GetPlayerAnchor() => IsValid ? _mergeController.PlayerAnchor : null;
+
+    public void SetStatsGeneralVisible(bool isVisible) => GetStats()?.SetVisibleGeneralStats(isVisible);
+
+    public void SetStatsAllVisible(bool isVisible) => GetStats()?.SetVisibleAllStats(isVisible);
+
+    public void SetStatVisible(bool isVisible, StatType stat) => GetStats()?.SetVisibleStat(isVisible, stat);
+
     public void ScrollBarToStyle(ItemComplectType style)
     {
         if (IsValid)
@@ -128,5 +138,13 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
     {
         cell = null;
         return GetCurrentGrid()?.TryGetCellWithLockedItem(part, out cell) ?? false;
+    }
+
+    private PlayerStatsManager? GetStats()
+    {
+        if (IsValid && _mergeController.PlayerStats is { } stats)
+            return stats;
+        Log.Warning("Null");
+        return null;
     }
 }

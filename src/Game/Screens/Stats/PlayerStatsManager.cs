@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Battle.Stats;
 using Game.Hero.Catalogue;
 using Game.Menu;
 using Game.Merge.Board;
@@ -35,6 +36,13 @@ public sealed class PlayerStatsManager : Component
         }
         UIEvents.SendData(MainMenu.MainMerge, new UpdatePlayerStatsData(health, damage));
     }
+
+    // The merge screen shows both sums whenever the board is the player's, so these requests change nothing.
+    public void SetVisibleGeneralStats(bool isVisible) { }
+
+    public void SetVisibleAllStats(bool isVisible) { }
+
+    public void SetVisibleStat(bool isVisible, StatType stat) { }
 
     protected override void WhenStarted()
     {

@@ -1,0 +1,31 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Toolkit.Animations;
+using Game.Toolkit.Texts;
+
+namespace Game.Menu.Visuals;
+
+/// <summary>How far the player is on the way to something, as a bar and in numbers.</summary>
+public sealed class GridProgressBar : Component
+{
+    private const float FadeTime = 0.15f;
+
+    public Image Back { get; set; } = null!;
+    public Image Front { get; set; } = null!;
+    public Label ProgressText { get; set; } = null!;
+
+    public void SetValue(int current, int target)
+    {
+        // Whoever has nowhere to go has arrived.
+        Front.Fill = target > 0 ? (float)current / target : 1;
+        ProgressText.Append("").Append(current).Append("/").Append(target).End();
+    }
+
+    public void Show(bool show)
+    {
+        float alpha = show ? 1 : 0;
+        Back.FadeTo(alpha, FadeTime);
+        Front.FadeTo(alpha, FadeTime);
+        ProgressText.FadeTo(alpha, FadeTime);
+    }
+}

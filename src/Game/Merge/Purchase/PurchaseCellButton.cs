@@ -1,0 +1,58 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks;
+using Game.Merge.Board;
+using Game.Toolkit.Texts;
+
+namespace Game.Merge.Purchase;
+
+public readonly record struct PurchaseCellData(Cell targetCell, double cellCost);
+
+/// <summary>The price tag on a locked cell.</summary>
+public sealed class PurchaseCellButton : Component
+{
+    private PurchaseCellManager _purchaseManager = null!;
+    private bool _purchaseReady;
+
+    public Button Button { get; set; } = null!;
+    public Label CostText { get; set; } = null!;
+    public Image LockImage { get; set; } = null!;
+    public Colour LockedLock { get; set; } = Colour.FromRgb(0xA79BC4);
+    public Colour LockedText { get; set; } = Colour.FromRgb(0xD9CCF5);
+    public Colour UnlockedLock { get; set; } = Colour.FromRgb(Palette.Sun);
+    public Colour UnlockedText { get; set; } = Colour.White;
+
+    public PurchaseCellData Data { get; private set; }
+
+    public void Init(PurchaseCellManager manager)
+    {
+        _purchaseManager = manager;
+        Button.Clicked.Add(TryBuy);
+    }
+
+    public void SetData(Cell cell, double cost)
+    {
+        Data = new(cell, cost);
+        if (cost > 0)
+            CostText.Append("UNLOCK <br>").AppendShortNum(cost).Append("<sprite=0>").End();
+        else
+            CostText.Text = "FREE";
+    }
+
+    public void UpdateView(PurchaseCellState state)
+    {
+        if (state == PurchaseCellState.Unlock)
+            return;
+        _purchaseReady = state == PurchaseCellState.Ready;
+        CostText.Object.ActiveSelf = state != PurchaseCellState.LockAndHide;
+        LockImage.Tint = _purchaseReady ? UnlockedLock : LockedLock;
+        CostText.Tint = _purchaseReady ? UnlockedText : LockedText;
+    }
+
+    public void TryBuy()
+    {
+        if (_purchaseReady)
+            _purchaseManager.OnPurchse(this);
+    }
+}
