@@ -24,7 +24,7 @@ namespace Game.Hero;
 /// A hero in the scene: it owns a model that can be changed for another, wears parts on it, and is what the battle sees of
 /// its player.
 /// </summary>
-public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_behaviour>
+public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ibase_behaviour>
 {
     internal const float BattleDetail = 0.5f;
     private const float DropHeight = 5;
@@ -75,7 +75,11 @@ public sealed class PlayerHero : Component, IEntityView, IStateObject<Ibase_beha
     public SurvACBinder? ACBinder => Model is null ? null : CreatureClips.Binder;
     public Animator? Animator => Model?.Animator;
 
-    public void Init(IBodyPartsDB bodyParts) => _bodyParts = bodyParts;
+    public void Init(IBodyPartsDB bodyParts)
+    {
+        _bodyParts = bodyParts;
+        SaveStartTransform();
+    }
 
     /// <summary>Changes the whole model for a new one, without any parts on it.</summary>
     public void SetSkin(Template skin, float scale)

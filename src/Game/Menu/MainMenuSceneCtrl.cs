@@ -122,6 +122,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     private void ViewBattleInformation()
     {
         HeroBattleWaveAmountData next = _heroesService.GetBattleAmountData(refreshStreakData: true);
+        _heroesService.BattleProgressor = false;
         EventAggregator.Invoke(next);
         UIEvents.SendData(MainMenu.MainMerge, next);
     }

@@ -1,7 +1,11 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Battle.Navigation;
+using Game.Battle.Players;
+using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Hero;
 using Game.Looks.Windows;
@@ -58,6 +62,30 @@ public class RevivalTests
         float before = spell.Time;
         _battle.Step(5);
         Assert.Equal(5 * TestBattle.Delta, spell.Time - before, 0.001);
+    }
+
+    [Fact]
+    public void It_runs_only_while_the_game_does_and_finds_back_to_its_start()
+    {
+        Hero.SaveStartTransform();
+        Vector3 start = Hero.Position;
+        Hero.OnStartMove();
+        Assert.True(Hero.IsMove);
+        Hero.OnBlockMove(true);
+        Assert.False(Hero.IsMove);
+        Hero.Transform.Position += Vector3.UnitX;
+        Hero.SetStartTransform();
+        Assert.Equal(start, Hero.Position);
+
+        ref NavAgent agent = ref _battle.Pool<NavAgent>().Get(Entity);
+        (agent.isMove, agent.destination) = (true, start + Vector3.UnitX * 5);
+        var animation = new PlayerMoveAnimationSystem(_battle.World, _battle.Get<TimeService>());
+        Hero.IsGameRunned = () => false;
+        animation.Run();
+        Assert.False(Hero.IsMove);
+        Hero.IsGameRunned = () => true;
+        animation.Run();
+        Assert.True(Hero.IsMove);
     }
 
     [Fact]

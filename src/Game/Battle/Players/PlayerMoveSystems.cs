@@ -44,7 +44,7 @@ public sealed class PlayerMoveAnimationSystem(World world, TimeService timeServi
             if (_players.Get(entity).playerHero is not { IsDestroyed: false } hero)
                 continue;
             ref NavAgent agent = ref _agents.Get(entity);
-            if (agent.isMove && agent.destination != _places.Get(entity).pos)
+            if (hero.IsGameRunned() && agent.isMove && agent.destination != _places.Get(entity).pos)
                 hero.OnStartMove();
             else
                 hero.OnEndMove();

@@ -12,6 +12,8 @@ public interface Ibase_behaviour : IBaseState
 
     void OnEndMove();
 
+    void OnEndGame();
+
     void OnPlayerDead();
 
     void OnReborn();
@@ -29,6 +31,8 @@ public abstract class Abase_mainHero(PlayerHero hero)
     public virtual void OnStartMove() { }
 
     public virtual void OnEndMove() { }
+
+    public void OnEndGame() => GotoState<Idle>();
 
     public virtual void OnPlayerDead() => GotoState<Death>();
 

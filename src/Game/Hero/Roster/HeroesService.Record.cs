@@ -11,6 +11,12 @@ public sealed partial class HeroesService
     public int ActiveHeroLoseAmountPvpMode => ActiveHero?.pvp_loseAmount ?? 0;
     public bool ActiveHeroIsEndGameActivated => ActiveHero?.endGameIsActivated == true;
 
+    /// <summary>A battle has just brought the player on, and its results have yet to be shown.</summary>
+    public bool BattleProgressor { get; set; }
+
+    /// <summary>Heroes are won by playing; nobody hands out their shards.</summary>
+    public static bool HeroesShardsGiveAway => false;
+
     /// <summary>Whether the player knows that this hero's battles have changed.</summary>
     /// <param name="set">From now on he does.</param>
     public bool ActiveHeroInformedGameModeChange(bool set)

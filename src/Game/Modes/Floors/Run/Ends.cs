@@ -64,6 +64,7 @@ internal sealed class Win : AWinLoseBaseState
         Record.ActWinLoseAmount.WinAmount++;
         FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: true, Context.LevelCtrl.RoomProgression);
         Context.WinStreakService.OnWin();
+        Context.HeroService.BattleProgressor = true;
         Context.HeroService.OnFloorOneHeroGridsComplete(Context.PhaseData.TotalFloors, LoopStart);
         Record.ApplyBattleRewards(applySoftCurrency: false);
         Owe(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
