@@ -19,6 +19,8 @@ public sealed partial class PlayerHero
     /// <summary>Run when the hero steps up to a merge station, and when it leaves.</summary>
     public Action? OnTrigMergeConstruction { get; set; }
     public Action? OnMergeConstructionExit { get; set; }
+    public Action? OnTrigPPConstruction { get; set; }
+    public Action? OnPPConstructionExit { get; set; }
 
     /// <summary>Something holds it or lets it go: either way it stands still first.</summary>
     public void OnBlockMove(bool isBlocked) => CurrentState?.OnEndGame();

@@ -24,7 +24,7 @@ namespace Game.Hero;
 /// A hero in the scene: it owns a model that can be changed for another, wears parts on it, and is what the battle sees of
 /// its player.
 /// </summary>
-public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ibase_behaviour>
+public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ibase_behaviour>, Detector.ITarget
 {
     internal const float BattleDetail = 0.5f;
     private const float DropHeight = 5;

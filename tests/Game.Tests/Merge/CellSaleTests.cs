@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Purchase;
+using Game.Toolkit.Events;
 
 namespace Game.Tests.Merge;
 
@@ -57,5 +58,43 @@ public sealed class CellSaleTests : IDisposable
         Assert.False(cheap.IsLocked);
         Assert.Equal(50, _game.Currencies.GetBalance(CurrencyType.GameSoft));
         Assert.Equal((true, PurchaseCellState.Lock), (dear.IsLocked, dear.PurchaseState));
+    }
+
+    [Fact]
+    public void A_vending_machine_sells_one_part_at_a_time()
+    {
+        SceneObject root = _game.Loop.Lasting.Create("Vending");
+        BodyItemVending machine = root.Add<BodyItemVending>(made =>
+            (made.ItemSpawnPoint, made.Barel) = (root, root.AddChild("Barrel"))
+        );
+        ItemPurchasePanel panel = root.Add<ItemPurchasePanel>(made =>
+        {
+            (made.PurchaseButton, made.Vending) = (root.Add<Button>(), machine);
+            (made.ActiveSubCanvas, made.DisableSubCanvas) = (AddFace(root), AddFace(root));
+        });
+        panel.Construct(_game.Shop);
+        _game.Currencies.Set(CurrencyType.GameSoft, 1e6);
+        panel.Activate();
+        int before = _game.Provider.CountItemsOnGrid();
+
+        panel.PurchaseButton.Click();
+        panel.PurchaseButton.Click();
+        Assert.Equal(before + 1, _game.Provider.CountItemsOnGrid());
+        _game.Run(machine.BarelRotateDuration + 0.1f);
+        panel.PurchaseButton.Click();
+        Assert.Equal(before + 2, _game.Provider.CountItemsOnGrid());
+
+        EventAggregator.Invoke(new UpdateItemPurchaseCostVisual(new CurrencyPack(CurrencyType.GameSoft, 7)));
+        Assert.StartsWith("7 ", panel.ActiveSubCanvas.CostText.Text, StringComparison.Ordinal);
+        _game.Currencies.Set(CurrencyType.GameSoft, 0);
+        EventAggregator.Invoke(new UpdateItemPurchaseCostVisual());
+        _game.Run(0.3f);
+        Assert.Equal(0, panel.ActiveSubCanvas.Group.Alpha);
+    }
+
+    private static PurchaseSubCanvas AddFace(SceneObject root)
+    {
+        SceneObject face = root.AddChild("Face");
+        return face.Add<PurchaseSubCanvas>(made => (made.Group, made.CostText) = (face.Add<CanvasGroup>(), face.Add<Label>()));
     }
 }

@@ -1,0 +1,46 @@
+using Engine.Scenes;
+using Game.Shell.States;
+
+namespace BasicConstructionStates;
+
+/// <summary>Who is taken up.</summary>
+public sealed record BuilderData(Transform Target) : IPack;
+
+public abstract class AbaseState(IBasicConstruction owner)
+    : ABaseStateTypal<IBasicConstruction, AbaseState, IbasicBehaviour>(owner),
+        IbasicBehaviour
+{
+    /// <summary>Gives the owner its states; it waits for somebody from now on.</summary>
+    public static void Begin(IBasicConstruction owner)
+    {
+        var idle = new Idle(owner);
+        idle.AvailableStates = [new Builder(owner) { AvailableStates = [new Activated(owner)] }];
+        idle.GotoState(idle);
+    }
+
+    public virtual void OnFrameUpdate() { }
+
+    public virtual void BuildConstruction(Transform target) { }
+}
+
+/// <summary>Nobody is there.</summary>
+public sealed class Idle(IBasicConstruction owner) : AbaseState(owner)
+{
+    public override void BuildConstruction(Transform target) => GotoState<Builder>(new BuilderData(target));
+
+    protected override void Enabled() => StateOwner.ActivateConstructionVC(null);
+}
+
+public sealed class Builder(IBasicConstruction owner) : AbaseState(owner)
+{
+    public override void Enable(IPack pack)
+    {
+        if (pack is not BuilderData data)
+            return;
+        StateOwner.ActivateConstructionVC(data.Target);
+        StateOwner.PlacePlayerIntoPlatform(data.Target);
+        GotoState<Activated>();
+    }
+}
+
+public sealed class Activated(IBasicConstruction owner) : AbaseState(owner);

@@ -1,0 +1,26 @@
+using Detector;
+using Engine.Scenes;
+using Game.Hero;
+
+namespace Game.Menu.Station;
+
+/// <summary>The way into a merge station. It rests from the hero's entering until the hero has left the station.</summary>
+public sealed class ConstructionTrigger : Component, IDetectable
+{
+    public IBaseDetector? CurrentState { get; set; }
+    public IBaseDetector? PreviousState { get; set; }
+
+    /// <summary>Called by whoever watches the place.</summary>
+    public void OnTriggerEnter(SceneObject visitor) => CurrentState?.OnEnterTrigger(visitor);
+
+    protected override void WhenStarted() => ABaseDetector.Begin(this, Admit);
+
+    private void Admit(ITarget target)
+    {
+        if (target is not PlayerHero)
+            return;
+        CurrentState?.StopWork();
+        target.OnMergeConstructionExit = () => CurrentState?.StartWork();
+        target.OnTrigMergeConstruction?.Invoke();
+    }
+}

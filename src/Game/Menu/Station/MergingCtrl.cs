@@ -1,0 +1,53 @@
+using System.Numerics;
+using BasicConstructionStates;
+using Detector;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Shell.States;
+
+namespace Game.Menu.Station;
+
+/// <summary>A platform in a run that takes up whoever walks into it.</summary>
+public sealed class MergingCtrl : Component, IDetectable, IBasicConstruction
+{
+    public SceneObject PlayerContainer { get; set; } = null!;
+    public VirtualCamera Camera { get; set; } = null!;
+
+    /// <summary>None: it only notices its visitors.</summary>
+    public IbasicBehaviour? Construction { get; set; }
+
+    public IBaseDetector? CurrentState { get; set; }
+    public IBaseDetector? PreviousState { get; set; }
+    IbasicBehaviour? IStateObject<IbasicBehaviour>.CurrentState
+    {
+        get => Construction;
+        set => Construction = value;
+    }
+    IbasicBehaviour? IStateObject<IbasicBehaviour>.PreviousState { get; set; }
+
+    /// <summary>Called by whoever watches the place.</summary>
+    public void OnTriggerEnter(SceneObject visitor) => CurrentState?.OnEnterTrigger(visitor);
+
+    public void ActivateConstructionVC(Transform? target)
+    {
+        if (target is not null)
+            (Camera.Target, Camera.LookTarget) = (target, target);
+        Camera.Object.ActiveSelf = target is not null;
+    }
+
+    public void PlacePlayerIntoPlatform(Transform target)
+    {
+        target.Object.SetParent(PlayerContainer);
+        (target.LocalPosition, target.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+
+    protected override void WhenStarted() => ABaseDetector.Begin(this, TakeUp);
+
+    protected override void EveryFrame() => Construction?.OnFrameUpdate();
+
+    private void TakeUp(ITarget target)
+    {
+        CurrentState?.StopWork();
+        Construction?.BuildConstruction(target.Transform);
+    }
+}

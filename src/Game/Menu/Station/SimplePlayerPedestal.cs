@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Hero;
+
+namespace Game.Menu.Station;
+
+/// <summary>Puts the hero of a run on show, without the screen of the battle around it.</summary>
+public sealed class SimplePlayerPedestal : Component
+{
+    public SceneObject PlayerContainer { get; set; } = null!;
+    public VirtualCamera Camera { get; set; } = null!;
+    public IReadOnlyList<Canvas> GameItems { get; set; } = [];
+
+    public void Activate(PlayerHero hero)
+    {
+        Show(true);
+        hero.OnEndMove();
+        hero.Object.SetParent(PlayerContainer);
+        (hero.Transform.LocalPosition, hero.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        hero.Transform.LocalScale = Vector3.One;
+    }
+
+    public void Deactivate() => Show(false);
+
+    private void Show(bool isShown)
+    {
+        Object.ActiveSelf = isShown;
+        Camera.Enabled = isShown;
+        foreach (Canvas canvas in GameItems)
+            canvas.Enabled = !isShown;
+    }
+}

@@ -1,0 +1,81 @@
+using BasicConstructionStates;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Hero;
+using Game.Hero.Assembly;
+using Game.Hero.Catalogue;
+using Game.Hero.Roster;
+using Game.Looks;
+using Game.Menu.Station;
+using Game.Merge.Board;
+using Game.Screens.Lights;
+using Game.Tests.Merge;
+using Game.Toolkit.Events;
+
+namespace Game.Tests.Menu;
+
+public sealed class StationTests : IDisposable
+{
+    private readonly BoardGame _game = new();
+    private readonly PlayerHero _hero;
+
+    public StationTests()
+    {
+        _game.Heroes.TryGetCurrentHeroData(out HeroAsset? asset, out _, out _);
+        _hero = _game.Loop.Lasting.Create("Hero").Add<PlayerHero>();
+        _hero.Init(_game.Services.Resolve<IBodyPartsDB>());
+        _hero.SetSkin(MainHeroProvider.TemplateOf(asset!.Data.Name, [.. asset.Data.Limbs.Select(limb => new ModelKey(limb))]), 1);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_run_goes_on_with_the_parts_that_were_put_on_in_its_station()
+    {
+        _game.Controller.OnDeactivate();
+        _game.Loop.Install(new LightManager(_game.Loop, EnvironmentLights.All, isMainMenu: false));
+        var shared = new MergeConstructionShared();
+        int closed = 0;
+        MergeManager station = _game
+            .Loop.Lasting.Create("Station")
+            .Add<MergeManager>(made => (made.MergeController, made.IsMeta) = (_game.Controller, false));
+        station.Construct(shared);
+        shared.Init!(false);
+        shared.OnClose = () => closed++;
+
+        shared.Open!(_hero, EnvType.Graveyard, 3, 1);
+        Assert.True(station.IsOpen);
+        PlayerItemCell slot = _game.Board.Slots.ItemCells.First(cell => cell.Item is not null);
+        (PartType type, int level) = (slot.Item!.Type, slot.Item.Level);
+        EventAggregator.Invoke(new OnMergeClose());
+        EventAggregator.Invoke(new OnMergeClose());
+
+        Assert.Equal((false, 1), (station.IsOpen, closed));
+        Assert.NotNull(_hero.BodyConstructor!.GetItem(type, level));
+        Assert.Equal(
+            EnvironmentLights.All.Data.First(entry => entry.Type == EnvType.Graveyard).Light,
+            Visuals.Of(_game.Loop).Atmosphere
+        );
+    }
+
+    [Fact]
+    public void A_platform_takes_up_one_visitor()
+    {
+        SceneObject root = _game.Loop.Lasting.Create("Platform");
+        MergingCtrl platform = root.Add<MergingCtrl>(made =>
+            (made.PlayerContainer, made.Camera) = (root.AddChild("Top"), root.AddChild("Eye").Add<VirtualCamera>())
+        );
+        AbaseState.Begin(platform);
+        _game.Frame();
+        Assert.False(platform.Camera.Object.ActiveSelf);
+
+        platform.OnTriggerEnter(root);
+        Assert.Empty(platform.PlayerContainer.Children);
+        platform.OnTriggerEnter(_hero.Object);
+        PlayerHero second = _game.Loop.Lasting.Create("Second").Add<PlayerHero>();
+        platform.OnTriggerEnter(second.Object);
+        Assert.Same(_hero.Object, Assert.Single(platform.PlayerContainer.Children));
+        Assert.True(platform.Camera.Object.ActiveSelf);
+    }
+}
