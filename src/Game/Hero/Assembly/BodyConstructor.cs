@@ -124,6 +124,8 @@ public sealed class BodyConstructor : Component
         _model.Skin.EquipSkin(part);
         if (part.Aggregator is { } aggregator)
             _model.Aggregator.AddComponent(aggregator);
+        made.Get<UnparentUnitPart>()?.SetPlayerHero(_hero);
+        made.Get<ASeparatePart>()?.OnSetPart(_hero, part.Level);
         return part;
     }
 
@@ -144,6 +146,7 @@ public sealed class BodyConstructor : Component
         {
             _model.SpellManager.RemoveSpell(part);
             _model.Skin.UnequipSkin(part);
+            part.Object.Get<ASeparatePart>()?.OnResetPart(_hero);
             part.Object.Destroy();
         }
     }

@@ -123,6 +123,8 @@ public static class PartsContent
                 worn.Init(part.Part, level);
                 (worn.Model, worn.Gait) = (new ModelKey(part.Model, level), part.Gait);
                 root.Add<LESAggregator>();
+                if (part.Part == PartType.Legs_Jetpack)
+                    root.Add<JetpackPart>();
             }
         ).Prototype.Require<UnitPart>();
 
