@@ -13,18 +13,30 @@ public sealed class Statuette : Component
 {
     private const float LongestReach = 1.2f;
 
+    private ModelView? _view;
+
     public ModelKey Model { get; set; }
-    public ModelLook Look { get; set; } = new();
+
+    /// <summary>May change while it shows.</summary>
+    public ModelLook Look
+    {
+        get;
+        set
+        {
+            field = value;
+            _view?.Look = value;
+        }
+    } = new();
 
     protected override void EveryFrame()
     {
         if (Loop.TryGet<ModelLibrary>()?.Ask(Model, Urgency.Now) is not { } mesh)
             return;
         mesh = Pairs.OneOf(mesh);
-        ModelView view = Object.AddChild("Clay").Add<ModelView>();
-        view.Set("body", mesh);
-        view.Look = Look;
-        Place(view.Transform, mesh);
+        _view = Object.AddChild("Clay").Add<ModelView>();
+        _view.Set("body", mesh);
+        _view.Look = Look;
+        Place(_view.Transform, mesh);
         Enabled = false;
     }
 

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Game.Hero.Styles;
 using Game.Shell.Records;
 
@@ -16,6 +17,9 @@ public sealed partial class HeroesService
 
     /// <summary>Heroes are won by playing; nobody hands out their shards.</summary>
     public static bool HeroesShardsGiveAway => false;
+
+    /// <summary>Stands for shards in texts that name no hero: they are the active one's.</summary>
+    public Surface? GetShardHeroSpriteAsset() => GetShardHeroSprite(ActiveHeroType);
 
     /// <summary>Whether the player knows that this hero's battles have changed.</summary>
     /// <param name="set">From now on he does.</param>

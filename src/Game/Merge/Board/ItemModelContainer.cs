@@ -1,6 +1,9 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Looks;
+using Game.Screens.World;
 
 namespace Game.Merge.Board;
 
@@ -16,14 +19,50 @@ public sealed class ItemModelContainer : Component
     private const float LeanFollowSpeed = 12;
     private const float SquashDuration = 0.45f;
     private const float SquashDepth = 0.3f;
+    private const float VanishDelay = 0.25f;
+    private const float VanishDuration = 0.5f;
 
     private Vector2 _lean;
     private Vector2 _wantedLean;
     private Tween _squash;
+    private ModelLook? _startMaterial;
 
     // Parts lean back, so that one looks them in the face and not on the head.
     public ItemTransform GridLocalTransform { get; set; } = new(new(0, 0.25f, 0.55f), new(-48, 0, 0), 1.35f, 0.15f);
     public ItemTransform PlayerCellLocalTransform { get; set; } = new(new(0, 0.25f, 0.55f), new(-48, 0, 0), 1.25f, 0.2f);
+
+    /// <summary>How it stands in the windows that introduce it, where it grows from nothing.</summary>
+    public PrefabInfo UnlockScreenTransform { get; set; } = new(new(0, 0.35f, 0), new(0, -18, 0), Vector3.Zero);
+
+    private Statuette Model => Object.GetInChildren<Statuette>(includeInactive: true)!;
+
+    /// <summary>Makes the model look different until <see cref="ResetMaterial"/>.</summary>
+    public void SetMaterial(ModelLook material)
+    {
+        _startMaterial ??= Model.Look;
+        Model.Look = material;
+    }
+
+    public void ResetMaterial()
+    {
+        if (_startMaterial is { } material)
+            Model.Look = material;
+        _startMaterial = null;
+    }
+
+    /// <summary>Shrinks away on its way to a place in the world, and is hidden when it is there.</summary>
+    public void MoveToPoint(Vector3 position, Action? callback = null)
+    {
+        Loop.Get<Tweens>().KillAll(Object);
+        Transform.ScaleTo(0, VanishDuration).After(VanishDelay);
+        Transform
+            .MoveTo(position, VanishDelay + VanishDuration)
+            .WhenDone(() =>
+            {
+                callback?.Invoke();
+                Object.ActiveSelf = false;
+            });
+    }
 
     /// <summary>On the grid it is in its place at once, and only turns and grows into it.</summary>
     public void ChangeTransformOnGrid()
@@ -81,4 +120,9 @@ public sealed class ItemModelContainer : Component
         Transform.RotateTo(Angles.ToRotation(pose.Rotation), pose.TransitionDuration);
         Transform.ScaleTo(pose.Scale, pose.TransitionDuration);
     }
+}
+
+public static class ItemModelContainerEx
+{
+    public static PrefabInfo GetPrefabInfo(this ItemModelContainer container) => container.UnlockScreenTransform;
 }

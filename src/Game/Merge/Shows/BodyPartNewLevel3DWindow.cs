@@ -127,7 +127,7 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
             old.Transform.MoveLocalTo(middle, RunTime).With(Ease.InBack).After(Wait).WhenDone(() => old.ActiveSelf = false);
         }
         SceneObject made = PartFigures.Make(Object.Scene!, item);
-        SetContent(made, new PrefabInfo(middle, new Vector3(0, -18, 0), Vector3.Zero));
+        SetContent(made, PartFigures.PlaceOf(item));
         made.Transform.ScaleTo(NewSize, GrowTime).With(Ease.OutBack).After(Wait + RunTime);
         Loop.Get<Tweens>().Wait(Wait + RunTime, OnNewPart).For(made);
     }

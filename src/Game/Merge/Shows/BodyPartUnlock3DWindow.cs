@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
@@ -14,7 +13,6 @@ namespace Game.Merge.Shows;
 /// <summary>Introduces a kind of part that the player has for the first time.</summary>
 public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
 {
-    private static readonly Vector3 s_place = new(0, 0.35f, 0);
     private const float Size = 1.9f;
     private const float GrowTime = 0.45f;
 
@@ -50,7 +48,7 @@ public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
         }
         base.OnOpening();
         SceneObject figure = PartFigures.Make(Object.Scene!, item);
-        SetContent(figure, new PrefabInfo(s_place, new Vector3(0, -18, 0), Vector3.Zero));
+        SetContent(figure, PartFigures.PlaceOf(item));
         figure.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
         ItemNameText.Text = kind.itemName is "" ? "No Name" : kind.itemName;
         ItemDescText.Text = kind.itemDesc is "" ? "No Description" : kind.itemDesc;

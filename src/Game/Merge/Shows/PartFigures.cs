@@ -3,6 +3,8 @@ using Engine.Sculpting;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Looks;
+using Game.Merge.Board;
+using Game.Screens.World;
 
 namespace Game.Merge.Shows;
 
@@ -30,6 +32,10 @@ internal static class PartFigures
         figure.AddChild("Part").Add<Statuette>(part => part.Model = model);
         return figure;
     }
+
+    /// <summary>How a part stands in a window to begin with.</summary>
+    public static PrefabInfo PlaceOf(in ItemData item) =>
+        item.Item!.Value!.Object.GetInChildren<ItemModelContainer>(includeInactive: true)?.GetPrefabInfo() ?? default;
 
     private static ModelKey? ModelOf(in ItemData item) =>
         item.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true)?.Model;
