@@ -112,14 +112,23 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
         return "";
     }
 
+    /// <summary>Waits until the thing is in reach and holds still, as a player would; one that never rests is taken where it is.</summary>
     private Vector2 Find(string thing)
     {
-        Vector2? place = null;
-        RunUntil(() => (place = _screen.Find(thing) ?? _handbook.Find(thing)) is not null, TapPatience);
-        return place
-            ?? throw new StepFailedException(
-                $"'{thing}' is {(_screen.Shows(thing) ? "covered or out of reach" : "not on the screen")}."
-            );
+        Vector2? before = null;
+        for (int left = Frames(TapPatience); ; left--)
+        {
+            Vector2? place = _screen.Find(thing) ?? _handbook.Find(thing);
+            bool isAtRest = place is { } now && before is { } then && Vector2.Distance(now, then) < 0.5f;
+            if (isAtRest || (left <= 0 && place is not null))
+                return place!.Value;
+            if (left <= 0)
+                throw new StepFailedException(
+                    $"'{thing}' is {(_screen.Shows(thing) ? "covered or out of reach" : "not on the screen")}."
+                );
+            before = place;
+            Frame();
+        }
     }
 
     private void Carry(Vector2 from, Vector2 to, int frames)
