@@ -35,4 +35,15 @@ public class OwnWayPartsTests
         _loop.RunFrame(0.05f);
         Assert.True(tracks.IsDestroyed);
     }
+
+    [Fact]
+    public void An_anchor_holds_one_addition_and_keeps_it_through_a_revival()
+    {
+        SubUnitPartAnchor anchor = _loop.Lasting.Create("Anchor").Add<SubUnitPartAnchor>();
+        anchor.SetSubPart(new Template("First", _ => { }), reborn: false);
+        anchor.SetSubPart(new Template("Second", _ => { }), reborn: false);
+        anchor.SetSubPart(new Template("Third", _ => { }), reborn: true);
+        _loop.RunFrame(0.05f);
+        Assert.Equal("Second", Assert.Single(anchor.Object.Children).Name);
+    }
 }

@@ -1,0 +1,37 @@
+using Engine.Scenes;
+
+namespace Game.Hero.Assembly;
+
+/// <summary>Holds one small addition to a part, such as what sits on a tentacle's tip.</summary>
+public sealed class SubUnitPartAnchor : Component
+{
+    private SceneObject? _subPart;
+
+    /// <param name="reborn">The hero only stands up again, and has kept what it had.</param>
+    public void SetSubPart(Template subPart, bool reborn)
+    {
+        if (reborn)
+            return;
+        RemoveSubPart();
+        _subPart = subPart.Create(Object.Scene!, Object);
+    }
+
+    public void RemoveSubPart()
+    {
+        _subPart?.Destroy();
+        _subPart = null;
+    }
+}
+
+/// <summary>A place for one part at a time: the next one hides the one before.</summary>
+public sealed class OvveridePartAnchor : Component
+{
+    public UnitPart? Part { get; private set; }
+
+    public void SetUnitPart(UnitPart part)
+    {
+        if (Part is { IsDestroyed: false } old && old != part)
+            old.Object.ActiveSelf = false;
+        Part = part;
+    }
+}
