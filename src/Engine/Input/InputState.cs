@@ -59,6 +59,13 @@ public sealed class InputState
         return false;
     }
 
+    /// <summary>Lets no one else hear of a press that has been answered.</summary>
+    public void Forget(string action)
+    {
+        foreach (string code in Actions.CodesOf(action))
+            _pressed.Remove(code);
+    }
+
     public bool IsHeld(string action)
     {
         foreach (string code in Actions.CodesOf(action))

@@ -34,6 +34,7 @@ public static class FloorsLayouts
         (root, window) =>
         {
             window.PauseGameButton = root.AddIconButton("Pause button", Icons.Pause, Style.Tool);
+            window.PauseGameButton.Object.Add<BackKey>();
             window.PauseGameButton.Object.Require<Rect>().PinTo(1, 1).At(-42, -42);
         }
     );
@@ -47,6 +48,7 @@ public static class FloorsLayouts
             SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 62).Object;
             ribbon.AddLabel("Pause", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 8 + Style.Action.Lip);
             window.CloseButton = board.AddTextButton("Go on", Style.Good, Style.Title, 600, 190);
+            window.CloseButton.Object.Add<BackKey>();
             window.CloseButton.Object.Require<Rect>().At(0, 120);
             window.ExitPhaseButton = board.AddTextButton("Leave", Style.Bad, Style.Caption, 420, 140);
             window.ExitPhaseButton.Object.Require<Rect>().At(0, -110);

@@ -81,6 +81,7 @@ internal static class PartShowLayouts
     private static Button AddClose(SceneObject body)
     {
         Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Great);
+        button.Object.Add<BackKey>();
         button.Object.Require<Rect>().At(0, -700);
         return button;
     }

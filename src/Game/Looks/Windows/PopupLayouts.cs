@@ -94,6 +94,7 @@ public static class PopupLayouts
     {
         (SceneObject board, Label title, Label text) = body.AddBoard(name, ribbon);
         Button close = board.AddTextButton("OK", Style.Main, Style.Title, 400, 156);
+        close.Object.Add<BackKey>();
         close.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 54);
         return board.Add<Menu.Popups.Inform.Model>(model =>
             (model.TitleField, model.MessField, model.CloseBtn) = (title, text, close)

@@ -42,6 +42,7 @@ public static class SettingsLayout
         Label title = ribbon.AddLabel("", Style.Title).Says(texts => texts.Settings);
         title.Object.Require<Rect>().Stretch(40, 40, 8, 8 + Style.Action.Lip);
         Button close = board.AddIconButton("Close settings", Icons.Close, Style.Bad, 112);
+        close.Object.Add<BackKey>();
         close.Object.Require<Rect>().PinTo(1, 1).At(22, 22);
         SettingsSlider[] switches =
         [
