@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Game.Menu;
 using Game.Screens;
 using Game.Toolkit.Windows;
+using Game.Tutorials;
 
 namespace Game.Looks.Windows;
 
@@ -33,6 +34,12 @@ public static class InterfaceRoots
         new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),
         new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
         new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290)
+    );
+
+    public static readonly Template Tutorials = Layer<UITutorialsCtrl, TutorialScreen>(
+        "UI - Tutorials",
+        300,
+        new WindowPrefab<TutorialScreen>(TutorialScreen.Game_JoystickMove, TutorialLayouts.JoystickMove, 310)
     );
 
     private static Template Layer<TManager, TId>(string name, int order, params WindowPrefab<TId>[] windows)

@@ -13,6 +13,7 @@ using Game.Modes.PvP;
 using Game.Screens;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
+using Game.Tutorials;
 
 namespace Game.Shell.Composition;
 
@@ -84,6 +85,7 @@ internal sealed class InitOrdersInstaller : SerializedSceneInstaller
         InitOrder<UIGameCtrl>(AfterAllServices);
         InitOrder<UIMainMenuCtrl>(AfterAllServices);
         InitOrder<PopupManager>(AfterAllServices);
+        InitOrder<UITutorialsCtrl>(AfterAllServices);
     }
 }
 

@@ -2,6 +2,7 @@ using Game.Looks.Windows;
 using Game.Menu;
 using Game.Menu.Backpack;
 using Game.Screens;
+using Game.Tutorials;
 
 namespace Game.Shell.Composition;
 
@@ -13,5 +14,6 @@ internal sealed class InterfaceInstaller : SerializedSceneInstaller
         BindFromNew<BackpackTabs>();
         BindFromNewPrefab<UIGameCtrl>(InterfaceRoots.Game);
         BindFromNewPrefab<UIMainMenuCtrl>(InterfaceRoots.Menu);
+        BindFromNewPrefab<UITutorialsCtrl>(InterfaceRoots.Tutorials);
     }
 }
