@@ -1,6 +1,7 @@
 using Game.Menu.Popups;
 using Game.Screens;
 using Game.Toolkit.Windows;
+using Game.Tutorials;
 using Orix.Pool;
 
 namespace Game.Shell.Composition;
@@ -10,6 +11,7 @@ public sealed class CleanupPoolsOnSceneExit : IDisposable
 {
     public void Dispose()
     {
+        UIEvents.HideAllWindowsByType<TutorialScreen>();
         UIEvents.HideAllWindowsByType<GameScreen>();
         UIEvents.HideAllWindowsByType<PopupsType>();
         if (PoolsMaster.HasInstance)
