@@ -32,8 +32,7 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
     public void PointerDown(in PointerEvent pointer)
     {
         _isPressed = CanBeClicked;
-        if (_isPressed)
-            Stage.Of(Loop).ButtonPressed.Call(this);
+        Stage.Of(Loop).ButtonPressed.Call(this);
     }
 
     public void PointerUp(in PointerEvent pointer) => _isPressed = false;

@@ -24,6 +24,6 @@ internal static class Surroundings
         GameSounds sounds = loop.Install(new GameSounds(loop.Install(new SoundMixer())));
         loop.Hook(GameLoop.Phase.EndOfFrame, 0, sounds.Tick);
         loop.Install(new AudioManager(sounds, loop.Get<Preferences>()));
-        Stage.Of(loop).ButtonPressed.Add(_ => sounds.Play(Effect.Button));
+        Stage.Of(loop).ButtonPressed.Add(button => sounds.Play(button.CanBeClicked ? Effect.Button : Effect.Refuse));
     }
 }

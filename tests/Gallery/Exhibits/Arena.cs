@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine.Composition;
 using Engine.Drawing;
@@ -53,6 +54,7 @@ internal sealed class Arena : Component
             room => Open(room, 0).Call("biter", "spitter", "bloater", "jelly", "bat", "ram"),
             [.. Enumerable.Range(0, 8).Select(i => 1.15f + i * 0.08f)]
         ),
+        new("arena/attacks", ShowAttacks, 0.9f, 1.3f, 1.8f),
         new("arena/unseen", ShowUnseen, 1.5f),
         new("arena/bosses", room => Open(room, 0).Call("toad-king", "crab"), 1.6f, 2.4f, 4, 5) { Width = 1200, Height = 1200 },
         .. s_enemies.Select(enemy => new Exhibit(
@@ -107,6 +109,22 @@ internal sealed class Arena : Component
     {
         Open(room, 0, isPeaceful: true).Call("spitter");
         room.Look(new Vector3(0, 40, 20), new Vector3(0, 0, 2), 30);
+    }
+
+    /// <summary>Lightning, a bubble that hurts and a leap.</summary>
+    private static void ShowAttacks(Room room)
+    {
+        Arena arena = Open(room, 0, isPeaceful: true);
+        arena.Call("beetle", "beetle", "beetle");
+        room.Scene.Create("Attacks").StartRoutine(Steps());
+        IEnumerator Steps()
+        {
+            yield return new WaitSeconds(0.6f);
+            arena.Attack('L');
+            arena.Attack('V');
+            yield return new WaitSeconds(0.5f);
+            arena.Attack('J');
+        }
     }
 
     public void Attack(char key) => _attacks.Do(key);

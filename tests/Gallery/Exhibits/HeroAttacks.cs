@@ -116,6 +116,41 @@ internal sealed class HeroAttacks
                     fromEntity = Packed,
                 };
                 break;
+            case 'L' when Nearest() is { } target:
+                _events.New<SpawnElectroBulletEvent>() = new SpawnElectroBulletEvent
+                {
+                    originBullet = _templates.Get("shots/hero/lightning"),
+                    spawnpoint = _world.Pool<Ref<Transform>>().Get(_hero).value,
+                    target = _world.Pack(target),
+                    stats = new StatsCurr { damage = 10 },
+                    lifetime = 1.5f,
+                    cooldown = 0.15f,
+                    fromEntity = Packed,
+                };
+                break;
+            case 'V':
+                _events.New<SpawnDamageAreaEvent>() = new SpawnDamageAreaEvent
+                {
+                    data = new DamageAreaData
+                    {
+                        originBullet = _templates.Get("shots/hero/fizz"),
+                        lifetime = 3,
+                        data = new DamageArea
+                        {
+                            radius = 10,
+                            damage = 8,
+                            damageRickRate = 0.25f,
+                        },
+                    },
+                    CreatorPos = aim,
+                    TopmostOwner = Packed,
+                    DefaultAttackLayer = PhysicsLayer.Enemy,
+                };
+                break;
+            case 'J' when Nearest() is { } target:
+                _world.Pool<TargetEntity>().GetOrAdd(_hero).value = _world.Pack(target);
+                _world.Pool<JumpToTargetRequest>().GetOrAdd(_hero).settings = new JumpToTargetSettings { flySpeed = 40 };
+                break;
             case 'K':
                 Game.Battle.Signals.EcsEvents.KillAllUnits(_events);
                 break;
