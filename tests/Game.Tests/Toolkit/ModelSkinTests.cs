@@ -42,8 +42,8 @@ public sealed class ModelSkinTests
     {
         ModelMesh hat = Mesh("hat", "head");
         ModelMesh horns = Mesh("horns", "head");
-        Assert.True(_skin.EquipSkin(Slot.Back, _back));
-        Assert.True(_skin.EquipSkin(Slot.Back, _wings));
+        Assert.Same(_back, _skin.EquipSkin(Slot.Back, _back));
+        Assert.Same(_wings, _skin.EquipSkin(Slot.Back, _wings));
         _skin.EquipSkin(0, hat, isSub: true);
         _skin.EquipSkin(0, horns, isSub: true);
         Assert.Equivalent(new[] { _head, _wings, hat, horns }, _view.ShownMeshes, strict: true);
@@ -70,13 +70,57 @@ public sealed class ModelSkinTests
     {
         var log = new List<LogLine>();
         using IDisposable capture = Log.Capture(log);
-        Assert.False(_skin.EquipSkin((Slot)3, _head));
-        Assert.False(_skin.EquipSkin(Slot.Head, null));
+        Assert.Null(_skin.EquipSkin((Slot)3, _head));
+        Assert.Null(_skin.EquipSkin(Slot.Head, null));
         _skin.UnequipSkin((Slot)3);
         _skin.SetDefaultRendererActive(99, false);
         Assert.False(_skin.HasSkin((Slot)3));
         Assert.Equal(2, _view.ShownMeshes.Count());
         Assert.Equal("Trying to set null prefab on -1. Model name hero", log[0].Text);
+        _view.Set("Head", null);
+        Assert.Null(_skin.EquipSkin(Slot.Head, _head));
+        Assert.Equal("Default renderer not found for skinIndex 0. Object name hero, prefab name head", log[^1].Text);
+    }
+
+    [Fact]
+    public void Each_skin_can_be_taken_off_by_itself_even_if_others_look_the_same()
+    {
+        ModelMesh horn = Mesh("horn", "head");
+        _skin.EquipMultiplySkins([new(Slot.Head, true, horn), new(Slot.Back, true, horn), new(Slot.Head, true, horn)]);
+        _skin.EquipSkin(Slot.Back, _wings);
+        SkinData<Slot> second = _skin.SubSkins[1];
+        SkinData<Slot> wings = _skin.EquipedSkins[1];
+        _skin.UnequipSubSkinByMeshHashcode(second.MeshHashCode);
+        second.Unequip();
+        _skin.UnequipSubSkinByIndex(2);
+        Assert.Equal([Slot.Head, Slot.Head], _skin.SubSkins.Select(worn => worn.SkinType));
+        _skin.UnequipSubSkinByIndex(0);
+        Assert.True(_skin.HasSubSkin(horn));
+        _skin.SubSkins[0].Unequip();
+        Assert.False(_skin.HasSubSkin(horn));
+
+        _skin.EquipSkin(Slot.Back, _back);
+        wings.Unequip();
+        Assert.True(_skin.HasSkin(Slot.Back));
+        _skin.EquipedSkins[1].Unequip();
+        Assert.Equal((false, -1), (_skin.HasSkin(Slot.Back), _skin.EquipedSkins[1].MeshHashCode));
+        Assert.Equivalent(new[] { _head, _back }, _view.ShownMeshes, strict: true);
+    }
+
+    [Fact]
+    public void Skins_on_a_layer_of_their_own_share_the_pose_and_the_light()
+    {
+        (_skin.OverrideLayer, _skin.SkinsLayer) = (true, 5);
+        _skin.EquipSkin(Slot.Back, _wings);
+        _view.Look.Dissolve = 0.5f;
+        _loop.RunFrame(0.02f);
+        ModelView skins = Assert.Single(_skin.Object.Children).Require<ModelView>();
+        Assert.Equal((5, _view.Look, _view.Pose), (skins.Object.Layer, skins.Look, skins.Pose));
+        Assert.Equal([_wings], skins.ShownMeshes);
+        Assert.Equal([_head], _view.ShownMeshes);
+        Assert.NotEqual(Rig.None, ((Pose)_view.Pose!).Rig.Wings.Left);
+        _skin.UnequipAll();
+        Assert.Empty(skins.ShownMeshes);
     }
 
     [Fact]
@@ -100,6 +144,10 @@ public sealed class ModelSkinTests
         Assert.True(_skin.TryGetBoneTransform("jaw", out Transform? jaw));
         Assert.True(_skin.TryGetBoneTransform("jaw", out Transform? same));
         Assert.Same(jaw, same);
+        SceneObject bones = _skin.Object.AddChild("bones");
+        SceneObject tail = bones.AddChild("spine").AddChild("tail");
+        var other = _skin.Object.Add<ModelSkinComponent<Slot>>(skin => skin.RootBone = bones.Transform);
+        Assert.True(other.TryGetBoneTransform("tail", out Transform? placed) && placed == tail.Transform);
         _skin.Transform.LocalScale = new Vector3(2);
         _skin.EquipSkin(Slot.Back, _wings);
         var pose = (Pose)_view.Pose!;

@@ -10,10 +10,15 @@ namespace Game.Toolkit.Skins;
 /// </summary>
 public interface IModelSkin
 {
-    /// <summary>False if it can't be put on.</summary>
-    bool EquipSkin(int slot, ModelMesh? skin, bool isSub);
+    /// <summary>What is shown now, or none if it can't be put on.</summary>
+    ModelMesh? EquipSkin(int slot, ModelMesh? skin, bool isSub);
 
     bool HasSkin(int slot);
+
+    bool HasSubSkin(ModelMesh? mesh);
+
+    /// <summary>A place that moves along with a joint; false while the model has no such joint.</summary>
+    bool TryGetBoneTransform(string boneName, [NotNullWhen(true)] out Transform? bone);
 
     bool TryGetDefaultRenderer(int slot, [NotNullWhen(true)] out ModelMesh? mesh);
 
@@ -24,17 +29,23 @@ public interface IModelSkin
 
     void SetDefaultRendererActive(int slot, bool active);
 
-    /// <summary>A place that moves along with a joint; false while the model has no such joint.</summary>
-    bool TryGetBoneTransform(string boneName, [NotNullWhen(true)] out Transform? bone);
+    void UnequipSubSkinByMesh(ModelMesh? mesh);
+
+    /// <summary>By <see cref="SkinData{T}.MeshHashCode"/>, for skins that share a mesh.</summary>
+    void UnequipSubSkinByMeshHashcode(int meshHashCode);
+
+    /// <summary>By its place among all sub skins, which are kept in the order they were put on.</summary>
+    void UnequipSubSkinByIndex(int index);
 
     /// <summary>Takes off the main skin and shows the default again.</summary>
     void UnequipSkin(int slot);
-
-    void UnequipSubSkinByMesh(ModelMesh mesh);
 
     void UnequipAllMainSkins();
 
     void UnequipAllSubSkins();
 
     void UnequipAll();
+
+    /// <summary>Learns the places that were set up by hand. Only the first call counts.</summary>
+    void Init();
 }
