@@ -78,6 +78,22 @@ public class FeaturesTests
         Assert.StartsWith("Dependency graph has cyclic dependency on node", Assert.Single(_log).Text, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void The_order_can_be_printed()
+    {
+        _ = new GameLoop();
+        using IDisposable capture = Log.Capture(_log);
+        var graph = new FeaturesDependencyGraph();
+        graph.AddDependency(typeof(Casino), On<Chests>(Relation.Required));
+        graph.Print();
+        string line = new('-', 100);
+        Assert.Equal(
+            $"Dependency graph:\n{line}\norder: 0\t dependencies: 0\t name: Chests\n\n"
+                + $"{line}\norder: 1\t dependencies: 1\t name: Casino\n\t[Required]\t \"Chests\"\n\n",
+            Assert.Single(_log).Text
+        );
+    }
+
     private static (FeaturesService, Diary) Install(params AScriptableObjectFeature?[] features)
     {
         var loop = new GameLoop();

@@ -1,4 +1,6 @@
+using System.Text;
 using Engine.Diagnostics;
+using Orix.ClassicPool;
 
 namespace Game.Toolkit.Features;
 
@@ -9,8 +11,8 @@ public sealed class FeaturesDependencyGraph
 
     public void AddNode(Type? type)
     {
-        if (type is not null)
-            _edges.TryAdd(type, []);
+        if (type is not null && !_edges.ContainsKey(type))
+            _edges.Add(type, ClassicPool<HashSet<FeatureDependency>>.Instance.GetItem());
     }
 
     /// <summary>A conflict holds both ways.</summary>
@@ -35,7 +37,7 @@ public sealed class FeaturesDependencyGraph
     /// <summary>Adds every feature after all those it builds on. A circle is logged and ends the list before it.</summary>
     public void GetNodesWithTopologicalSort(ICollection<Type> sorted)
     {
-        var visited = new Dictionary<Type, bool>();
+        Dictionary<Type, bool> visited = ClassicPool<Dictionary<Type, bool>>.Instance.GetItem();
         try
         {
             foreach (Type node in _edges.Keys)
@@ -45,9 +47,39 @@ public sealed class FeaturesDependencyGraph
         {
             Log.Error(e.Message, e);
         }
+        finally
+        {
+            visited.Clear();
+            ClassicPool<Dictionary<Type, bool>>.Instance.ReturnObject(visited);
+        }
     }
 
-    public void Clear() => _edges.Clear();
+    /// <summary>Writes to the log what is installed when, and why.</summary>
+    public void Print()
+    {
+        var sorted = new List<Type>();
+        GetNodesWithTopologicalSort(sorted);
+        var text = new StringBuilder("Dependency graph:\n");
+        foreach ((int order, Type type) in sorted.Index())
+        {
+            text.Append('-', 100).Append('\n');
+            text.Append($"order: {order}\t dependencies: {_edges[type].Count}\t name: {type.Name}\n");
+            foreach (FeatureDependency dependency in _edges[type])
+                text.Append($"\t[{dependency.Relation}]\t \"{dependency.FeatureType!.Name}\"\n");
+            text.Append('\n');
+        }
+        Log.Info(text.ToString());
+    }
+
+    public void Clear()
+    {
+        foreach (HashSet<FeatureDependency> dependencies in _edges.Values)
+        {
+            dependencies.Clear();
+            ClassicPool<HashSet<FeatureDependency>>.Instance.ReturnObject(dependencies);
+        }
+        _edges.Clear();
+    }
 
     private void Visit(Type type, Dictionary<Type, bool> visited, ICollection<Type> sorted)
     {
