@@ -294,10 +294,13 @@ public sealed class StateMachineTests : IDisposable
     {
         Walker walker = _loop.Lasting.Create("walker").Add<Walker>();
         Assert.Throws<InvalidOperationException>(() => walker.StateMachine);
+        walker.EnableLog = true;
         walker.InitializeStateMachine(_diary);
+        walker.InitializeStateMachine(null);
         IStateMachine<Walker, Diary> machine = walker;
         machine.AddState<Walking>().GotoState<Walking>();
         Assert.True(machine.IsCurrentState<Walking>());
+        Assert.Equal((true, true, _diary), (machine.EnableLog, walker.StateMachine.EnableLog, machine.DefaultContext));
         Assert.Equal(["walker"], _diary.Lines);
     }
 }

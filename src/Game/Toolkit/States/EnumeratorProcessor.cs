@@ -116,7 +116,7 @@ public sealed class EnumeratorProcessor
                 return true;
             case WaitSeconds wait:
                 _isWaitForRealtime = false;
-                _waitForTime = CurrentEngineTime + wait.Seconds;
+                _waitForTime = CurrentEngineTime + wait.GetSeconds();
                 return true;
             case IEnumerator inner:
                 _callStack.Push(_current!);

@@ -6,14 +6,6 @@ public interface IStateMachineHost<TOwner, TContext> : IStateMachine<TOwner, TCo
 {
     StateMachineClass<TOwner, TContext> StateMachine { get; }
 
-    bool IStateMachine<TOwner, TContext>.EnableLog
-    {
-        get => StateMachine.EnableLog;
-        set => StateMachine.EnableLog = value;
-    }
-
-    TContext? IStateMachine<TOwner, TContext>.DefaultContext => StateMachine.DefaultContext;
-
     void IStateMachine<TOwner, TContext>.DoUpdate() => StateMachine.DoUpdate();
 
     bool IStateMachine<TOwner, TContext>.IsCurrentState<T>() => StateMachine.IsCurrentState<T>();

@@ -37,6 +37,8 @@ public abstract class StateBase<TOwner, TContext> : IStateBase<TOwner, TContext>
 
     void IStateBase<TOwner, TContext>.Init(StateMachineClass<TOwner, TContext> machine, TOwner owner, TContext context)
     {
+        _routines.Clear();
+        _condition = Condition.Inactive;
         (_machine, Owner, Context) = (machine, owner, context);
         OnCreated();
     }

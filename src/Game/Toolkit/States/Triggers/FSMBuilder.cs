@@ -52,12 +52,13 @@ public sealed class FSMBuilder<TState> : IFSMBuilder<TState>
         RequireOpen();
         TriggerBuildContext<TState, TTrigger> context = pending.Build();
         pending.ReturnToPool();
-        if (!context.ResultTrigger.IsEmpty)
+        Trigger<TState> trigger = context.Build();
+        if (!trigger.IsEmpty)
             _currentStateData?.Add(
                 context.UseValue
                     ? FSMStatelessUtils.GetTriggerHash(context.TriggerValue)
                     : FSMStatelessUtils.GetTriggerHash<TTrigger>(),
-                context.ResultTrigger
+                trigger
             );
         return this;
     }

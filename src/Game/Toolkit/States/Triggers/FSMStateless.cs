@@ -10,8 +10,6 @@ public sealed class FSMStateless<TState>
     where TState : struct, Enum
 {
     private readonly Dictionary<TState, State<TState>> _states;
-    private int _jumpDepth;
-    private bool _isInTransitionFromExit;
 
     /// <summary>The first state is entered here, before anyone else holds the machine.</summary>
     public FSMStateless(Dictionary<TState, State<TState>> states, TState initialState)
@@ -23,6 +21,13 @@ public sealed class FSMStateless<TState>
 
     public TState CurrentState { get; set; }
     public TState PreviosState { get; set; }
+
+    /// <summary>How many jumps are under way, each made while the one before it entered its state.</summary>
+    public int JumpDepth { get; private set; }
+    public bool IsInTransition => JumpDepth > 0;
+
+    /// <summary>A state is being left; until it is, nothing else can be gone to.</summary>
+    public bool IsInTransitionFromExit { get; private set; }
 
     /// <summary>How deep jumps may nest before they count as an endless loop.</summary>
     public int JumpsLoopDetection { get; set; } = 20;
@@ -43,30 +48,30 @@ public sealed class FSMStateless<TState>
     /// <summary>Leaves the current state for another, or for itself. States that were never declared are not gone to.</summary>
     public void JumpTo(TState state)
     {
-        if (_isInTransitionFromExit)
+        if (IsInTransitionFromExit)
         {
             Log.Error("Call JumpTo() inside OnExit() is not allowed");
             return;
         }
-        if (_jumpDepth > JumpsLoopDetection)
+        if (IsInTransition && JumpDepth > JumpsLoopDetection)
         {
             Log.Error("JumpTo() loop detected! Return");
             return;
         }
         if (!_states.ContainsKey(state))
             return;
-        _jumpDepth++;
+        JumpDepth++;
         ExitFromState(CurrentState);
         EnterToState(state);
-        _jumpDepth--;
+        JumpDepth--;
     }
 
     public void ExitFromState(TState state)
     {
         PreviosState = state;
-        _isInTransitionFromExit = true;
+        IsInTransitionFromExit = true;
         Fire<int>(state, FSMStatelessUtils.GetTriggerHash(DefaultTriggers.Exit), default);
-        _isInTransitionFromExit = false;
+        IsInTransitionFromExit = false;
     }
 
     public void EnterToState(TState state)

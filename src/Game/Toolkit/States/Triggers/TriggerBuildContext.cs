@@ -23,4 +23,6 @@ public struct TriggerBuildContext<TState, TTrigger>
     public void WithExecute(Delegate action) => ResultTrigger.Execute = new DelegateInfo<TState>(action);
 
     public void WithJumpTo(TState state) => ResultTrigger.JumpTo = state;
+
+    public readonly Trigger<TState> Build() => ResultTrigger;
 }
