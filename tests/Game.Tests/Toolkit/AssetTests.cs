@@ -56,4 +56,29 @@ public sealed class AssetTests : IDisposable
         Assert.Null(assets.Load(new ObjectReference<Waves>("none")));
         Assert.Equal(["The asset 'text' is no Waves.", "There is no asset 'none'."], log.Select(line => line.Cause!.Message));
     }
+
+    [Fact]
+    public void Whoever_asks_for_a_copy_gets_one_of_their_own()
+    {
+        AssetCatalogue catalogue = _loop.GetOrCreate<AssetCatalogue>();
+        catalogue.Add("arena", () => new Template("arena", root => root.Add<Arena>()));
+        catalogue.Add("ring", () => AssetsDB.Manager.Load(new ObjectReference<Arena>("ring"))!);
+        var log = new List<LogLine>();
+        using IDisposable capture = Log.Capture(log);
+        var answers = new List<Arena?>();
+        IPrefabsDB assets = AssetsDB.Manager;
+        assets.LoadAsync(new ObjectReference<Arena>("arena"), answers.Add);
+        for (int i = 0; i < 2; i++)
+            assets.InstantiateAsync(new ObjectReference<Arena>("arena"), answers.Add);
+        Assert.Equal(3, answers.Distinct().Count());
+        Assert.Equal([null, _loop.Lasting, _loop.Lasting], answers.Select(arena => arena!.Object.Scene));
+        Assert.Same(answers[0], assets.Load(new ObjectReference<Arena>("arena")));
+
+        // One that can't be had is answered with none; one that names nothing isn't answered.
+        assets.LoadAsync(new ObjectReference<Arena>("ring"), answers.Add);
+        assets.InstantiateAsync(new ObjectReference<Arena>("none"), answers.Add);
+        assets.LoadAsync(new ObjectReference<Arena>(""), answers.Add);
+        Assert.Equal([null, null], answers[3..]);
+        Assert.Equal("'ring' needs itself to be loaded.", log[0].Text);
+    }
 }

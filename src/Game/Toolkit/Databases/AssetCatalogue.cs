@@ -24,9 +24,10 @@ public sealed class AssetCatalogue
             return GameLoop.Current.TryGet<ContentFolder>() is { } content && content.Has(key)
                 ? content.Read<T>(key)
                 : throw new KeyNotFoundException($"There is no asset '{key}'.");
-        object made = make();
-        return made as T
-            ?? (made as Template)?.Prototype.Get<T>()
-            ?? throw new KeyNotFoundException($"The asset '{key}' is no {typeof(T).Name}.");
+        return As<T>(make()) ?? throw new KeyNotFoundException($"The asset '{key}' is no {typeof(T).Name}.");
     }
+
+    /// <summary>The thing itself, or the component of that class on a template.</summary>
+    public static T? As<T>(object? asset)
+        where T : class => asset as T ?? (asset as Template)?.Prototype.Get<T>();
 }

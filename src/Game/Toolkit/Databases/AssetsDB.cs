@@ -5,6 +5,8 @@ namespace Orix.Addressed;
 /// <summary>The way to the game's one database of loaded assets.</summary>
 public static class AssetsDB
 {
+    public static AssetReferenceEqualityComparer AssetReferenceEqualityComparer { get; } = new();
+
     public static IPrefabsDB Manager
     {
         get

@@ -1,37 +1,44 @@
-using Engine.Diagnostics;
-using Engine.Scenes;
-
 namespace Orix.Addressed;
 
+/// <summary>Has a container for each class of assets that was ever asked for.</summary>
 public sealed class MainPrefabsDB : IPrefabsDB
 {
-    private readonly Dictionary<(string Key, Type Type), object> _loaded = [];
+    private readonly Dictionary<Type, IPrefabsContainer> _typeToContainer = [];
 
     public T? Load<T>(ObjectReference<T>? reference)
+        where T : class => reference is { IsValid: true } ? GetContainer<T>().Load(reference) : null;
+
+    public void LoadAsync<T>(ObjectReference<T>? reference, Action<T?>? callback)
         where T : class
     {
-        if (reference is not { IsValid: true })
-            return null;
-        if (_loaded.TryGetValue((reference.AssetGUID, typeof(T)), out object? known))
-            return (T)known;
-        try
-        {
-            T loaded = GameLoop.Current.GetOrCreate<AssetCatalogue>().Make<T>(reference.AssetGUID);
-            _loaded[(reference.AssetGUID, typeof(T))] = loaded;
-            return loaded;
-        }
-        catch (Exception e)
-        {
-            Log.Error($"'{reference.AssetGUID}' could not be loaded.", e);
-            return null;
-        }
+        if (reference is { IsValid: true })
+            GetContainer<T>().LoadAsync(reference, callback);
+    }
+
+    public void InstantiateAsync<T>(ObjectReference<T>? reference, Action<T?>? callback)
+        where T : class
+    {
+        if (reference is { IsValid: true })
+            GetContainer<T>().InstantiateAsync(reference, callback);
     }
 
     public void Unload(AssetReference? reference)
     {
-        if (reference is not null)
-            _loaded.Remove((reference.AssetGUID, reference.AssetType));
+        if (reference is not null && _typeToContainer.TryGetValue(reference.AssetType, out IPrefabsContainer? container))
+            container.Unload(reference);
     }
 
-    public void UnloadAllResources() => _loaded.Clear();
+    public void UnloadAllResources()
+    {
+        foreach (IPrefabsContainer container in _typeToContainer.Values)
+            container.UnloadAllResources();
+    }
+
+    private IPrefabsContainer<T> GetContainer<T>()
+        where T : class
+    {
+        if (!_typeToContainer.TryGetValue(typeof(T), out IPrefabsContainer? container))
+            _typeToContainer[typeof(T)] = container = new PrefabsContainer<T>();
+        return (IPrefabsContainer<T>)container;
+    }
 }

@@ -15,4 +15,7 @@ public sealed record ObjectReference<T>(string AssetGUID) : AssetReference(Asset
     where T : class
 {
     public override Type AssetType => typeof(T);
+
+    /// <summary>Whether this reference may name such a thing.</summary>
+    public bool ValidateAsset(object? asset) => AssetCatalogue.As<T>(asset) is not null;
 }
