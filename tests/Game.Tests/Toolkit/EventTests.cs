@@ -31,6 +31,24 @@ public class EventTests
     }
 
     [Fact]
+    public void A_listener_is_known_by_itself_and_not_by_an_equal_one()
+    {
+        var first = new string('x', 3);
+        var equal = new string('x', 3);
+        Listen(_ann, "a");
+        Listen(first, "x");
+        Assert.False(StaticEventContainer<Bell>.TryGetWeakRefOfListener(equal, out _, out int missing));
+        Assert.True(
+            StaticEventContainer<Bell>.TryGetWeakRefOfListener(first, out ListenerWeakReference<Bell> known, out int index)
+        );
+        Assert.Equal((-1, 1), (missing, index));
+        StaticEventContainer<Bell>.RemoveListener(known, -1);
+        StaticEventContainer<Bell>.RemoveListener(known, -1);
+        EventAggregator.Invoke(new Bell(1));
+        Assert.Equal(["a1"], _heard);
+    }
+
+    [Fact]
     public void Whoever_is_destroyed_or_collected_hears_nothing_more()
     {
         SceneObject thing = _loop.Lasting.Create("thing");

@@ -23,13 +23,15 @@ public static class EventAggregator
     }
 
     public static void AddListener<T>(object listener, Action<T> handler) =>
-        Board.Current.Container<T>().AddListener(listener, handler);
+        StaticEventContainer<T>.AddListener(listener, handler);
 
-    public static void RemoveListener<T>(object listener) => Board.Current.Container<T>().RemoveListener(listener);
+    public static void RemoveListener<T>(object listener) => StaticEventContainer<T>.RemoveListener(listener);
 
-    public static void Invoke<T>(T value) => Board.Current.Container<T>().Invoke(value);
+    public static void Invoke<T>(T value) => StaticEventContainer<T>.Invoke(value);
 
     public static void ForceClean() => Faults.CallEach(Board.Current.Cleanup);
+
+    internal static EventContainer<T> Container<T>() => Board.Current.Container<T>();
 
     /// <summary>Belongs to one game, so that a second one in the same process starts with an empty board.</summary>
     private sealed class Board

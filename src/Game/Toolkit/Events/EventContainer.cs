@@ -22,17 +22,45 @@ public sealed class EventContainer<T> : IEventContainer
 
     public void RemoveListener(object listener)
     {
-        if (IndexOf(listener) is >= 0 and var index)
-            RemoveAt(index);
+        if (TryGetWeakRefOfListener(listener, out ListenerWeakReference<T> weakReference, out int index))
+            RemoveListener(weakReference, index);
     }
 
-    public bool HasListener(object listener) => IndexOf(listener) >= 0;
+    /// <param name="weakReference">What the listener is remembered by.</param>
+    /// <param name="index">Its place among the listeners, for those who know it.</param>
+    public void RemoveListener(ListenerWeakReference<T> weakReference, int index = -1)
+    {
+        if (index < 0)
+            index = _listeners.IndexOf(weakReference);
+        if (index < 0)
+            return;
+        _eventHandlers -= weakReference.eventHandler;
+        _listeners.RemoveAt(index);
+    }
+
+    public bool HasListener(object listener) => TryGetWeakRefOfListener(listener, out _);
+
+    public bool TryGetWeakRefOfListener(object listener, out ListenerWeakReference<T> weakReference) =>
+        TryGetWeakRefOfListener(listener, out weakReference, out _);
+
+    /// <summary>Finds the very same object, not an equal one; -1 if it doesn't listen.</summary>
+    public bool TryGetWeakRefOfListener(object listener, out ListenerWeakReference<T> weakReference, out int index)
+    {
+        for (index = 0; index < _listeners.Count; index++)
+        {
+            weakReference = _listeners[index];
+            if (weakReference.IsOf(listener))
+                return true;
+        }
+        (weakReference, index) = (default, -1);
+        return false;
+    }
 
     public void CleanDeadReferences()
     {
         for (int i = _listeners.Count - 1; i >= 0; i--)
             if (_listeners[i].IsDead)
-                RemoveAt(i);
+                RemoveListener(_listeners[i], i);
     }
 
     public void Invoke(T value)
@@ -45,19 +73,5 @@ public sealed class EventContainer<T> : IEventContainer
     {
         _eventHandlers = null;
         _listeners.Clear();
-    }
-
-    private int IndexOf(object listener)
-    {
-        for (int i = 0; i < _listeners.Count; i++)
-            if (_listeners[i].IsOf(listener))
-                return i;
-        return -1;
-    }
-
-    private void RemoveAt(int index)
-    {
-        _eventHandlers -= _listeners[index].eventHandler;
-        _listeners.RemoveAt(index);
     }
 }
