@@ -19,6 +19,7 @@ public static class WindowMoves
     public static void Pop(this UIWindowBase window, SceneObject body)
     {
         CanvasGroup group = window.Object.Get<CanvasGroup>() ?? window.Object.Add<CanvasGroup>();
+        (window.UseOpenAnimation, window.UseCloseAnimation) = (true, true);
         window.OpenAnimation = Add(body, group, 0.34f, s_grow, s_appear);
         window.CloseAnimation = Add(body, group, 0.2f, s_shrink, s_vanish);
     }
@@ -29,6 +30,6 @@ public static class WindowMoves
             animation.UpdateMethod = UpdateMethod.RealtimeUpdate;
             animation.DefaultDuration = seconds;
             animation.ScaleCurves = new AnimateCurves(scale, scale);
-            animation.Extentions.Add(new CanvasGroupAnimation(group, alpha));
+            animation.ExtentionsList.Add(new CanvasGroupAnimation(group, alpha));
         });
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -156,13 +157,52 @@ public class CurveAnimationTests
         using IDisposable capture = Engine.Diagnostics.Log.Capture(log);
         SceneObject thing = _loop.Lasting.Create("group");
         CanvasGroup group = thing.Add<CanvasGroup>();
-        CoroutineAnimation broken = Make(a => a.Extentions.Add(new Broken()));
-        CoroutineAnimation fade = Make(a => a.Extentions.Add(new CanvasGroupAnimation(group, Curve.Presets["fall"])));
+        CoroutineAnimation broken = Make(a => a.ExtentionsList.Add(new Broken()));
+        CoroutineAnimation fade = Make(a => a.ExtentionsList.Add(new CanvasGroupAnimation(group, Curve.Presets["fall"])));
         broken.Play(overrideDuration: 0.1f);
         fade.Play(overrideDuration: 0.1f);
         Run(10);
         Assert.Equal((0, 2), (group.Alpha, _ends));
         Assert.Single(log);
+    }
+
+    [Fact]
+    public void Colours_lead_their_target_and_find_back_each_in_its_way()
+    {
+        SceneObject thing = _loop.Lasting.Create("coloured");
+        var red = new Colour(1, 0, 0);
+        var clearBlue = new Colour(0, 0, 1, 0.25f);
+        Image image = thing.Add<Image>(i => i.Tint = red);
+        Sprite sprite = thing.Add<Sprite>(s => s.Colour = red);
+        WorldText text = thing.Add<WorldText>(t => t.Tint = red);
+        var gradient = new Gradient((0, Colour.White), (1, clearBlue));
+        thing.Add<CoroutineImageAnimationExtention>(e => e.Gradient = gradient);
+        thing.Add<CoroutineSpriteAnimationExtention>(e => e.Gradient = gradient);
+        thing.Add<CoroutineRichTextUIAnimationExtention>(e => (e.Gradient, e.UseOnlyAlpha) = (gradient, true));
+        CoroutineAnimation animation = thing.Add<CoroutineAnimation>();
+
+        animation.ApplyAnimationStateByT(1);
+        Assert.Equal((clearBlue, clearBlue, red.WithOpacity(0.25f)), (image.Tint, sprite.Colour, text.Tint));
+        var extentions = new List<ICoAnimationExtention>();
+        animation.GetExtentionsByType(extentions);
+        extentions.ForEach(extention => extention.ResetState());
+        Assert.Equal((red, Colour.White, red), (image.Tint, sprite.Colour, text.Tint));
+    }
+
+    [Fact]
+    public void What_is_not_in_use_stays_as_it_is()
+    {
+        Curve line = Curve.Presets["linear"];
+        RectMask mask = _loop.Lasting.Create("mask").Add<RectMask>(m => m.Padding = new Vector4(1, 2, 3, 4));
+        CoroutineAnimation animation = Make(a =>
+        {
+            a.PositionCurves = new AnimateCurves(line, line) { UseX = false };
+            (a.ScaleCurves, a.AnimateScale) = (AnimateCurves.Even(line), false);
+            a.ExtentionsList.Add(new RectMask2DAnimation(mask, line, new RectMaskPadding(Top: new FloatRange(10, 20))));
+        });
+        animation.ApplyAnimationStateByT(0.5f);
+        Assert.Equal((new Vector3(0, 0.5f, 0), Vector3.One), (animation.Position, animation.Scale));
+        Assert.Equal(new Vector4(1, 2, 3, 15), mask.Padding);
     }
 
     private sealed class Broken : ICoAnimationExtention

@@ -82,6 +82,7 @@ public class WindowTests
                 root.Add<TestWindow>(window =>
                 {
                     window.Heard = _heard;
+                    (window.UseOpenAnimation, window.UseCloseAnimation) = (isAnimated, isAnimated);
                     (window.OpenAnimation, window.CloseAnimation) = (Animation(), Animation());
                     setUp?.Invoke(window);
                 });
@@ -132,6 +133,45 @@ public class WindowTests
         Assert.Equal(end, window.State);
         Assert.Equal(end != WindowState.Closed, window.Object.Require<Canvas>().Enabled);
         Assert.True(window.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void The_late_end_of_an_opening_does_not_cut_the_closing_short()
+    {
+        TestWindow window = Single(Window(isAnimated: true, w => w.OpenAnimation!.DefaultDuration = 0));
+        window.Open();
+        window.CloseWindow();
+        Run(1);
+        Assert.Equal(WindowState.Closing, window.State);
+        Run(5);
+        Assert.Equal(WindowState.Closed, window.State);
+    }
+
+    [Theory]
+    [InlineData(false, true, 0)]
+    [InlineData(true, false, 1)]
+    public void A_window_opens_at_once_when_its_animation_is_off_or_has_no_group_to_work_on(
+        bool uses,
+        bool hasGroup,
+        int warnings
+    )
+    {
+        var log = new List<LogLine>();
+        using IDisposable capture = Log.Capture(log);
+        var template = new Template(
+            "plain",
+            root =>
+            {
+                CoroutineAnimation animation = root.Add<CoroutineAnimation>();
+                if (hasGroup)
+                    root.Add<CanvasGroup>();
+                root.Add<TestWindow>(w => (w.UseOpenAnimation, w.OpenAnimation) = (uses, animation));
+            }
+        );
+        TestWindow window = Single(template);
+        window.Open();
+        Assert.Equal(WindowState.Opened, window.State);
+        Assert.Equal(warnings, log.Count(line => line.Text == "plain - You can't use animations without canvas group :("));
     }
 
     [Theory]

@@ -119,7 +119,7 @@ internal sealed class TableEffects : Component
         {
             rise.DefaultDuration = 0.9f;
             rise.PositionCurves = new AnimateCurves(CurveY: s_rise);
-            rise.Extentions.Add(new CanvasGroupAnimation(group, s_fade));
+            rise.ExtentionsList.Add(new CanvasGroupAnimation(group, s_fade));
         });
         root.Add<UIFloatingText>();
     }

@@ -6,7 +6,7 @@ using Engine.Scenes;
 namespace Game.Toolkit.Animations;
 
 /// <summary>
-/// Moves, turns and scales its object by curves over a time from 0 to 1, and everything in <see cref="Extentions"/> along
+/// Moves, turns and scales its object by curves over a time from 0 to 1, and everything in <see cref="ExtentionsList"/> along
 /// with it. Plays may be reversed, stretched, paused and repeated.
 /// </summary>
 public sealed class CoroutineAnimation : Component, ICoroutineAnimation
@@ -38,9 +38,12 @@ public sealed class CoroutineAnimation : Component, ICoroutineAnimation
     public AnimateType AnimateType { get; set; }
     public ScaleOpMode RelativeScaleOpMode { get; set; }
 
-    /// <summary>None: this animation leaves the position alone. So with the others.</summary>
+    /// <summary>Off, or without curves: this animation leaves the position alone. So with the others.</summary>
+    public bool AnimatePosition { get; set; } = true;
     public AnimateCurves? PositionCurves { get; set; }
+    public bool AnimateRotation { get; set; } = true;
     public AnimateCurves? RotationCurves { get; set; }
+    public bool AnimateScale { get; set; } = true;
     public AnimateCurves? ScaleCurves { get; set; }
 
     public event Action<CoroutineAnimation>? OnAnimationEnd;
@@ -49,7 +52,7 @@ public sealed class CoroutineAnimation : Component, ICoroutineAnimation
     public event Action<CoroutineAnimation, float>? OnProgressEvent;
 
     /// <summary>Move first; then come the extensions that are components of this object.</summary>
-    public List<ICoAnimationExtention> Extentions { get; } = [];
+    public List<ICoAnimationExtention> ExtentionsList { get; } = [];
 
     public bool IsPlaying => _isPlaying && !IsDone;
     public bool IsReverse { get; private set; }
@@ -91,8 +94,12 @@ public sealed class CoroutineAnimation : Component, ICoroutineAnimation
     }
 
     private bool IsInWorld => SpaceType == AnimateSpaceType.World;
-    private float StartTime => IsReverse ? 1 : 0;
-    private bool IsDone => IsReverse ? CurrAnimationTime <= 0 : CurrAnimationTime >= 1;
+
+    /// <summary>Whether the time has come to the end that the play heads for.</summary>
+    public bool IsDone => IsReverse ? CurrAnimationTime <= 0 : CurrAnimationTime >= 1;
+
+    /// <summary>Where a play in the present direction begins.</summary>
+    public float GetStartT() => IsReverse ? 1 : 0;
 
     /// <summary>
     /// Plays from the start. The speed stretches the duration: at 2 it takes twice as long.
@@ -136,14 +143,8 @@ public sealed class CoroutineAnimation : Component, ICoroutineAnimation
     {
         if (!_isInited)
             return;
-        (_isPlaying, _isPaused, CurrAnimationTime) = (false, false, StartTime);
-        if (PositionCurves is not null)
-            Position = _origin.Position;
-        if (RotationCurves is not null)
-            EulerEngles = _origin.Rotation;
-        if (ScaleCurves is not null)
-            Scale = _origin.Scale;
-        SetExtentions(CurrAnimationTime);
+        (_isPlaying, _isPaused, CurrAnimationTime) = (false, false, GetStartT());
+        SetInitState();
     }
 
     /// <summary>Shows one moment without playing.</summary>
@@ -163,17 +164,20 @@ public sealed class CoroutineAnimation : Component, ICoroutineAnimation
             SetRelativePose(t);
     }
 
+    /// <summary>Axis by axis.</summary>
+    public static Vector3 MultTwoVectors(Vector3 first, Vector3 second) => first * second;
+
     public bool TryGetFirstExtentionByType<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? extention)
         where T : class, ICoAnimationExtention
     {
-        extention = Extentions.OfType<T>().FirstOrDefault() ?? _sceneExtentions.OfType<T>().FirstOrDefault();
+        extention = ExtentionsList.OfType<T>().FirstOrDefault() ?? _sceneExtentions.OfType<T>().FirstOrDefault();
         return extention is not null;
     }
 
     public void GetExtentionsByType<T>(ICollection<T> into)
         where T : class, ICoAnimationExtention
     {
-        foreach (T extention in Extentions.OfType<T>().Concat(_sceneExtentions.OfType<T>()))
+        foreach (T extention in ExtentionsList.OfType<T>().Concat(_sceneExtentions.OfType<T>()))
             into.Add(extention);
     }
 
@@ -193,15 +197,15 @@ public sealed class CoroutineAnimation : Component, ICoroutineAnimation
     {
         if (IsDestroyed)
         {
-            CurrAnimationTime = 1 - StartTime;
+            CurrAnimationTime = 1 - GetStartT();
             return;
         }
-        float step = DeltaTime() / (Duration * _playbackSpeed);
-        CurrAnimationTime = float.IsFinite(step) ? CurrAnimationTime + (IsReverse ? -step : step) : 1 - StartTime;
+        float step = GetDeltaTime() / (Duration * _playbackSpeed);
+        CurrAnimationTime = float.IsFinite(step) ? CurrAnimationTime + step : 1 - GetStartT();
         ApplyAnimationState(CurrAnimationTime);
         Faults.CallEach(OnProgressEvent, this, CurrAnimationTime);
         if (IsDone && IsLoop)
-            CurrAnimationTime = StartTime;
+            CurrAnimationTime = GetStartT();
     }
 
     protected override void WhenCreated() => TryInit();
@@ -237,11 +241,11 @@ public sealed class CoroutineAnimation : Component, ICoroutineAnimation
             return;
         _isInited = true;
         _origin = (Position, EulerEngles, Scale);
+        foreach (ICoAnimationExtention extention in ExtentionsList)
+            extention.Init();
         foreach (Component component in Object.Components)
             if (component is ICoAnimationExtention extention)
                 _sceneExtentions.Add(extention);
-        foreach (ICoAnimationExtention extention in Extentions)
-            extention.Init();
         foreach (ICoAnimationExtention extention in _sceneExtentions)
             extention.Init();
     }
@@ -257,48 +261,62 @@ public sealed class CoroutineAnimation : Component, ICoroutineAnimation
         }
         if (AnimateType == AnimateType.Relative)
             _start = (Position, EulerEngles, Scale);
-        CurrAnimationTime = StartTime;
+        CurrAnimationTime = GetStartT();
     }
 
-    private float DeltaTime()
+    /// <summary>The time since the last tick, negative in reverse.</summary>
+    private float GetDeltaTime()
     {
-        if (UpdateMethod == UpdateMethod.FixedUpdate)
-            return Clock.FixedDelta;
-        if (UpdateMethod != UpdateMethod.RealtimeUpdate)
-            return Clock.Delta;
-        double passed = Clock.RealNow - _lastRealtimeUpdate;
+        float passed = UpdateMethod switch
+        {
+            UpdateMethod.Update or UpdateMethod.LateUpdate => Clock.Delta,
+            UpdateMethod.FixedUpdate => Clock.FixedDelta,
+            UpdateMethod.RealtimeUpdate => (float)(Clock.RealNow - _lastRealtimeUpdate),
+            _ => 0,
+        };
         _lastRealtimeUpdate = Clock.RealNow;
-        return (float)passed;
+        return IsReverse ? -passed : passed;
+    }
+
+    private void SetInitState()
+    {
+        if (AnimatePosition && PositionCurves is not null)
+            Position = _origin.Position;
+        if (AnimateRotation && RotationCurves is not null)
+            EulerEngles = _origin.Rotation;
+        if (AnimateScale && ScaleCurves is not null)
+            Scale = _origin.Scale;
+        SetExtentions(GetStartT());
     }
 
     private void SetExtentions(float t)
     {
-        for (int i = 0; i < Extentions.Count; i++)
-            Extentions[i].SetTime(t);
+        for (int i = 0; i < ExtentionsList.Count; i++)
+            ExtentionsList[i].SetTime(t);
         for (int i = 0; i < _sceneExtentions.Count; i++)
             _sceneExtentions[i].SetTime(t);
     }
 
     private void SetPose(float t)
     {
-        if (PositionCurves is { } places)
+        if (AnimatePosition && PositionCurves is { } places)
             Position = places.Evaluate(Position, t);
-        if (RotationCurves is { } turns)
+        if (AnimateRotation && RotationCurves is { } turns)
             EulerEngles = turns.Evaluate(EulerEngles, t);
-        if (ScaleCurves is { } scales)
+        if (AnimateScale && ScaleCurves is { } scales)
             Scale = scales.Evaluate(Scale, t);
     }
 
     private void SetRelativePose(float t)
     {
-        if (PositionCurves is { } places)
+        if (AnimatePosition && PositionCurves is { } places)
             Position = _start.Position + places.Evaluate(t);
-        if (RotationCurves is { } turns)
+        if (AnimateRotation && RotationCurves is { } turns)
             EulerEngles = _start.Rotation + turns.Evaluate(t);
-        if (ScaleCurves is { } scales)
+        if (AnimateScale && ScaleCurves is { } scales)
             Scale =
                 RelativeScaleOpMode == ScaleOpMode.Multiply
-                    ? _start.Scale * scales.EvaluateForMultiply(t)
+                    ? MultTwoVectors(_start.Scale, scales.EvaluateForMultiply(t))
                     : _start.Scale + scales.Evaluate(t);
     }
 }

@@ -15,11 +15,11 @@ public sealed class CoroutineAnimationsUpdater : SingletonBehavior<CoroutineAnim
     /// <summary>Stops everything whenever a scene has loaded.</summary>
     public bool CleanupOnSceneLoad { get; set; }
 
-    public int UpdateCount => _updateAnimations.Count;
-    public int LateUpdateCount => _lateUpdateAnimations.Count;
-    public int FixedUpdateCount => _fixedUpdateAnimations.Count;
-    public int RealtimeUpdateCount => _realtimeUpdateAnimations.Count;
-    public int TotalActiveAnimations => UpdateCount + LateUpdateCount + FixedUpdateCount + RealtimeUpdateCount;
+    public float UpdateCount => _updateAnimations.Count;
+    public float LateUpdateCount => _lateUpdateAnimations.Count;
+    public float FixedUpdateCount => _fixedUpdateAnimations.Count;
+    public float RealtimeUpdateCount => _realtimeUpdateAnimations.Count;
+    public float TotalActiveAnimations => UpdateCount + LateUpdateCount + FixedUpdateCount + RealtimeUpdateCount;
 
     /// <summary>Starts an animation with its first tick, so that it never shows a frame of its old pose.</summary>
     public void AddListener(ICoroutineAnimation animation)

@@ -7,9 +7,13 @@ namespace Game.Toolkit.Windows;
 /// The parts of a window that share one interface, in the order they came. They may come, go and call each other
 /// while they are being called: newcomers have their turn too.
 /// </summary>
-public sealed class ComponentsContainer<T>
+/// <param name="moment">Changes with the window's state: steps and frames then out of date spare the parts that are left.</param>
+public sealed class ComponentsContainer<T>(IUIWindow ownerWindow, Func<int>? moment = null)
     where T : class, IWindowComponent
 {
+    /// <summary>For interfaces that nothing calls.</summary>
+    public static readonly Action EmptyAction = static () => { };
+
     private readonly List<T?> _components = [];
     private int _runs;
 
@@ -25,15 +29,71 @@ public sealed class ComponentsContainer<T>
         CloseGaps();
     }
 
-    /// <summary>
-    /// Calls each part. One that fails is logged once and stops no other. What <paramref name="moment"/> answers
-    /// tells when the call is out of date: the rest is spared it.
-    /// </summary>
-    public void Execute(Action<T> call, Func<int>? moment = null)
+    /// <summary>What calls the parts the way their interface wants it.</summary>
+    public Action GetExecuteHandler() =>
+        typeof(T) switch
+        {
+            var type when type == typeof(IWindowDataListener) => OnDataListener,
+            var type when type == typeof(IWindowCreatedHandler) => OnCreate,
+            var type when type == typeof(IWindowOpeningHandler) => OnOpening,
+            var type when type == typeof(IWindowOpenedHandler) => OnOpened,
+            var type when type == typeof(IWindowClosingHandler) => OnClosing,
+            var type when type == typeof(IWindowClosedHandler) => OnClosed,
+            var type when type == typeof(IWindowUpdateHandler) => OnUpdate,
+            var type when type == typeof(IWindowLateUpdateHandler) => OnLateUpdate,
+            var type when type == typeof(IWindowFixedUpdateHandler) => OnFixedUpdate,
+            _ => EmptyAction,
+        };
+
+    public void OnDataListener() => CallAll(static (part, window) => ((IWindowDataListener)part).OnRegisterDataCallbacks(window));
+
+    public void OnCreate() => CallAll(static (part, _) => ((IWindowCreatedHandler)part).OnCreated());
+
+    public void OnOpening() => CallInTime(static (part, _) => ((IWindowOpeningHandler)part).OnOpening());
+
+    public void OnOpened() => CallInTime(static (part, _) => ((IWindowOpenedHandler)part).OnOpened());
+
+    public void OnClosing() => CallInTime(static (part, _) => ((IWindowClosingHandler)part).OnClosing());
+
+    public void OnClosed() => CallInTime(static (part, _) => ((IWindowClosedHandler)part).OnClosed());
+
+    public void OnUpdate() =>
+        CallInTime(
+            static (part, _) =>
+            {
+                if (part.isActiveAndEnabled)
+                    ((IWindowUpdateHandler)part).OnUpdate();
+            }
+        );
+
+    public void OnLateUpdate() =>
+        CallInTime(
+            static (part, _) =>
+            {
+                if (part.isActiveAndEnabled)
+                    ((IWindowLateUpdateHandler)part).OnLateUpdate();
+            }
+        );
+
+    public void OnFixedUpdate() =>
+        CallInTime(
+            static (part, _) =>
+            {
+                if (part.isActiveAndEnabled)
+                    ((IWindowFixedUpdateHandler)part).OnFixedUpdate();
+            }
+        );
+
+    private void CallAll(Action<T, IUIWindow> call) => Call(call, null);
+
+    private void CallInTime(Action<T, IUIWindow> call) => Call(call, moment);
+
+    /// <summary>One part that fails is logged once and stops no other.</summary>
+    private void Call(Action<T, IUIWindow> call, Func<int>? now)
     {
-        int begun = moment?.Invoke() ?? 0;
+        int begun = now?.Invoke() ?? 0;
         _runs++;
-        for (int i = 0; i < _components.Count && (moment?.Invoke() ?? 0) == begun; i++)
+        for (int i = 0; i < _components.Count && (now?.Invoke() ?? 0) == begun; i++)
         {
             if (_components[i] is not { } component)
                 continue;
@@ -44,7 +104,7 @@ public sealed class ComponentsContainer<T>
             }
             try
             {
-                call(component);
+                call(component, ownerWindow);
             }
             catch (Exception e)
             {

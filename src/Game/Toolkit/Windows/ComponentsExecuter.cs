@@ -1,9 +1,11 @@
 namespace Game.Toolkit.Windows;
 
 /// <summary>Files the parts of one window under each interface they have, and calls all of one kind.</summary>
-public sealed class ComponentsExecuter
+/// <inheritdoc cref="ComponentsContainer{T}" path="/param"/>
+public sealed class ComponentsExecuter(IUIWindow ownerWindow, Func<int>? moment = null)
 {
     private readonly Dictionary<Type, object> _typeToContainer = [];
+    private readonly Dictionary<Type, Action> _typeToExecuteAction = [];
 
     public void AddComponent(IWindowComponent component)
     {
@@ -22,16 +24,18 @@ public sealed class ComponentsExecuter
         where T : class, IWindowComponent
     {
         if (Find<T>() is not { } container)
-            _typeToContainer[typeof(T)] = container = new ComponentsContainer<T>();
+        {
+            _typeToContainer[typeof(T)] = container = new ComponentsContainer<T>(ownerWindow, moment);
+            _typeToExecuteAction[typeof(T)] = container.GetExecuteHandler();
+        }
         container.Add(component);
     }
 
     public void Remove<T>(T component)
         where T : class, IWindowComponent => Find<T>()?.Remove(component);
 
-    /// <inheritdoc cref="ComponentsContainer{T}.Execute"/>
-    public void Execute<T>(Action<T> call, Func<int>? moment = null)
-        where T : class, IWindowComponent => Find<T>()?.Execute(call, moment);
+    public void Execute<T>()
+        where T : class, IWindowComponent => _typeToExecuteAction.GetValueOrDefault(typeof(T))?.Invoke();
 
     private void AddIf<T>(IWindowComponent component)
         where T : class, IWindowComponent

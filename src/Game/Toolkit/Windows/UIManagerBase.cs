@@ -44,7 +44,7 @@ public abstract class UIManagerBase<TId> : Component, IUIManager
     /// <summary>The created windows with their ids.</summary>
     protected IReadOnlyDictionary<TId, UIWindowBase> Windows => _typeToWindow;
 
-    public void Initialize()
+    public virtual void Initialize()
     {
         if (_isInited)
             return;
@@ -206,10 +206,11 @@ public abstract class UIManagerBase<TId> : Component, IUIManager
     {
         if (!TryGetWindow(id, out UIWindowBase? window))
             return;
-        if (window.IsRecieveDataBeforeOpen)
+        bool isDataFirst = window.RecieveDataBeforeShowInternal;
+        if (isDataFirst)
             deliver(window, data);
         window.Open();
-        if (!window.IsRecieveDataBeforeOpen)
+        if (!isDataFirst)
             deliver(window, data);
     }
 

@@ -2,6 +2,7 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Toolkit.Animations;
+using Game.Toolkit.Utils;
 
 namespace Game.Toolkit.Windows;
 
@@ -26,9 +27,12 @@ public abstract class UIWindowBase
         IWindowFixedUpdateHandler,
         IWindowLateUpdateHandler
 {
-    private readonly ComponentsExecuter _componentsExecuter = new();
+    // Filled and emptied within one collection, which calls none of the parts.
+    [ThreadStatic]
+    private static List<IWindowComponent>? s_allComponentsBuffer;
+
+    private readonly ComponentsExecuter _componentsExecuter;
     private readonly DataReceivers _dataReceivers = new();
-    private readonly Func<int> _moment;
     private int _changes;
     private Canvas? _selfCanvas;
     private CanvasGroup? _selfCanvasGroup;
@@ -36,9 +40,11 @@ public abstract class UIWindowBase
     private bool _isRaycastableByUser;
     private bool _isAnimating;
 
-    protected UIWindowBase() => _moment = () => _changes;
+    protected UIWindowBase() => _componentsExecuter = new ComponentsExecuter(this, () => _changes);
 
-    /// <summary>Played while it opens. Needs a canvas group on the window; so does the other.</summary>
+    /// <summary>Whether the window opens with its animation. That needs a canvas group on it; so does the closing.</summary>
+    public bool UseOpenAnimation { get; set; }
+    public bool UseCloseAnimation { get; set; }
     public CoroutineAnimation? OpenAnimation { get; set; }
     public CoroutineAnimation? CloseAnimation { get; set; }
 
@@ -47,6 +53,8 @@ public abstract class UIWindowBase
 
     /// <summary>Whether data that comes with the opening arrives first, for windows whose opening needs it.</summary>
     public virtual bool IsRecieveDataBeforeOpen => false;
+
+    internal bool RecieveDataBeforeShowInternal => IsRecieveDataBeforeOpen;
 
     public WindowState State { get; private set; }
     public bool IsActive => State is WindowState.Opening or WindowState.Opened or WindowState.Closing;
@@ -78,27 +86,30 @@ public abstract class UIWindowBase
         _selfCanvasGroup = Object.Get<CanvasGroup>();
         if (_selfCanvasGroup is not null)
             (_isInteractableByUser, _isRaycastableByUser) = (_selfCanvasGroup.Interactable, _selfCanvasGroup.BlocksPointer);
-        else if (OpenAnimation is not null || CloseAnimation is not null)
+        else if (UseOpenAnimation || UseCloseAnimation)
         {
             Log.Warning($"{Object.Name} - You can't use animations without canvas group :(");
-            (OpenAnimation, CloseAnimation) = (null, null);
+            (UseOpenAnimation, UseCloseAnimation) = (false, false);
         }
-        if (OpenAnimation is not null)
+        if (UseOpenAnimation && OpenAnimation is not null)
             OpenAnimation.OnAnimationEnd += OnAnimationDone;
-        if (CloseAnimation is not null)
+        if (UseCloseAnimation && CloseAnimation is not null)
             CloseAnimation.OnAnimationEnd += OnAnimationDone;
 
         RegisterInterfacesRecursively(this);
-        _componentsExecuter.Execute<IWindowCreatedHandler>(static part => part.OnCreated());
-        _componentsExecuter.Execute<IWindowDataListener>(part => part.OnRegisterDataCallbacks(this));
+        _componentsExecuter.Execute<IWindowCreatedHandler>();
+        _componentsExecuter.Execute<IWindowDataListener>();
     }
 
     /// <summary>Adds the parts at and below an object: what a window creates later joins it here.</summary>
-    public void RegisterInterfacesRecursively(Component item)
+    public void RegisterInterfacesRecursively<T>(T item)
+        where T : Component
     {
-        var parts = new List<IWindowComponent>();
-        item.Object.Collect(parts);
-        parts.ForEach(_componentsExecuter.AddComponent);
+        List<IWindowComponent> parts = s_allComponentsBuffer ??= [];
+        ObjectsUtils.CollectObjectsByType(item.Transform, parts);
+        foreach (IWindowComponent part in parts)
+            _componentsExecuter.AddComponent(part);
+        parts.Clear();
     }
 
     public void OpenWindow() => Open();
@@ -108,8 +119,8 @@ public abstract class UIWindowBase
         if (IsDestroyed || State is WindowState.Opening or WindowState.Opened)
             return;
         StopAnimations();
-        OpenAnimation?.Play();
-        SetWindowState(OpenAnimation is null ? WindowState.Opened : WindowState.Opening, callEvents: true);
+        bool isAnimated = TryPlay(UseOpenAnimation, OpenAnimation);
+        SetWindowState(isAnimated ? WindowState.Opening : WindowState.Opened, callEvents: true);
     }
 
     public void CloseWindow() => CloseWindow(forceClose: false);
@@ -122,9 +133,7 @@ public abstract class UIWindowBase
         if (IsDestroyed || State is WindowState.Closing or WindowState.Closed)
             return;
         StopAnimations();
-        bool isAnimated = !force && CloseAnimation is not null;
-        if (isAnimated)
-            CloseAnimation!.Play();
+        bool isAnimated = !force && TryPlay(UseCloseAnimation, CloseAnimation);
         SetWindowState(isAnimated ? WindowState.Closing : WindowState.Closed, callInternalMethod);
     }
 
@@ -137,43 +146,24 @@ public abstract class UIWindowBase
     public void DoUpdate()
     {
         if (State == WindowState.Opened)
-            _componentsExecuter.Execute<IWindowUpdateHandler>(
-                static part =>
-                {
-                    if (part.isActiveAndEnabled)
-                        part.OnUpdate();
-                },
-                _moment
-            );
+            _componentsExecuter.Execute<IWindowUpdateHandler>();
     }
 
     public void DoLateUpdate()
     {
         if (State == WindowState.Opened)
-            _componentsExecuter.Execute<IWindowLateUpdateHandler>(
-                static part =>
-                {
-                    if (part.isActiveAndEnabled)
-                        part.OnLateUpdate();
-                },
-                _moment
-            );
+            _componentsExecuter.Execute<IWindowLateUpdateHandler>();
     }
 
     public void DoFixedUpdate()
     {
         if (State == WindowState.Opened)
-            _componentsExecuter.Execute<IWindowFixedUpdateHandler>(
-                static part =>
-                {
-                    if (part.isActiveAndEnabled)
-                        part.OnFixedUpdate();
-                },
-                _moment
-            );
+            _componentsExecuter.Execute<IWindowFixedUpdateHandler>();
     }
 
-    public void RegisterDataListener<T>(Action<T>? handler)
+    public void RegisterDataListener<T>(Action<T>? handler) => RegisterDataListenerInternal(handler);
+
+    internal void RegisterDataListenerInternal<T>(Action<T>? handler)
     {
         if (handler is not null)
             _dataReceivers.Add(handler);
@@ -219,6 +209,14 @@ public abstract class UIWindowBase
 
     public virtual void OnFixedUpdate() { }
 
+    private static bool TryPlay(bool isUsed, CoroutineAnimation? animation)
+    {
+        if (!isUsed || animation is null)
+            return false;
+        animation.Play();
+        return true;
+    }
+
     private void StopAnimations()
     {
         OpenAnimation?.Stop();
@@ -227,9 +225,10 @@ public abstract class UIWindowBase
 
     private void OnAnimationDone(CoroutineAnimation animation)
     {
-        if (State == WindowState.Opening)
+        // One that was over when it was stopped still reports its end, and may do so in the time of the other.
+        if (State == WindowState.Opening && animation == OpenAnimation)
             SetWindowState(WindowState.Opened, callEvents: true);
-        else if (State == WindowState.Closing)
+        else if (State == WindowState.Closing && animation == CloseAnimation)
             SetWindowState(WindowState.Closed, callEvents: true);
     }
 
@@ -269,16 +268,16 @@ public abstract class UIWindowBase
         switch (State)
         {
             case WindowState.Opening:
-                _componentsExecuter.Execute<IWindowOpeningHandler>(static part => part.OnOpening(), _moment);
+                _componentsExecuter.Execute<IWindowOpeningHandler>();
                 break;
             case WindowState.Opened:
-                _componentsExecuter.Execute<IWindowOpenedHandler>(static part => part.OnOpened(), _moment);
+                _componentsExecuter.Execute<IWindowOpenedHandler>();
                 break;
             case WindowState.Closing:
-                _componentsExecuter.Execute<IWindowClosingHandler>(static part => part.OnClosing(), _moment);
+                _componentsExecuter.Execute<IWindowClosingHandler>();
                 break;
             case WindowState.Closed:
-                _componentsExecuter.Execute<IWindowClosedHandler>(static part => part.OnClosed(), _moment);
+                _componentsExecuter.Execute<IWindowClosedHandler>();
                 break;
         }
     }

@@ -4,12 +4,12 @@ using Engine.Motion;
 
 namespace Game.Toolkit.Animations.Extentions;
 
-/// <summary>Sides without a range stay as they are.</summary>
+/// <summary>Sides whose range is not in use stay as they are.</summary>
 public readonly record struct RectMaskPadding(
-    FloatRange? Left = null,
-    FloatRange? Right = null,
-    FloatRange? Top = null,
-    FloatRange? Bottom = null
+    FloatRange Left = default,
+    FloatRange Right = default,
+    FloatRange Top = default,
+    FloatRange Bottom = default
 );
 
 /// <summary>Opens or closes a mask from any of its sides.</summary>
@@ -19,13 +19,15 @@ public sealed class RectMask2DAnimation(RectMask rectMask, Curve curve, RectMask
 
     public override void SetTime(float t) =>
         rectMask.Padding = new Vector4(
-            paddingAnim.Left?.At(curve, t) ?? _originalPadding.X,
-            paddingAnim.Bottom?.At(curve, t) ?? _originalPadding.Y,
-            paddingAnim.Right?.At(curve, t) ?? _originalPadding.Z,
-            paddingAnim.Top?.At(curve, t) ?? _originalPadding.W
+            At(paddingAnim.Left, t, _originalPadding.X),
+            At(paddingAnim.Bottom, t, _originalPadding.Y),
+            At(paddingAnim.Right, t, _originalPadding.Z),
+            At(paddingAnim.Top, t, _originalPadding.W)
         );
 
     public override void ResetState() => rectMask.Padding = _originalPadding;
 
     protected override void OnInit() => _originalPadding = rectMask.Padding;
+
+    private float At(FloatRange range, float t, float original) => range.Use ? range.At(curve, t) : original;
 }
