@@ -119,9 +119,12 @@ public class SingletonTests
         parent.Transform.LocalScale = new Vector3(2, 4, 8);
         child.SetWorldScale(new Vector3(8, 8, 8));
         Assert.Equal(new Vector3(4, 2, 1), child.LocalScale);
+        child.SetWorldScale(new Vector2(4, 4));
+        Assert.Equal(new Vector3(2, 1, 1), child.LocalScale);
         parent.Transform.LocalScale = new Vector3(0, 1, 1);
         child.SetWorldScale(Vector3.One);
-        Assert.Equal(new Vector3(4, 2, 1), child.LocalScale);
-        Assert.StartsWith("Cant set WorldScale!", Assert.Single(_lines).Text, StringComparison.Ordinal);
+        child.SetWorldScale(Vector2.One);
+        Assert.Equal(new Vector3(2, 1, 1), child.LocalScale);
+        Assert.Equal(2, _lines.Count(line => line.Text.StartsWith("Cant set WorldScale!", StringComparison.Ordinal)));
     }
 }

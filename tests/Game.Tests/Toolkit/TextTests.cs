@@ -50,7 +50,7 @@ public class TextTests
     [Fact]
     public void Every_power_of_ten_has_its_suffix()
     {
-        IReadOnlyList<string> suffixes = new DefaultShortNumFormatterSettings().Suffixes;
+        IReadOnlyList<string> suffixes = new DefaultShortNumFormatterSettings().Suffixes!;
         Assert.Equal(30, suffixes.Count);
         for (int power = 4; power < 90; power++)
         {
@@ -67,6 +67,15 @@ public class TextTests
         );
         Assert.Equal("12 K", Read(_label.AppendShortNum(12345)));
         Assert.Equal("1500,00", Read(_label.AppendShortNum(1500, ShortNumFormat.TwoDecimal)));
+        RichTextEx.NumberFormatter = new DefaultShortNumFormatter(
+            new()
+            {
+                DefaultCommaSymbol = '·',
+                NoFormatUntilNum = 0,
+                Suffixes = null,
+            }
+        );
+        Assert.Equal("12·3Err", Read(_label.AppendShortNum(12345, ShortNumFormat.OneDecimal)));
     }
 
     [Fact]
@@ -82,7 +91,7 @@ public class TextTests
         Assert.Equal("true,x,null", Read(_label.AppendFormat("{0},{1},{2}", true, 'x', (string?)null)));
         Assert.Equal("05/03/2026 07:04:09", Read(_label.AppendDateTime(day)));
         Assert.Equal("05.3 7h4", Read(_label.AppendDateTime(day, "D.M h").Append("h").AppendDateTime(day, "m")));
-        Assert.Equal("2,5 1234567", Read(_label.Append(2.5).Append(" ").Append(1234567)));
+        Assert.Equal("2,5 1234567", Read(_label.Append(2.5m).Append(" ").Append(1234567)));
     }
 
     [Fact]

@@ -5,6 +5,14 @@ namespace Game.Toolkit.Debugging;
 /// <summary>Declares a group of options for a debug console. There is no console yet: it only keeps the order of calls.</summary>
 public sealed class DebugOptionsBuilder
 {
+    public static readonly InvalidOperationException ChangeAfterBuildException = new(
+        "OptionsBuilder: Options can't be changed after the Build() is called"
+    );
+
+    public static readonly InvalidOperationException NotBuildedException = new(
+        "OptionsBuilder: Options can't be attached before the Build() is called"
+    );
+
     public string Cathegory { get; private set; } = "Default";
     public Vector4? BackgroundColor { get; private set; }
     public bool IsBuilded { get; private set; }
@@ -46,12 +54,12 @@ public sealed class DebugOptionsBuilder
     public void ThrowIfBuilded()
     {
         if (IsBuilded)
-            throw new InvalidOperationException("OptionsBuilder: Options can't be changed after the Build() is called");
+            throw ChangeAfterBuildException;
     }
 
     public void ThrowIfNotBuilded()
     {
         if (!IsBuilded)
-            throw new InvalidOperationException("OptionsBuilder: Options can't be attached before the Build() is called");
+            throw NotBuildedException;
     }
 }

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Globalization;
 using Engine.Diagnostics;
+using Game.Toolkit.Utils;
 
 namespace Game.Toolkit.Texts;
 
@@ -23,8 +24,8 @@ public sealed class DefaultShortNumFormatter(DefaultShortNumFormatterSettings? s
         }
         if (number > Settings.NoFormatUntilNum)
         {
-            int thousands = (int)(Math.Floor(Math.Log10(number)) / 3);
-            int written = WriteNum(text, Truncate(number / Math.Pow(10, 3 * thousands), decimals));
+            double shortened = MathfEx.GetShortNumber(number, out int thousands);
+            int written = WriteNum(text, Truncate(shortened, decimals));
             FillMissingDecimalDigits(text, written, decimals);
             string suffix = GetPostfix(thousands);
             if (Settings.AddSpaceBeforeSuffix && suffix.Length > 0)
@@ -43,7 +44,8 @@ public sealed class DefaultShortNumFormatter(DefaultShortNumFormatterSettings? s
         return Math.Floor(number * power) / power;
     }
 
-    private string GetPostfix(int thousands) => thousands < Settings.Suffixes.Count ? Settings.Suffixes[thousands] : "Err";
+    private string GetPostfix(int thousands) =>
+        Settings.Suffixes is { } suffixes && thousands < suffixes.Count ? suffixes[Math.Max(thousands, 0)] : "Err";
 
     /// <summary>The count of decimals it wrote.</summary>
     private int WriteNum(ArrayBufferWriter<char> text, double number)
@@ -55,9 +57,8 @@ public sealed class DefaultShortNumFormatter(DefaultShortNumFormatterSettings? s
             return 0;
         }
         digits = digits[..length];
-        int point = digits.IndexOf('.');
-        if (point >= 0)
-            digits[point] = Settings.DecimalSeparator;
+        digits.Replace(Settings.ReplaceCommaSymbol, Settings.DefaultCommaSymbol);
+        int point = digits.IndexOf(Settings.DefaultCommaSymbol);
         text.Write(digits);
         return point < 0 ? 0 : length - point - 1;
     }
@@ -65,7 +66,7 @@ public sealed class DefaultShortNumFormatter(DefaultShortNumFormatterSettings? s
     private void FillMissingDecimalDigits(ArrayBufferWriter<char> text, int written, int wanted)
     {
         if (written == 0 && wanted > 0)
-            text.Write([Settings.DecimalSeparator]);
+            text.Write([Settings.DefaultCommaSymbol]);
         for (; written < wanted; written++)
             text.Write("0");
     }

@@ -14,6 +14,11 @@ public sealed record DefaultShortNumFormatterSettings
 
     /// <summary>Fills up the decimals of numbers written in full, too.</summary>
     public bool AddMissingDecimalDigitsIfNoFormat { get; init; }
-    public IReadOnlyList<string> Suffixes { get; init; } = s_suffixes;
-    public char DecimalSeparator { get; init; } = ',';
+    public IReadOnlyList<string>? Suffixes { get; init; } = s_suffixes;
+
+    /// <summary>Separates the decimals.</summary>
+    public char DefaultCommaSymbol { get; init; } = ',';
+
+    /// <summary>What separates them before the number is written, and gives way to <see cref="DefaultCommaSymbol"/>.</summary>
+    public char ReplaceCommaSymbol { get; init; } = '.';
 }

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 using Engine.Interface;
 using Engine.Scenes;
 
@@ -25,8 +26,17 @@ public static class RichTextEx
 
     public static TextBuilder Append(this Label? target, double number) => Begin(target).Append(number);
 
+    /// <summary>Whole numbers take the form above.</summary>
+    [OverloadResolutionPriority(-1)]
+    public static TextBuilder Append(this Label? target, decimal number) => target.Append((double)number);
+
     public static TextBuilder AppendShortNum(this Label? target, double number, ShortNumFormat? format = null) =>
         Begin(target).AppendShortNum(number, format);
+
+    /// <inheritdoc cref="Append(Label?, decimal)"/>
+    [OverloadResolutionPriority(-1)]
+    public static TextBuilder AppendShortNum(this Label? target, decimal number, ShortNumFormat? format = null) =>
+        target.AppendShortNum((double)number, format);
 
     public static TextBuilder AppendDateTime(this Label? target, DateTime time, string format = DATE_TIME_FORMAT) =>
         Begin(target).AppendDateTime(time, format);

@@ -69,11 +69,11 @@ public readonly record struct TextBuilder(ArrayBufferWriter<char> sb, Label? tar
             bool isMark = i + 2 < format.Length && format[i] == '{' && format[i + 2] == '}';
             char mark = isMark ? format[i + 1] : default;
             if (isMark && mark == char1)
-                ValueText.Append(sb, value1, numFormat);
+                ValueText.ConvertToText(sb, value1, numFormat);
             else if (isMark && mark == char2)
-                ValueText.Append(sb, value2, numFormat);
+                ValueText.ConvertToText(sb, value2, numFormat);
             else if (isMark && mark == char3)
-                ValueText.Append(sb, value3, numFormat);
+                ValueText.ConvertToText(sb, value3, numFormat);
             else
             {
                 sb.Write(format.AsSpan(i, 1));

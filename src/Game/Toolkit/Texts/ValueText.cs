@@ -5,7 +5,7 @@ namespace Game.Toolkit.Texts;
 /// <summary>Any value as a player reads it. The tests on the type are settled at compile time, so numbers are never boxed.</summary>
 internal static class ValueText
 {
-    public static void Append<T>(ArrayBufferWriter<char> text, T value, ShortNumFormat? numFormat)
+    public static void ConvertToText<T>(ArrayBufferWriter<char> text, T value, ShortNumFormat? numFormat)
     {
         if (ToNumber(value) is { } number)
         {
@@ -20,6 +20,8 @@ internal static class ValueText
             text.Write(yes ? "true" : "false");
         else if (value is DateTime time)
             DateText.Append(text, time, RichTextEx.DATE_TIME_FORMAT);
+        else if (value is ArrayBufferWriter<char> letters)
+            text.Write(letters.WrittenSpan);
         else
             text.Write(value is null ? "null" : value.ToString());
     }

@@ -19,18 +19,23 @@ public static class TransformEx
             transform.LocalScale = Vector3.One;
             Log.Warning("Local scale is Vector3.zero. Auto set to Vector3.one");
         }
-        Vector3 scale = target * transform.LocalScale / transform.WorldScale;
-        if (float.IsFinite(scale.X) && float.IsFinite(scale.Y) && float.IsFinite(scale.Z))
-            transform.LocalScale = scale;
-        else
-            Log.Warning($"Cant set WorldScale! Target scale: {target}, currLossyScale: {transform.WorldScale}");
+        TrySetLocal(transform, target * transform.LocalScale / transform.WorldScale, target);
     }
 
     /// <summary>The same for width and height alone.</summary>
     public static void SetWorldScale(this Transform transform, Vector2 target)
     {
-        Vector3 local = transform.LocalScale;
-        Vector3 scale = transform.Parent is null ? Vector3.One : local / transform.WorldScale;
-        transform.LocalScale = new Vector3(target.X * scale.X, target.Y * scale.Y, local.Z);
+        Vector3 above = transform.Parent?.WorldScale ?? Vector3.One;
+        var scale = new Vector3(target.X / above.X, target.Y / above.Y, transform.LocalScale.Z);
+        TrySetLocal(transform, scale, new Vector3(target, transform.WorldScale.Z));
+    }
+
+    /// <summary>Below something scaled to nothing no size can be reached; a scale that is no number would spread from there.</summary>
+    private static void TrySetLocal(Transform transform, Vector3 scale, Vector3 target)
+    {
+        if (float.IsFinite(scale.X) && float.IsFinite(scale.Y) && float.IsFinite(scale.Z))
+            transform.LocalScale = scale;
+        else
+            Log.Warning($"Cant set WorldScale! Target scale: {target}, currLossyScale: {transform.WorldScale}");
     }
 }
