@@ -1,6 +1,8 @@
 using Game.Hero;
 using Game.Looks.Windows;
-using Game.Menu.Station;
+using Game.Merge;
+using Game.Modes.Clicker;
+using Game.Modes.PvP;
 using Game.Screens.World;
 using Game.Shell.Composition;
 
@@ -12,8 +14,11 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
     protected override void InstallBindings()
     {
         BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
-        BindFromNew<MergeConstructionShared>();
         BindFromNew<TabLocks>();
+        BindFromNew<ItemComplectsService>();
+        BindFromNew<MergeClickerService>();
+        BindFromNew<BattlePassService>();
+        BindFromNew<AIPlayerService>();
         BindFromNew<HeroBuilderService>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
         BindFromNew<ValidatorPhaseRevealedService>();

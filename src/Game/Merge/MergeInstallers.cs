@@ -24,9 +24,6 @@ public sealed class EconomyInstaller(GameLoop loop) : SerializedSceneInstaller
         BindFromNew<HeroesService>();
         BindFromNew<CurrenciesService>();
         BindFromNew<HeroPartsRoster>();
-        BindFromNew<MergeGridProvider>();
-        BindFromNew<PartsShopProvider>();
-        InitOrder<HeroesService>(-10);
     }
 }
 

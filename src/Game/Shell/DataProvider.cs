@@ -4,10 +4,11 @@ namespace Game.Shell;
 public sealed class DataProvider<T>
     where T : class
 {
-    /// <summary>Raised after each change; not for a value that is there already.</summary>
+    /// <summary>Raised by each <see cref="SetValue"/>, with the same value again and with none too.</summary>
     public event Action<T?>? OnValueChanged;
 
-    public T? Value { get; private set; }
+    /// <summary>Writing it tells nobody.</summary>
+    public T? Value { get; set; }
     public bool HasValue => Value is not null;
 
     public void SetValue(T? value)

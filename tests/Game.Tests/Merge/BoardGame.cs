@@ -111,6 +111,7 @@ internal sealed class BoardGame : IDisposable
         game.BindInstance(PopupsCollection.Of(GameContent.Of(Loop)));
         game.Bind<PopupsService>();
         new EconomyInstaller(Loop).InstallInto(game);
+        new CoreProvidersInstaller().InstallInto(game);
         game.Build();
 
         _camera = _scene.Create("Camera").Add<Camera>();

@@ -9,6 +9,7 @@ using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Effects;
 using Game.Merge.Grids;
+using Game.Modes.Clicker;
 using Game.Toolkit.Animations;
 using Game.Toolkit.Animations.Extentions;
 using Game.Toolkit.Windows;
@@ -66,10 +67,11 @@ internal sealed class TableEffects : Component
     /// <summary>The one that looks at the table.</summary>
     public Camera Camera { get; set; } = null!;
 
-    public void Construct(IPartsShopService shop, MergeGridsService grids)
+    public void Construct(IPartsShopService shop, MergeGridsService grids, MergeClickerService? clicker = null)
     {
         _shop = shop;
         _shop.OnSuccessfulPurchase += Deliver;
+        clicker?.Earned += ShowIncome;
         grids.LockedParts.LookOf = static _ => LockedPartLook.Template;
     }
 
@@ -98,14 +100,19 @@ internal sealed class TableEffects : Component
     private void PayOut(CurrencyPack paid)
     {
         _coins ??= new Template("Coins", MakeCoins);
-        _income ??= new Template("Income", MakeIncome);
         Vector3 pixel = Camera.ToScreen(Counter.Transform.Position);
         Vector2 place = Stage.Of(Loop).WindowToStage(new Vector2(pixel.X, pixel.Y));
         Vector2 share = place / new Vector2(Stage.Width, Stage.Height) + new Vector2(0.5f);
         UIEvents.SendData(MainMenu.MainMerge, new ShowEffect(_coins.Prototype.Require<UITapEffect>(), share));
+        ShowIncome(share, paid);
+    }
+
+    private void ShowIncome(Vector2 share, CurrencyPack earned)
+    {
+        _income ??= new Template("Income", MakeIncome);
         UIEvents.SendData(
             MainMenu.MainMerge,
-            new ShowFloatingNumber(_income.Prototype.Require<UIFloatingText>(), share, paid.amount, showPlusBeforeText: true)
+            new ShowFloatingNumber(_income.Prototype.Require<UIFloatingText>(), share, earned.amount, showPlusBeforeText: true)
         );
     }
 

@@ -7,9 +7,12 @@ public sealed partial class CustomizeService
     /// <summary>Pets and body skins by their keys.</summary>
     [Serializable]
     [Save("CustomizeTab", "MainMenu")]
-    public sealed class SaveData
+    public sealed class SaveData : IDeserializationCallback
     {
         public Dictionary<string, ItemSaveData> itemIDToData = [];
+
+        // A file may say that there is none.
+        public void OnDeserialized() => itemIDToData ??= [];
     }
 
     [Serializable]

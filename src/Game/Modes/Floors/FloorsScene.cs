@@ -20,19 +20,6 @@ internal static class FloorsScene
     /// <summary>What every floor is built of. Whoever lives there comes in as it is baked.</summary>
     public static readonly ModelKey[] Models = [new("gate-post"), new("gate-bars"), new("platform"), .. FloorScenery.Models];
 
-    /// <summary>Shards stay out until heroes can be bought with them.</summary>
-    private static readonly FeaturesCollection s_features = new([
-        new LevelCurrencies { IsEnabled = true },
-        new LevelBodyParts { IsEnabled = true },
-        new LevelChests
-        {
-            IsEnabled = true,
-            wavesNormal = true,
-            wavesImmediately = true,
-        },
-        new AddMissedTokensOnWin { IsEnabled = true },
-    ]);
-
     public static void Build(Scene scene)
     {
         GameLoop loop = scene.Loop;
@@ -54,7 +41,6 @@ internal static class FloorsScene
         Container container = scene.Compose(
             new MainCameraInstaller(camera),
             new CleanupPoolsOnSceneExitInstaller(),
-            new FeatureSettingsInstaller(s_features),
             new FloorsGameLoopInstaller(scene),
             new InitStraelSceneCtrlWithInjectInstaller(module)
         );

@@ -7,11 +7,11 @@ using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Looks;
 using Game.Menu;
-using Game.Menu.Popups;
 using Game.Merge;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Streak;
 using Game.Screens;
+using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Shell.Records;
@@ -62,12 +62,15 @@ internal static class GameScenes
             loop.Lasting.Compose(
                 new ResourcesBinderInstaller([new ChannelsCollection()]),
                 new CoreServicesInstaller(),
-                new PopupsInstaller(loop),
-                new InterfaceInstaller(),
+                new CoreProvidersInstaller(),
+                new AudioInstaller(loop.Get<AudioManager>()),
+                new GlobalUIInstaller(loop),
                 new StraelInstaller(GamePhases.Create(loop)),
                 new EconomyInstaller(loop),
                 new WinStreakInstaller(loop),
                 new RunInstaller(ExpProgressData.Of(loop)),
+                new FeatureSettingsInstaller(GameFeatures.All),
+                new CustomizeServiceInstaller(),
                 new InitOrdersInstaller()
             )
         );

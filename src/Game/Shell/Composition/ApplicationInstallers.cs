@@ -4,20 +4,44 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Running;
 using Game.Battle.Waves;
+using Game.Hero.Roster;
 using Game.Menu;
-using Game.Menu.Popups;
+using Game.Menu.Station;
 using Game.Merge;
+using Game.Merge.Board;
 using Game.Merge.Grids;
 using Game.Modes.Clicker;
+using Game.Modes.Floors;
 using Game.Modes.PvP;
 using Game.Screens;
+using Game.Shell.Audio;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
-using Game.Tutorials;
+using Game.Toolkit.Features;
+using Orix.Addressed;
 
 namespace Game.Shell.Composition;
 
-/// <summary>Slots through which what lives as long as the game sees what lives as long as a scene.</summary>
+/// <summary>Lets services ask for the sound by their constructors.</summary>
+internal sealed class AudioInstaller(AudioManager audio) : SerializedSceneInstaller
+{
+    protected override void InstallBindings() => BindFromInstance(audio);
+}
+
+/// <summary>How those outside a scene reach its board, its shop and its merge station, if it has them.</summary>
+public sealed class CoreProvidersInstaller : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        BindFromNew<MergeConstructionShared>();
+        BindFromNew<MergeGridProvider>();
+        BindFromNew<PartsShopProvider>();
+    }
+}
+
+/// <summary>
+/// Slots through which what lives as long as the game sees what lives as long as a scene, and services that need nothing else.
+/// </summary>
 internal sealed class CoreServicesInstaller : SerializedSceneInstaller
 {
     protected override void InstallBindings()
@@ -34,6 +58,8 @@ internal sealed class CoreServicesInstaller : SerializedSceneInstaller
         BindFromNew<DataProvider<MenuCameraController>>();
         BindFromNew<DataProvider<ItemComplectsService>>();
         BindFromNew<DataProvider<TimeService>>();
+        BindFromNew<LevelsSelectorService>();
+        BindFromNew<QuestRewardsClaimerService>();
     }
 }
 
@@ -77,15 +103,13 @@ internal sealed class StraelInitProvider(Master master) : IInitializable
 /// <summary>The order in which the game's services start. Whatever isn't named here has its turn at 0.</summary>
 internal sealed class InitOrdersInstaller : SerializedSceneInstaller
 {
-    private const int AfterAllServices = 100;
-
     protected override void InstallBindings()
     {
         InitOrder<StraelInitProvider>(-13);
-        InitOrder<UIGameCtrl>(AfterAllServices);
-        InitOrder<UIMainMenuCtrl>(AfterAllServices);
-        InitOrder<PopupManager>(AfterAllServices);
-        InitOrder<UITutorialsCtrl>(AfterAllServices);
+        InitOrder<HeroesService>(-10);
+        InitOrder<LevelsSelectorService>(-9);
+        InitOrder<FeaturesService>(-1);
+        InitOrder<CustomizeService>(1);
     }
 }
 
@@ -107,5 +131,6 @@ internal sealed class ResourcesBinderInstaller(IReadOnlyList<object?> resources)
             Container.Order(asset.GetType(), initialize: FirstOrder + i);
             Container.Inject(asset);
         }
+        AssetsDB.Initialize();
     }
 }

@@ -17,13 +17,13 @@ public abstract class SerializedSceneInstaller
     protected abstract void InstallBindings();
 
     protected void BindFromInstance<T>(T instance)
-        where T : class => Container.BindInstance(typeof(T), instance);
+        where T : class => Container.BindFromInstance(instance);
 
     protected void BindFromNew<T>()
-        where T : class => Container.Bind<T>();
+        where T : class => Container.BindFromNew<T>();
 
     protected void BindFromNewPrefab<T>(Template template)
-        where T : class => Container.BindTemplate<T>(template);
+        where T : class => Container.BindFromNewPrefab<T>(template);
 
     protected void InitOrder<T>(int order) => Container.Order<T>(initialize: order);
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Game.Modes.Clicker;
 using Game.Shell.Formulas;
 
 namespace Game.Shell.Remote;
@@ -7,7 +8,7 @@ namespace Game.Shell.Remote;
 [method: JsonConstructor]
 public readonly record struct ClickerConfig(
     ClickerConfig.Economy economy,
-    ClickerConfig.AutoTaps autoTapsConfig,
+    AutoClicksModule.Config autoTapsConfig,
     ClickerConfig.RewardAutoClicks rewardAutoClicks,
     ClickerConfig.RewardTapMult rewardTapMult,
     ClickerConfig.UpgradesConfig upgradesConfig,
@@ -21,13 +22,6 @@ public readonly record struct ClickerConfig(
         ExponentialGrowthFormula? incomeByTapFormula,
         ExponentialGrowthFormula? upgradeIncCostFormula
     );
-
-    [method: JsonConstructor]
-    public readonly record struct AutoTaps(ClickArea clickArea, float clicksPerSecond);
-
-    /// <summary>Shares of the screen: x to y across, z to w upwards.</summary>
-    [method: JsonConstructor]
-    public readonly record struct ClickArea(float x, float y, float z, float w);
 
     [method: JsonConstructor]
     public readonly record struct RewardAutoClicks(int clicksPerSecond, float duration);

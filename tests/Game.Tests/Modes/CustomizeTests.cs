@@ -1,0 +1,90 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Modes.Floors;
+using Game.Shell.Composition;
+using Game.Shell.Saves;
+using Game.Tests.Shell.Phases;
+using Game.Toolkit.Features;
+
+namespace Game.Tests.Modes;
+
+public sealed class CustomizeTests : IDisposable
+{
+    private readonly PhaseGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    private enum Hat
+    {
+        Bowler = -1,
+        Crown = 0,
+        Cap = 1,
+    }
+
+    private sealed record Item(Hat Hat) : IItemData
+    {
+        public Type EnumType => typeof(Hat);
+        public int EnumValue => (int)Hat;
+        public string SaveKey => $"hat_{Hat}";
+        public string Title => SaveKey;
+        public Surface? Icon => null;
+    }
+
+    private sealed class HatRack : IService
+    {
+        public int Begun { get; private set; }
+
+        public void Initialize() => Begun++;
+    }
+
+    private sealed class Hats : AScriptableObjectFeature<HatRack>, ICustomizeFeatureSettings, ICustomizeDataAsset
+    {
+        public ICustomizeDataAsset DataAsset => this;
+        public Type ServiceType => typeof(HatRack);
+        public Type ItemEnumType => typeof(Hat);
+        public IReadOnlyList<IItemData> Items { get; } = [new Item(Hat.Bowler), new Item(Hat.Crown), new Item(Hat.Cap)];
+    }
+
+    private CustomizeService Open(params AScriptableObjectFeature[] features)
+    {
+        Container services = _game.Loop.Get<Container>();
+        services.BindFromNew<SavesServiceV2>();
+        new FeatureSettingsInstaller(new FeaturesCollection(features)).InstallInto(services);
+        services.BindFromNew<CustomizeService>();
+        services.Build();
+        _game.Run(0.1f);
+        return services.Resolve<CustomizeService>();
+    }
+
+    [Fact]
+    public void One_unlocked_item_of_a_kind_is_chosen_and_the_record_keeps_it()
+    {
+        CustomizeService hats = Open(new Hats { IsEnabled = true });
+        Assert.Equal(1, _game.Loop.Get<Container>().Resolve<HatRack>().Begun);
+        hats.SetUnlockState(Hat.Bowler, true);
+        hats.SetUnlockState(Hat.Cap, true);
+        var changes = new List<string>();
+        foreach (Hat hat in (Hat[])[Hat.Cap, Hat.Bowler, Hat.Bowler, Hat.Crown])
+            hats.TrySelectItem(hat, (item, state) => changes.Add($"{item.EnumValue}{(state.isEnabled ? "+" : "-")}"));
+        Assert.Equal(["1+", "-1+", "1-", "-1-"], changes);
+
+        hats.TrySelectItem(Hat.Cap);
+        _game.Master.Save();
+        _game.Restart();
+        hats = Open(new Hats { IsEnabled = true });
+        Assert.Equal((true, true, false), (hats.IsUnlocked(Hat.Cap), hats.IsUnlocked(Hat.Bowler), hats.IsUnlocked(Hat.Crown)));
+        Assert.True(hats.TryGetItemSaveData(CustomizeService.GetRuntimeID(Hat.Cap), out var cap) && cap.isEnabled);
+    }
+
+    [Fact]
+    public void Without_a_kind_there_is_nothing_to_own()
+    {
+        CustomizeService none = Open();
+        none.SetUnlockState(Hat.Cap, true);
+        none.TrySelectItem(Hat.Cap);
+
+        Assert.False(none.IsAnyCustomizeEnabled);
+        Assert.False(none.IsUnlocked(Hat.Cap));
+    }
+}

@@ -1,0 +1,119 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Battle.Waves;
+using Game.Hero;
+using Game.Menu;
+using Game.Merge;
+using Game.Modes.Clicker;
+using Game.Modes.PvP;
+using Game.Shell;
+using Game.Tests.Menu;
+
+namespace Game.Tests.Shell;
+
+/// <summary>Services that live as long as the game, and the slots through which they see those of the menu.</summary>
+public sealed class GameServicesTests : IDisposable
+{
+    private readonly MenuGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    private T Get<T>()
+        where T : class => _game.Loop.Get<Container>().Resolve<T>();
+
+    private T? InSlot<T>()
+        where T : class => Get<DataProvider<T>>().Value;
+
+    [Fact]
+    public void An_act_can_be_chosen_and_played_once_its_hero_is_won()
+    {
+        LevelsSelectorService levels = InSlot<LevelsSelectorService>()!;
+        Assert.False(levels.LaunchLevel());
+        levels.RefreshData();
+
+        Assert.Same(levels.Phases[0], levels.SelectedPhase);
+        Assert.True(levels.SelectedPhase is { isOpen: true, isCurrentLocation: true, TotalWaves: > 0, UnlockMess: "" });
+        Assert.Equal(levels.Phases.Count > 1, levels.CanGetNextPhase);
+        Assert.False(levels.SelectPrevPhase());
+        Assert.False(levels.SelectPhase(levels.Phases.Count));
+        if (levels.SelectNextPhase())
+            Assert.Equal(levels.SelectedPhase.isOpen, _game.Player.Heroes.IsHeroUnlocked(levels.SelectedPhase.AssignedHero));
+
+        levels.SelectPhase(0);
+        Assert.True(levels.LaunchLevel());
+        _game.RunUntil(() => _game.Scene == "GameFloors");
+        Assert.Null(InSlot<MergeClickerService>());
+        Assert.Null(InSlot<ItemComplectsService>());
+    }
+
+    [Fact]
+    public void A_tap_pays_and_a_better_one_costs()
+    {
+        MergeClickerService clicker = InSlot<MergeClickerService>()!;
+        CurrenciesService money = Get<CurrenciesService>();
+        money.Set(CurrencyType.GameSoft, 24);
+        int heard = 0;
+        clicker.OnUserClick += () => heard++;
+        Assert.False(clicker.TryBuyIncUpgrade(isFree: false));
+        clicker.SimulateClick(new(0.5f), MergeClickerService.ClickType.User);
+        clicker.SimulateClick(new(0.5f), MergeClickerService.ClickType.None);
+
+        Assert.Equal((26, 1), (money.GetBalance(CurrencyType.GameSoft), heard));
+        Assert.True(clicker.GetStateSnapshot().canBuyIncUpgrade);
+        Assert.True(clicker.TryBuyIncUpgrade(isFree: false));
+        Assert.Equal(1, money.GetBalance(CurrencyType.GameSoft));
+        Assert.True(clicker.GetStateSnapshot() is { incByTapPack.amount: 1.25, incUpgradeLvlIndex: 1, canBuyIncUpgrade: false });
+
+        _game.Run(3);
+        Assert.Equal(1, money.GetBalance(CurrencyType.GameSoft));
+        clicker.AutoClicksModule.IsActive = true;
+        _game.Run(3.5f);
+        Assert.Equal(1 + 3 * 1.25, money.GetBalance(CurrencyType.GameSoft));
+    }
+
+    [Fact]
+    public void A_waves_reward_is_paid_once()
+    {
+        QuestRewardsClaimerService quests = Get<QuestRewardsClaimerService>();
+        var paid = new Wave { QuestRewards = [new(new MetaCurrency(30)), new(new MetaWeapon(PartType.Hands_Handgun, 2))] };
+        _game.Player.OnWaveQuestReward("act", 1);
+        quests.AutoClaimAll();
+        quests.SetQRDataRef("act", new ActData { Waves = [paid, paid] });
+        Assert.True(quests.HasUnclaimedRewards);
+        quests.AutoClaimAll();
+        quests.AutoClaimAll();
+
+        Assert.False(quests.HasUnclaimedRewards);
+        Assert.Equal(30, Get<CurrenciesService>().GetBalance(CurrencyType.MetaSoft));
+        _game.Player.Heroes.TryGetGridSaveForCurrentHero(PartType.Hands_Handgun.ToComplectType(), out var grid);
+        Assert.Equal((PartType.Hands_Handgun, 2), (Assert.Single(grid!.ReservItems).type, grid.ReservItems[0].level));
+    }
+
+    [Fact]
+    public void The_ladder_opens_with_the_balance()
+    {
+        Assert.False(InSlot<BattlePassService>()!.IsServiceAlive);
+        CurrenciesService money = Get<CurrenciesService>();
+        money.Set(CurrencyType.Hard, 10);
+        var ladder = new BattlePassRewardsAsset(CurrencyType.Hard, [new(5), new(10), new(11)]);
+        var pass = new BattlePassService(money, new DataProvider<BattlePassService>(), ladder);
+
+        Assert.Equal(2, pass.AvailableRewardItems);
+        Assert.Equal(BattlePassService.ItemState.Locked, pass.GetItemState(2));
+        Assert.Equal(BattlePassService.ItemState.Locked, pass.GetItemState(-1));
+    }
+
+    [Fact]
+    public void An_opponent_waits_in_the_record()
+    {
+        AIPlayerService opponents = InSlot<AIPlayerService>()!;
+        Assert.False(opponents.GetNextEnemyInfo(out _, out _));
+        _game.Player.aIPlayerSave.nextAIPlayerHeroType = HeroesType.Morty;
+        _game.Player.aIPlayerSave.AIPlayerEquipement.Add((PartType.Hands_Handgun, 3));
+
+        Assert.True(opponents.GetNextEnemyInfo(out _, out var equipment));
+        Assert.Equal((PartType.Hands_Handgun, 3), Assert.Single(equipment));
+        opponents.ClearNextEnemyInfo();
+        Assert.False(opponents.GetNextEnemyInfo(out _, out _));
+    }
+}
