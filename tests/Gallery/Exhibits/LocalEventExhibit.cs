@@ -89,10 +89,10 @@ internal static class LocalEventExhibit
                 new()
                 {
                     EnumValue = Trick.Change,
-                    Actions = ModelSkinActions.Equip,
+                    actions = ModelSkinEventContainer.Actions.Equip,
                     Presets = [new((int)Slot.Head, false, head)],
                 },
-                new() { EnumValue = Trick.ChangeBack, Actions = ModelSkinActions.ResetAll },
+                new() { EnumValue = Trick.ChangeBack, actions = ModelSkinEventContainer.Actions.ResetAll },
             ]
         );
         hero.Add<LES_Sounds2D>(sound => sound.Events = [new() { EnumValue = Trick.Change, AudioClip = Ring() }]);

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text.Json.Serialization;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Toolkit.Lists;
@@ -9,14 +10,20 @@ namespace Game.Toolkit.LocalEvents;
 /// Where the parts of one object meet: an event raised here runs its listeners and those of all aggregators below.
 /// It never travels up by itself. Being disabled doesn't keep an aggregator from hearing its parent.
 /// </summary>
-public sealed class LESAggregator : LESCodeEventsAggregatorBase
+public sealed partial class LESAggregator : LESCodeEventsAggregatorBase
 {
     private readonly List<LESAggregator> _children = [];
     private readonly List<ILESRawListener> _uninitialized = [];
-    private readonly Dictionary<long, EventCallbacks> _callbacks = [];
+    private readonly Dictionary<long, EventCallbacksContainer> _callbacks = [];
     private bool _isInitializing;
 
     public LESAggregator() => Channels = new ChannelsModule(this);
+
+    /// <summary>The channels to hear from the start; later ones come and go by <see cref="Channels"/>.</summary>
+    public List<LESEventsChannel> channels { get; } = [];
+
+    public bool AllowRecieveChannelEvents { get; set; } = true;
+    public bool AllowRecieveChannelEventsWhenDisabled { get; set; }
 
     /// <summary>The components to add at initialisation.</summary>
     public List<LESComponent> OnActiveteAddComponentsList { get; } = [];
@@ -32,6 +39,7 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
     /// <summary>When off, neither this aggregator nor what hangs below it hears the events from above.</summary>
     public bool AllowReceiveParentEvents { get; set; } = true;
 
+    [JsonIgnore]
     public ChannelsModule Channels { get; }
     public LESAggregator? RootEventService { get; private set; }
     public LESAggregator? ParentEventService { get; private set; }
@@ -39,7 +47,7 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
     public int AggregatorsCount => _children.Count;
     public bool IsEnabled { get; private set; }
     public bool IsInited { get; private set; }
-    public bool CanRecieveChannelEvent => Channels.CanRecieveEvents && (IsEnabled || Channels.CanRecieveEventsWhenDisabled);
+    public bool CanRecieveChannelEvent => AllowRecieveChannelEvents && (IsEnabled || AllowRecieveChannelEventsWhenDisabled);
 
     public override void Invoke<T>(T value)
     {
@@ -83,7 +91,7 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
 
     public void InvokeEnumByHashcodeSelf(long hash)
     {
-        if (_callbacks.TryGetValue(hash, out EventCallbacks? callbacks))
+        if (_callbacks.TryGetValue(hash, out EventCallbacksContainer? callbacks))
             callbacks.Run();
     }
 
@@ -111,7 +119,7 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
     {
         long hash = LESUtils.GetHashCode(typeof(TEvent), value);
         PackedDataID oneShot = default;
-        if (_callbacks.TryGetValue(hash, out EventCallbacks? listening) && listening.HasListeners)
+        if (_callbacks.TryGetValue(hash, out EventCallbacksContainer? listening) && listening.HasListeners)
             oneShot = AddOneShotCallback(answer, timeout, callback);
         else
             Faults.CallEach(callback);
@@ -123,14 +131,14 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
     public void RemoveOneShotCallbacksByEventType<T>(T value)
         where T : struct, Enum
     {
-        if (_callbacks.TryGetValue(LESUtils.GetHashCode(typeof(T), value), out EventCallbacks? callbacks))
-            callbacks.EndOneShots(run: false);
+        if (_callbacks.TryGetValue(LESUtils.GetHashCode(typeof(T), value), out EventCallbacksContainer? callbacks))
+            callbacks.ProcessOneShotCalbacksList(invokeCallbacks: false);
     }
 
     public void RemoveAllOneShotCallbacks()
     {
-        foreach (EventCallbacks callbacks in _callbacks.Values)
-            callbacks.EndOneShots(run: false);
+        foreach (EventCallbacksContainer callbacks in _callbacks.Values)
+            callbacks.ProcessOneShotCalbacksList(invokeCallbacks: false);
     }
 
     public void AddListener(ILESRawListener? listener)
@@ -138,7 +146,7 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
         if (listener is null)
             return;
         listener.SetCurrentLocalEventsService(this);
-        InitializeInTurn(listener);
+        AddListenerToInitQueue(listener);
         if (listener is not ILESListener reacting)
             return;
         reacting.HashCallbacks();
@@ -157,7 +165,7 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
         for (int i = 0; i < reacting.ContainersCount; i++)
             if (
                 reacting.GetContainer(i) is { EnumValue: not null } container
-                && _callbacks.TryGetValue(container.EventHashCode, out EventCallbacks? callbacks)
+                && _callbacks.TryGetValue(container.EventHashCode, out EventCallbacksContainer? callbacks)
             )
                 callbacks.Remove(container.Callback);
     }
@@ -259,7 +267,7 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
     protected override void WhenDisabled()
     {
         IsEnabled = false;
-        if (!Channels.CanRecieveEventsWhenDisabled)
+        if (!AllowRecieveChannelEventsWhenDisabled)
             Channels.Unsubscribe();
     }
 
@@ -270,10 +278,10 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
         ForceClean();
     }
 
-    private EventCallbacks CallbacksOf(long hash)
+    private EventCallbacksContainer CallbacksOf(long hash)
     {
-        ref EventCallbacks? callbacks = ref CollectionsMarshal.GetValueRefOrAddDefault(_callbacks, hash, out _);
-        return callbacks ??= new EventCallbacks();
+        ref EventCallbacksContainer? callbacks = ref CollectionsMarshal.GetValueRefOrAddDefault(_callbacks, hash, out _);
+        return callbacks ??= new EventCallbacksContainer();
     }
 
     private void InitializeInternal()
@@ -281,7 +289,8 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
         if (IsInited || _isInitializing)
             return;
         _isInitializing = true;
-        if (Channels.CanRecieveEventsWhenDisabled)
+        Channels.Initialize(channels);
+        if (AllowRecieveChannelEventsWhenDisabled)
             Channels.Subscribe();
         if (AutoCollectListenersOnInit)
             CollectChildComponents(addComponentsAndSubscribe: true);
@@ -289,6 +298,12 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
             AddHashedComponents();
         for (int i = 0; i < _children.Count; i++)
             _children[i].InitializeInternal();
+        InitializeListenersInQueue();
+        IsInited = true;
+    }
+
+    private void InitializeListenersInQueue()
+    {
         // Whoever is set up may bring others that want the same.
         while (_uninitialized.Count > 0)
         {
@@ -296,7 +311,6 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
             _uninitialized.RemoveAt(0);
             SetUp(next);
         }
-        IsInited = true;
     }
 
     private static void SetUp(ILESRawListener listener)
@@ -312,7 +326,7 @@ public sealed class LESAggregator : LESCodeEventsAggregatorBase
     }
 
     /// <summary>The listeners of a tree that is still being set up wait together, in the order they ask for.</summary>
-    private void InitializeInTurn(ILESRawListener listener)
+    private void AddListenerToInitQueue(ILESRawListener listener)
     {
         if (IsInited)
         {

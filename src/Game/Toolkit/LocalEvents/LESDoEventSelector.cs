@@ -50,15 +50,20 @@ public class LESDoEventSelector : LESEventSelector
             target.InvokeEnumEventRecurcive(EventHashCode);
     }
 
-    public LESAggregator? GetAggregatorByEventLevel(LESAggregator? aggregator, EventLevel level) =>
-        level switch
+    /// <summary>None where the aggregator is gone: what hung above it has no part in its events any more.</summary>
+    public LESAggregator? GetAggregatorByEventLevel(LESAggregator? aggregator, EventLevel level)
+    {
+        if (level == EventLevel.Custom && CustomLesAggreagator.Exists())
+            return CustomLesAggreagator;
+        if (level == EventLevel.OnlyChannel || !aggregator.Exists())
+            return null;
+        return level switch
         {
-            EventLevel.OnlyChannel => null,
-            EventLevel.Parent => aggregator?.ParentEventService ?? aggregator,
-            EventLevel.Root => aggregator?.RootEventService ?? aggregator,
-            EventLevel.Custom when CustomLesAggreagator.Exists() => CustomLesAggreagator,
+            EventLevel.Parent => aggregator.ParentEventService ?? aggregator,
+            EventLevel.Root => aggregator.RootEventService ?? aggregator,
             _ => aggregator,
         };
+    }
 
     /// <summary>True once for every moment of game time.</summary>
     public bool CanCallEvent()
@@ -72,3 +77,6 @@ public class LESDoEventSelector : LESEventSelector
 
     private protected virtual void Send(LESAggregator? aggregator) => DoEventInternal(aggregator);
 }
+
+/// <summary>For a tool that fires events by hand while the game runs.</summary>
+public sealed class LESDoEventSelectorForRuntimeInspector(Enum? enumValue = null) : LESDoEventSelector(enumValue);

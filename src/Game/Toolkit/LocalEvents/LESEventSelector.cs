@@ -1,11 +1,26 @@
 namespace Game.Toolkit.LocalEvents;
 
+/// <summary>Something that stands for an event.</summary>
+public interface ICompatibleDataWithEnumEvent
+{
+    Enum? EnumValue { get; }
+}
+
 /// <summary>Names an event in the data of a component: any value of any enumeration.</summary>
 public class LESEventSelector
 {
+    /// <summary>The value as it is kept; it knows its enumeration.</summary>
+    public readonly record struct SimplifyData(Enum? EnumValue) : ICompatibleDataWithEnumEvent;
+
     public LESEventSelector(Enum? enumValue = null) => EnumValue = enumValue;
 
-    public virtual Enum? EnumValue { get; set; }
+    public SimplifyData SimplifyEnumData { get; set; }
+
+    public virtual Enum? EnumValue
+    {
+        get => SimplifyEnumData.EnumValue;
+        set => SimplifyEnumData = new SimplifyData(value);
+    }
 
     public virtual Type? EnumType => EnumValue?.GetType();
 

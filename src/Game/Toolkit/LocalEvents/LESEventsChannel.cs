@@ -1,14 +1,31 @@
+using Engine.Scenes;
+
 namespace Game.Toolkit.LocalEvents;
+
+/// <summary>Carries events to whoever subscribed.</summary>
+public interface ILESEventsChannel
+{
+    void Subscribe(LESAggregator aggregator);
+
+    void Unsubscribe(LESAggregator aggregator);
+
+    void Invoke<T>(T value);
+
+    void Invoke(long hash);
+}
 
 /// <summary>
 /// Carries events to every aggregator that subscribed, across objects and scenes. Who comes or goes while an event is
 /// under way counts from the next one on.
 /// </summary>
-public sealed class LESEventsChannel
+public sealed class LESEventsChannel : ILESEventsChannel
 {
     private readonly HashSet<LESAggregator> _aggregators = new(64);
     private readonly Dictionary<LESAggregator, bool> _comingAndGoing = new(64);
     private int _depth;
+
+    /// <summary>In game time.</summary>
+    public double LastInvokeTime { get; private set; }
 
     public void Subscribe(LESAggregator aggregator) => Change(aggregator, comes: true);
 
@@ -28,6 +45,7 @@ public sealed class LESEventsChannel
 
     private void Send<T>(T value, Action<LESAggregator, T> send)
     {
+        LastInvokeTime = GameLoop.Current.Clock.Now;
         _depth++;
         try
         {
@@ -39,7 +57,7 @@ public sealed class LESEventsChannel
         {
             // An event may raise another one here; the outermost still walks through the set.
             if (--_depth == 0)
-                CatchUp();
+                ResolveAddRemoveBuffer();
         }
     }
 
@@ -53,7 +71,7 @@ public sealed class LESEventsChannel
             _aggregators.Remove(aggregator);
     }
 
-    private void CatchUp()
+    private void ResolveAddRemoveBuffer()
     {
         foreach ((LESAggregator aggregator, bool comes) in _comingAndGoing)
             Change(aggregator, comes);

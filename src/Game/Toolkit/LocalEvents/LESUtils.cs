@@ -27,8 +27,8 @@ public static class LESUtils
     }
 
     /// <summary>
-    /// Gathers what belongs to <paramref name="root"/> from an object and all below it. Where it meets another aggregator
-    /// it takes just that one, which gathers its own share.
+    /// Gathers what belongs to <paramref name="root"/> from an object and all below it. An object with another composite
+    /// belongs to that one: of such an object only its aggregator is taken, which gathers its own share.
     /// </summary>
     public static void CollectListeners(
         LESAggregator? root,
@@ -47,11 +47,13 @@ public static class LESUtils
         bool isOwned = false;
         for (int i = 0; i < components.Count; i++)
         {
-            if (components[i] is not LESAggregator { IsDestroyed: false } aggregator || aggregator == root)
+            if (components[i] is not LESComposite { IsDestroyed: false } composite || composite == root)
+                continue;
+            isOwned = true;
+            if (composite is not LESAggregator aggregator)
                 continue;
             list.Add(aggregator);
             aggregator.CollectChildComponents(add);
-            isOwned = true;
         }
         if (isOwned)
             return;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
@@ -155,6 +156,69 @@ public class ReactionTests
         Assert.Equal(["half way", "all the way", "done"], _stand.TakeHeard());
     }
 
+    [Theory]
+    [InlineData(LES_AnimationStateEvent.EventsWrapMode.Once, "0.2 0.6 0.2")]
+    [InlineData(LES_AnimationStateEvent.EventsWrapMode.Loop, "0.2 0.6 0.2 0.6 0.2")]
+    public void Timed_events_come_again_in_every_turn_of_a_clip(LES_AnimationStateEvent.EventsWrapMode mode, string heard)
+    {
+        var run = new Clip("run", 1, (_, _) => { }) { Loops = true };
+        Animator animator = _hero.Object.Add<Animator>(animator =>
+        {
+            animator.Kind = new BodyKind((_, _) => { }, [new Act(run) { While = "run" }]);
+            animator.IsManual = true;
+        });
+        Add(new LES_Animator());
+        _hero.Object.Add(
+            new LES_AnimationStateEvent
+            {
+                State = "run",
+                WrapMode = mode,
+                UpdateEventsList = [new(0.2f, Feast.Bite), new(0.6f, Fight.Hit)],
+            }
+        );
+        _stand.Listen(_hero, Feast.Bite, "0.2");
+        _stand.Listen(_hero, Fight.Hit, "0.6");
+        animator.SetBool("run", true);
+        foreach (float step in new[] { 0.1f, 0.2f, 0.4f, 0.4f, 0.3f })
+        {
+            animator.Advance(step);
+            _stand.Run(0.02f);
+        }
+        Assert.Equal(heard, string.Join(' ', _stand.Heard));
+    }
+
+    [Theory]
+    [InlineData(false, true, false, "done")]
+    [InlineData(false, false, true, "half way")]
+    [InlineData(true, true, false, "half way")]
+    public void An_animation_reports_what_it_is_asked_to(bool isOwn, bool end, bool progress, string heard)
+    {
+        CoroutineAnimation animation = _hero.Object.Add<CoroutineAnimation>();
+        _stand.Listen(_hero, Feast.Bite, "half way");
+        Add(
+            new LES_CoroutineAnimation
+            {
+                ReqSubscribeOnEnd = end,
+                ReqSubscribeToProgress = progress,
+                Events =
+                [
+                    new()
+                    {
+                        EnumValue = Fight.Hit,
+                        OverrideTargetCoroutineAnimation = isOwn,
+                        CoroutineAnimation = animation,
+                        DoEventOnEnd = false,
+                        OnDoneEvent = new(Fight.Reborn),
+                        ProgressEvents = [new(0.2f, null), new(0.5f, new(Feast.Bite))],
+                    },
+                ],
+            }
+        );
+        _hero.Invoke(Fight.Hit);
+        _stand.Run(2);
+        Assert.Equal([heard], _stand.Heard);
+    }
+
     [Fact]
     public void A_zone_tells_who_enters_from_who_leaves()
     {
@@ -173,12 +237,30 @@ public class ReactionTests
             }
         );
         _stand.Listen(_hero, Fight.Hit, "came");
-        LES_TriggerActor actor = _stand.Loop.Lasting.Create("actor").Add<LES_TriggerActor>();
-        actor.OnTriggerEnter(_hero.Object);
-        actor.OnTriggeredEvent = new(Feast.Bite);
-        actor.OnTriggerEnter(_hero.Object);
-        actor.OnTriggerExit(_hero.Object);
-        Assert.Equal(["came", "done"], _stand.TakeHeard());
+        _hero.Object.Add<TriggerBall>();
+        SceneObject nobody = Make(null);
+        SceneObject eater = Make(Feast.Bite);
+        SceneObject bird = Make(Feast.Bite);
+        bird.Transform.Position = new Vector3(0, 9, 0);
+        _stand.Run(0.1f);
+        Assert.Equal(["came"], _stand.TakeHeard());
+        eater.Transform.Position = bird.Transform.Position;
+        nobody.Transform.Position = bird.Transform.Position;
+        _stand.Run(0.1f);
+        Assert.Equal(["done"], _stand.TakeHeard());
+        bird.Transform.Position = Vector3.Zero;
+        _stand.Run(0.1f);
+        _hero.Object.ActiveSelf = false;
+        _stand.Run(0.1f);
+        Assert.Equal(["came"], _stand.TakeHeard());
+
+        SceneObject Make(Enum? what)
+        {
+            SceneObject actor = _stand.Loop.Lasting.Create("actor");
+            actor.Add<TriggerBall>();
+            actor.Add<LES_TriggerActor>(tells => tells.OnTriggeredEvent = new(what));
+            return actor;
+        }
     }
 
     [Fact]
@@ -198,6 +280,7 @@ public class ReactionTests
                     new()
                     {
                         EnumValue = Fight.Hit,
+                        UseFloodProtection = true,
                         IgnoreTime = 0.5f,
                         ParticlesArr = [new(burst) { ScaleMode = ModelFXEventContainer.ScaleMode.Container }],
                     },
@@ -221,6 +304,31 @@ public class ReactionTests
     }
 
     [Fact]
+    public void A_clip_plays_effects_at_the_bone_it_names()
+    {
+        var log = new List<LogLine>();
+        using IDisposable capture = Log.Capture(log);
+        var spark = new Template("spark", root => root.Add<Particles>(particles => particles.Effect = new ParticleEffect()));
+        Transform hand = _hero.Object.AddChild("hand").Transform;
+        CharacterVFXComponent effects = _hero.Object.Add<CharacterVFXComponent>(made =>
+            (made.RHand, made.Particles) = (hand, [null, spark])
+        );
+        effects.RunEffect(CharacterVFXComponent.ParseVFXData(new Moment(0, "_spawnVFX", "R_Hand", 1, 1)));
+        Assert.Equal("spark", Assert.Single(hand.Object.Children).Name);
+        Assert.Same(hand, effects.LastSpawnFXBone);
+        log.Clear();
+        effects.RunEffect(CharacterVFXComponent.ParseVFXData(new Moment(0, "_spawnVFX", "Tail", 1, 1)));
+        effects.RunEffect(new(1, 2, false));
+        Assert.Equal(
+            [
+                "Can't run FX, because boneID:-1 is out of arrays bounds",
+                "Can't run FX, because effectID:2 is out of arrays bounds",
+            ],
+            log.Select(line => line.Text)
+        );
+    }
+
+    [Fact]
     public void A_camera_shakes_for_its_time_and_glides_only_with_a_rig()
     {
         VirtualCamera camera = _hero.Object.Add<VirtualCamera>();
@@ -232,12 +340,16 @@ public class ReactionTests
                     new()
                     {
                         EnumValue = Fight.Hit,
-                        Actions = RigVCamActions.PlayShake | RigVCamActions.Priority,
+                        actions = RigVCamEventContainer.Actions.PlayShake | RigVCamEventContainer.Actions.Priority,
                         ShakeTime = 0.5f,
-                        ShakeAmplitudeGain = new(0, Curve.Presets["fall"]),
+                        ShakeAmplitudeGain = new(Curve.Presets["fall"]),
                         ShakeFrequencyGain = new(9),
                     },
-                    new() { EnumValue = Fight.Death, Actions = RigVCamActions.Blend | RigVCamActions.SetOff },
+                    new()
+                    {
+                        EnumValue = Fight.Death,
+                        actions = RigVCamEventContainer.Actions.Blend | RigVCamEventContainer.Actions.SetOff,
+                    },
                 ],
             }
         );

@@ -55,9 +55,16 @@ public class SelectorTests
         LESAggregator ann = Join("ann");
         LESAggregator deaf = Join("deaf");
         deaf.Object.ActiveSelf = false;
-        LESAggregator sleeper = Join("sleeper");
-        sleeper.Channels.CanRecieveEventsWhenDisabled = true;
-        sleeper.Object.ActiveSelf = false;
+        LESAggregator sleeper = _stand
+            .Loop.Lasting.Create("sleeper")
+            .Add<LESAggregator>(made =>
+            {
+                made.Enabled = false;
+                made.AllowRecieveChannelEventsWhenDisabled = true;
+                made.channels.Add(channel);
+            });
+        _stand.Listen(sleeper, Fight.Hit);
+        _stand.Listen(sleeper, Fight.Death);
         Join("gone").Object.Destroy();
         bool isFirst = true;
         ann.AddCallback(

@@ -82,4 +82,16 @@ public class TimedEventTests
         late.DoEvent(_hero, oneCallPerFrame: true);
         Assert.Equal(["hero Hit"], _stand.TakeHeard());
     }
+
+    [Fact]
+    public void A_delayed_event_of_a_destroyed_aggregator_reaches_nobody_above_it()
+    {
+        LESAggregator hand = _stand.Make("hand", _stand.Make("arm", _hero));
+        _stand.Listen(_hero, Fight.Hit);
+        var late = new LESDoDelayedEventSelector(Fight.Hit) { WaitTime = 0.05f, EventLevel = EventLevel.Root };
+        late.DoEvent(hand, oneCallPerFrame: false);
+        hand.Object.Destroy();
+        _stand.Run(0.2f);
+        Assert.Empty(_stand.Heard);
+    }
 }

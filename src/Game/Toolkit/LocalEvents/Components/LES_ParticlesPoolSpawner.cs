@@ -17,8 +17,10 @@ public sealed class LES_ParticlesPoolSpawner : LESListenerBase<ModelFXEventConta
                 Log.Warning($"Object {name}. The particle cannot be created because the prefab is null.");
             else if (RawFXPool.Instance.UniversalSpawnParticle(data.Particle, anchor.Position) is { } effect && data.SpawnAsChild)
             {
-                effect.Object.SetParent(anchor.Object, keepWorld: data.UseLocalScale);
+                effect.Object.SetParent(anchor.Object);
                 effect.LocalPosition = Vector3.Zero;
+                if (!data.UseLocalScale)
+                    effect.LocalScale = data.Particle.Prototype.Transform.LocalScale;
                 if (data.MoveToWorld)
                     effect.Object.SetParent(null);
             }
@@ -32,6 +34,6 @@ public sealed class ModelFXEventContainer : LESContainerBase
     public Transform? SpawnTransform { get; set; }
     public FxData[] ParticlesArr { get; set; } = [];
 
-    /// <summary>A child takes on its parent's scale unless it keeps the one it came with; in the world it follows nobody.</summary>
+    /// <summary>A child takes on its parent's scale unless it keeps the one it came with. Moved to the world, it stays where it was put.</summary>
     public readonly record struct FxData(Template? Particle, bool SpawnAsChild, bool UseLocalScale, bool MoveToWorld);
 }

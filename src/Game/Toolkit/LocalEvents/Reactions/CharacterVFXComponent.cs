@@ -13,6 +13,7 @@ public sealed class CharacterVFXComponent : LESCodeEventsListenerBase
 {
     private const string SpawnMoment = "_spawnVFX";
 
+    private Transform?[] _bones = [];
     private Animator? _animator;
     private SpawnVFXData? _hitFX;
 
@@ -25,8 +26,13 @@ public sealed class CharacterVFXComponent : LESCodeEventsListenerBase
         CharRoot = 4,
     }
 
-    /// <summary>In the order of <see cref="Bones"/>.</summary>
-    public Transform?[] BoneTransforms { get; set; } = [];
+    public Transform? LHand { get; set; }
+    public Transform? RHand { get; set; }
+    public Transform? LLeg { get; set; }
+    public Transform? RLeg { get; set; }
+    public Transform? CharRoot { get; set; }
+
+    /// <summary>Clips and hits name them by their place here.</summary>
     public Template?[] Particles { get; set; } = [];
     public Transform? LastHitFXBone { get; private set; }
     public Transform? LastSpawnFXBone { get; private set; }
@@ -66,6 +72,8 @@ public sealed class CharacterVFXComponent : LESCodeEventsListenerBase
 
     protected override void WhenCreated()
     {
+        // In the order of the enumeration.
+        _bones = [LHand, RHand, LLeg, RLeg, CharRoot];
         _animator = Object.Get<Animator>();
         if (_animator is not null)
             _animator.Reached += Reach;
@@ -85,8 +93,8 @@ public sealed class CharacterVFXComponent : LESCodeEventsListenerBase
 
     private Transform? GetBoneById(int id)
     {
-        if ((uint)id < (uint)BoneTransforms.Length)
-            return BoneTransforms[id];
+        if ((uint)id < (uint)_bones.Length)
+            return _bones[id];
         Log.Warning($"Can't run FX, because boneID:{id} is out of arrays bounds");
         return null;
     }

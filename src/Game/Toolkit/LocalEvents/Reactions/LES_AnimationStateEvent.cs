@@ -5,7 +5,7 @@ namespace Game.Toolkit.LocalEvents.Reactions;
 
 /// <summary>
 /// Fires events as one act of the object's animator begins, passes points of its clip and ends.
-/// They go to the aggregator of the <see cref="LES_Animator"/> beside it.
+/// They go to the aggregator of the <see cref="LES_Animator"/> beside it; without one nothing happens.
 /// </summary>
 public sealed class LES_AnimationStateEvent : Component
 {
@@ -15,12 +15,25 @@ public sealed class LES_AnimationStateEvent : Component
     private float _before;
     private int _next;
 
+    public enum EventsWrapMode
+    {
+        /// <summary>Each timed event fires once in every turn of a looping clip.</summary>
+        Once = 0,
+
+        /// <summary>Once the last one has fired, those behind the clip fire again in every frame, until the next turn.</summary>
+        Loop = 1,
+    }
+
     /// <summary>The name of the act.</summary>
     public required string State { get; init; }
+    public bool OnEnterEvent { get; init; } = true;
     public LESDoEventSelector[] EnterEventsList { get; init; } = [];
+    public bool OnExitEvent { get; init; } = true;
     public LESDoEventSelector[] ExitEventsList { get; init; } = [];
+    public bool OnUpdateEvent { get; init; } = true;
+    public EventsWrapMode WrapMode { get; init; }
 
-    /// <summary>In the order of their times. Each fires once in every turn of a looping clip.</summary>
+    /// <summary>In the order of their times.</summary>
     public TimeToEvent[] UpdateEventsList { get; init; } = [];
 
     /// <summary><see cref="EventTime"/> is a share of the clip, from 0 to 1.</summary>
@@ -28,6 +41,8 @@ public sealed class LES_AnimationStateEvent : Component
     {
         public float EventTime { get; } = eventTime;
     }
+
+    private LES_Animator? Sender => _sender ??= Object.Get<LES_Animator>();
 
     protected override void WhenCreated()
     {
@@ -45,7 +60,7 @@ public sealed class LES_AnimationStateEvent : Component
     protected override void EveryFrameLate()
     {
         if (_isOn)
-            Pass(_animator!.ProgressOf(State));
+            InvokeEventsByTime(_animator!.ProgressOf(State));
     }
 
     protected override void WhenDestroyed()
@@ -61,8 +76,8 @@ public sealed class LES_AnimationStateEvent : Component
         if (act.Name != State)
             return;
         (_isOn, _before, _next) = (true, -1, 0);
-        foreach (LESDoEventSelector selector in EnterEventsList)
-            Fire(selector);
+        if (OnEnterEvent)
+            InvokeEvents(EnterEventsList);
     }
 
     private void Leave(Act act, float progress)
@@ -71,32 +86,35 @@ public sealed class LES_AnimationStateEvent : Component
             return;
         _isOn = false;
         // An act ends between two frames; what it reached since the last one still counts.
-        FireUntil(progress);
-        foreach (LESDoEventSelector selector in ExitEventsList)
-            Fire(selector);
+        InvokeEventsByTime(progress);
+        if (OnExitEvent)
+            InvokeEvents(ExitEventsList);
     }
 
-    private void Pass(float progress)
+    private void InvokeEvents(ReadOnlySpan<LESDoEventSelector> events)
     {
+        if (Sender is not { } sender)
+            return;
+        foreach (LESDoEventSelector selector in events)
+            selector.DoEventByHashCode(sender.CurrEventService);
+    }
+
+    private void InvokeEventsByTime(float progress)
+    {
+        if (!OnUpdateEvent || UpdateEventsList.Length == 0 || Sender is null)
+            return;
         if (progress < _before)
         {
-            FireUntil(1);
+            // The last turn still owes what came after the last frame that saw it.
+            InvokeEvents(UpdateEventsList.AsSpan(_next));
             _next = 0;
         }
-        _before = progress;
-        FireUntil(progress);
-    }
-
-    private void FireUntil(float progress)
-    {
+        int from = _next;
         while (_next < UpdateEventsList.Length && progress >= UpdateEventsList[_next].EventTime)
-            Fire(UpdateEventsList[_next++]);
-    }
-
-    private void Fire(LESDoEventSelector selector)
-    {
-        _sender ??= Object.Get<LES_Animator>();
-        if (_sender is not null)
-            selector.DoEventByHashCode(_sender.CurrEventService);
+            _next++;
+        InvokeEvents(UpdateEventsList.AsSpan(from, _next - from));
+        if (WrapMode == EventsWrapMode.Loop)
+            _next %= UpdateEventsList.Length;
+        _before = progress;
     }
 }

@@ -22,14 +22,20 @@ public sealed class LES_Animator : LESListenerBase<AnimatorEventContainer>
     protected override void OnLocalEventRecieved(AnimatorEventContainer container)
     {
         if (_animator is not null)
-            foreach (SetData data in container.SetParamaters)
-                data.ApplyParameterToAnimator(_animator);
+            container.ApplyParameterToAnimator(_animator);
     }
 }
 
 public sealed class AnimatorEventContainer : LESContainerBase
 {
+    /// <summary>Set in this order.</summary>
     public SetData[] SetParamaters { get; set; } = [];
+
+    public void ApplyParameterToAnimator(Animator animator)
+    {
+        foreach (SetData data in SetParamaters)
+            data.ApplyParameterToAnimator(animator);
+    }
 }
 
 /// <summary>One parameter and what it becomes; only the value of its own type counts.</summary>

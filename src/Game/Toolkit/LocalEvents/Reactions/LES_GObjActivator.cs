@@ -13,20 +13,35 @@ public sealed class LES_GObjActivator : LESListenerBase<ModelObjEventContainer>
         switch (container.Behavior)
         {
             case ModelObjEventContainer.Actions.Default:
-                foreach (SceneObject thing in container.ActivateObjsList)
-                    thing.ActiveSelf = true;
-                foreach (SceneObject thing in container.DeactivateObjsList)
-                    thing.ActiveSelf = false;
+                DefaultContainerHandler(container);
                 break;
             case ModelObjEventContainer.Actions.WhiteList:
-                foreach (SceneObject thing in AllEngineObjects)
-                    thing.ActiveSelf = container.ActivateObjsList.Contains(thing);
+                WhiteListHandler(container);
                 break;
             case ModelObjEventContainer.Actions.BlackList:
-                foreach (SceneObject thing in AllEngineObjects)
-                    thing.ActiveSelf = !container.DeactivateObjsList.Contains(thing);
+                BlackListHandler(container);
                 break;
         }
+    }
+
+    private static void DefaultContainerHandler(ModelObjEventContainer container)
+    {
+        foreach (SceneObject thing in container.ActivateObjsList)
+            thing.ActiveSelf = true;
+        foreach (SceneObject thing in container.DeactivateObjsList)
+            thing.ActiveSelf = false;
+    }
+
+    private void WhiteListHandler(ModelObjEventContainer container)
+    {
+        foreach (SceneObject thing in AllEngineObjects)
+            thing.ActiveSelf = container.ActivateObjsList.Contains(thing);
+    }
+
+    private void BlackListHandler(ModelObjEventContainer container)
+    {
+        foreach (SceneObject thing in AllEngineObjects)
+            thing.ActiveSelf = !container.DeactivateObjsList.Contains(thing);
     }
 }
 

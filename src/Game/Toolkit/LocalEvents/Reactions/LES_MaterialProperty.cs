@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Engine.Drawing;
-using Engine.Motion;
 
 namespace Game.Toolkit.LocalEvents.Reactions;
 
@@ -9,12 +8,15 @@ namespace Game.Toolkit.LocalEvents.Reactions;
 /// Animates how models look: a flash when hit, a dissolve, a glow. Several effects may run at once;
 /// where two want the same property of a model, the later one has it.
 /// </summary>
-public sealed class LES_MaterialProperty : LESListenerBase<ModelMatEventContainer>
+public sealed partial class LES_MaterialProperty : LESListenerBase<ModelMatEventContainer>
 {
+    /// <summary>Runs are counted from 0 up to here, then from 0 again.</summary>
+    public const int MaxCoroutineIDs = int.MaxValue - 100;
+
     private readonly Dictionary<ModelView, CustomRenderer> _renderers = [];
     private readonly List<CustomRenderer[]> _groups = [];
-    private readonly List<Run> _activeEffects = new(8);
-    private int _lastRun;
+    private readonly List<DoEffectContainer> _activeEffects = new(8);
+    private int _nextCoroutineID;
 
     public enum PlayType
     {
@@ -34,22 +36,29 @@ public sealed class LES_MaterialProperty : LESListenerBase<ModelMatEventContaine
     public ModelView[] RenderersList { get; set; } = [];
 
     /// <summary>Groups 1, 2 and so on.</summary>
-    public ModelView[][] RendererGroups { get; set; } = [];
+    public RenderersPack[] RendererGroups { get; set; } = [];
 
-    /// <summary>A curve that one property follows.</summary>
-    public sealed record MaterialPropertyEffect(string EffectName, string MatPropertyName, Curve FloatCurve)
+    /// <summary>Models that an effect runs on together. The name only tells an author what they are.</summary>
+    public readonly record struct RenderersPack(string GroupName, ModelView[] RenderersList);
+
+    /// <summary>Once; happens by itself when the component comes to life.</summary>
+    public void Init()
     {
-        public float Duration => FloatCurve.LastTime;
-        public int PropertyHashID { get; } =
-            ModelProperties.Find(MatPropertyName) is >= 0 and var id
-                ? id
-                : throw new ArgumentException($"The effect '{EffectName}' names no property of a model: '{MatPropertyName}'.");
+        if (_groups.Count == 0)
+            InitRendererGroups();
     }
 
-    private record struct Run(int Id, CustomRenderer[] Renderers, MaterialPropertyEffect Effect, LESDoEventSelector? AtEnd)
+    /// <summary>Finds the models of every group afresh.</summary>
+    public void InitRendererGroups()
     {
-        public float Time;
+        _groups.Clear();
+        _renderers.Clear();
+        _groups.Add(GetCRenderersList(RenderersList));
+        foreach (RenderersPack group in RendererGroups)
+            _groups.Add(GetCRenderersList(group.RenderersList));
     }
+
+    public CustomRenderer[] GetCRenderersList(ModelView[] renderers) => Array.ConvertAll(renderers, GetCustomRenderer);
 
     public CustomRenderer GetCustomRenderer(ModelView renderer)
     {
@@ -64,13 +73,17 @@ public sealed class LES_MaterialProperty : LESListenerBase<ModelMatEventContaine
     public bool TryGetEffectByName(string name, [NotNullWhen(true)] out MaterialPropertyEffect? effect) =>
         (effect = Array.Find(EffectsList, each => each.EffectName == name)) is not null;
 
-    public void RunEffect(CustomRenderer[] renderers, int effectId, LESDoEventSelector? eventOnEnd = null)
+    public void RunEffect(CustomRenderer[] renderers, int effectId, bool updateWriteAllow = true, EventOnEnd eventOnEnd = default)
     {
         if (Find(effectId) is not { } effect)
             return;
-        var run = new Run(++_lastRun, renderers, effect, eventOnEnd);
+        var run = new DoEffectContainer(GetNextCoroutineID(), renderers, effect, eventOnEnd);
         foreach (CustomRenderer renderer in renderers)
-            renderer.SetOwner(effect.PropertyHashID, run.Id);
+        {
+            if (updateWriteAllow)
+                renderer.UpdateWriteAllowByTag();
+            renderer.SetOwner(effect.PropertyHashID, run.GenId);
+        }
         _activeEffects.Add(run);
     }
 
@@ -92,21 +105,38 @@ public sealed class LES_MaterialProperty : LESListenerBase<ModelMatEventContaine
             renderer.Reset();
     }
 
+    /// <summary>Says whether effects may write to a model, from their next run on or at once.</summary>
+    public void SerRendererWriteAllow(ModelView renderer, bool isAllow, bool instantSet)
+    {
+        CustomRenderer known = GetCustomRenderer(renderer);
+        known.SetAllowWriteTag(isAllow);
+        if (instantSet)
+            known.UpdateWriteAllowByTag();
+    }
+
+    public int GetNextCoroutineID()
+    {
+        int id = _nextCoroutineID;
+        _nextCoroutineID = (id + 1) % MaxCoroutineIDs;
+        return id;
+    }
+
+    protected override void WhenCreated() => Init();
+
     protected override void OnLocalEventRecieved(ModelMatEventContainer container)
     {
-        if (_groups.Count == 0)
-            InitRendererGroups();
         foreach (ModelMatEventContainer.IdToEffectData effect in container.EffectsList)
         foreach ((int groupId, PlayType playType) in effect.RenderersListIds)
         {
+            var eventOnEnd = new EventOnEnd(effect.DoEventOnEnd, CurrEventService);
             if ((uint)groupId >= (uint)_groups.Count)
                 Log.Warning("Something went wrong. While execute event in ModelMaterialComponent");
             else if (playType == PlayType.Play01)
-                RunEffect(_groups[groupId], effect.EffectId, effect.DoEventOnEnd);
+                RunEffect(_groups[groupId], effect.EffectId, updateWriteAllow: true, eventOnEnd);
             else
             {
                 ForceSetStateByTime(_groups[groupId], effect.EffectId, playType == PlayType.Set1 ? 1 : 0);
-                effect.DoEventOnEnd?.DoEvent(CurrEventService, oneCallPerFrame: true);
+                eventOnEnd.Invoke();
             }
         }
     }
@@ -118,52 +148,25 @@ public sealed class LES_MaterialProperty : LESListenerBase<ModelMatEventContaine
             // The end of one effect may have stopped the others.
             if (i >= _activeEffects.Count)
                 continue;
-            Run run = _activeEffects[i];
-            bool isOver = run.Time >= 1 || run.Effect.Duration <= 0;
-            if (!Write(run, isOver ? 1 : run.Time))
+            DoEffectContainer run = _activeEffects[i];
+            if (run.IsDisplaced)
+                _activeEffects.RemoveAt(i);
+            else if (run.DoUpdate(Clock.Delta))
             {
                 _activeEffects.RemoveAt(i);
-                continue;
+                run.EventOnEnd.Invoke();
             }
-            if (!isOver)
-            {
-                run.Time += Clock.Delta / run.Effect.Duration;
+            else
                 _activeEffects[i] = run;
-                continue;
-            }
-            _activeEffects.RemoveAt(i);
-            run.AtEnd?.DoEvent(CurrEventService, oneCallPerFrame: true);
         }
     }
 
     /// <summary>A model that goes in the middle of a flash must not come back half white.</summary>
     protected override void WhenDisabled()
     {
-        foreach (Run run in _activeEffects)
-            Write(run, 1);
+        foreach (DoEffectContainer run in _activeEffects)
+            run.Write(1);
         StopAllEffects();
-    }
-
-    /// <summary>False once later effects have taken all its models over.</summary>
-    private static bool Write(in Run run, float time)
-    {
-        bool hasWritten = false;
-        float value = run.Effect.FloatCurve.At(run.Effect.Duration * time);
-        foreach (CustomRenderer renderer in run.Renderers)
-        {
-            if (!renderer.IsOwner(run.Effect.PropertyHashID, run.Id))
-                continue;
-            renderer.SetFloat(run.Effect.PropertyHashID, value);
-            hasWritten = true;
-        }
-        return hasWritten;
-    }
-
-    private void InitRendererGroups()
-    {
-        _groups.Add(Array.ConvertAll(RenderersList, GetCustomRenderer));
-        foreach (ModelView[] group in RendererGroups)
-            _groups.Add(Array.ConvertAll(group, GetCustomRenderer));
     }
 
     private MaterialPropertyEffect? Find(int effectId)

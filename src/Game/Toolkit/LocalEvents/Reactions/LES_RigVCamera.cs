@@ -8,8 +8,11 @@ namespace Game.Toolkit.LocalEvents.Reactions;
 public sealed class LES_RigVCamera : LESListenerBase<RigVCamEventContainer>
 {
     private VirtualCamera? _camera;
-    private RigVCamEventContainer? _shake;
+    private bool _isPlaying;
     private float _shakeT;
+    private float _shakeDuration;
+    private RigVCamEventContainer.ShakeParameter _amplitudeGain;
+    private RigVCamEventContainer.ShakeParameter _frequencyGain;
 
     /// <summary>None: the one on the same object.</summary>
     public VirtualCamera? DefaultVCam
@@ -20,13 +23,14 @@ public sealed class LES_RigVCamera : LESListenerBase<RigVCamEventContainer>
 
     public void PlayShake(RigVCamEventContainer container)
     {
-        (_shake, _shakeT) = (container, 0);
-        SetShakeParams(container.ShakeAmplitudeGain.At(0), container.ShakeFrequencyGain.At(0));
+        (_isPlaying, _shakeT, _shakeDuration) = (true, 0, container.ShakeTime);
+        (_amplitudeGain, _frequencyGain) = (container.ShakeAmplitudeGain, container.ShakeFrequencyGain);
+        SetShakeParams(_amplitudeGain.At(0), _frequencyGain.At(0));
     }
 
     public void StopShake()
     {
-        _shake = null;
+        _isPlaying = false;
         SetShakeParams(0, 0);
     }
 
@@ -38,8 +42,8 @@ public sealed class LES_RigVCamera : LESListenerBase<RigVCamEventContainer>
 
     protected override void OnLocalEventRecieved(RigVCamEventContainer container)
     {
-        RigVCamActions actions = container.Actions;
-        if (actions.HasFlag(RigVCamActions.Blend))
+        RigVCamEventContainer.Actions actions = container.actions;
+        if (actions.Has(RigVCamEventContainer.Actions.Blend))
         {
             if (Visuals.Of(Loop).MainCamera?.Object.Get<CameraRig>() is not { IsActiveAndEnabled: true } rig)
                 return;
@@ -47,49 +51,57 @@ public sealed class LES_RigVCamera : LESListenerBase<RigVCamEventContainer>
         }
         if (DefaultVCam is { } camera)
         {
-            if (actions.HasFlag(RigVCamActions.Priority))
+            if (actions.Has(RigVCamEventContainer.Actions.Priority))
                 camera.Priority = container.Priority;
-            if (actions.HasFlag(RigVCamActions.SetOff))
+            if (actions.Has(RigVCamEventContainer.Actions.SetOff))
                 camera.Enabled = false;
-            if (actions.HasFlag(RigVCamActions.SetOn))
+            if (actions.Has(RigVCamEventContainer.Actions.SetOn))
                 camera.Enabled = true;
-            if (actions.HasFlag(RigVCamActions.StopShake))
+            if (actions.Has(RigVCamEventContainer.Actions.StopShake))
                 StopShake();
-            if (actions.HasFlag(RigVCamActions.PlayShake))
+            if (actions.Has(RigVCamEventContainer.Actions.PlayShake))
                 PlayShake(container);
         }
-        if (actions.HasFlag(RigVCamActions.Callback))
+        if (actions.Has(RigVCamEventContainer.Actions.Callback))
             container.CallbackEvent?.DoEvent(CurrEventService, oneCallPerFrame: true);
     }
 
     protected override void EveryStep()
     {
-        if (_shake is null)
-            return;
-        _shakeT = _shake.ShakeTime > 0 ? _shakeT + Clock.FixedDelta / _shake.ShakeTime : 1;
+        if (_isPlaying && DefaultVCam is { } camera)
+            DoShakeTick(camera);
+    }
+
+    /// <summary>A value that isn't animated may be set from elsewhere meanwhile.</summary>
+    private void DoShakeTick(VirtualCamera camera)
+    {
+        _shakeT = _shakeDuration > 0 ? _shakeT + Clock.FixedDelta / _shakeDuration : 1;
+        if (_amplitudeGain.UseAnimation)
+            camera.ShakeAmplitude = _amplitudeGain.At(_shakeT);
+        if (_frequencyGain.UseAnimation)
+            camera.ShakeFrequency = _frequencyGain.At(_shakeT);
         if (_shakeT >= 1)
             StopShake();
-        else
-            SetShakeParams(_shake.ShakeAmplitudeGain.At(_shakeT), _shake.ShakeFrequencyGain.At(_shakeT));
     }
-}
-
-[Flags]
-public enum RigVCamActions
-{
-    None = 0,
-    SetOff = 1,
-    SetOn = 2,
-    Priority = 4,
-    Blend = 8,
-    StopShake = 16,
-    PlayShake = 32,
-    Callback = 64,
 }
 
 public sealed class RigVCamEventContainer : LESContainerBase
 {
-    public RigVCamActions Actions { get; set; }
+    /// <summary>Done in the order: blend, priority, off, on, the shakes, callback. Without a rig to blend, none of them.</summary>
+    [Flags]
+    public enum Actions
+    {
+        None = 0,
+        SetOff = 1,
+        SetOn = 2,
+        Priority = 4,
+        Blend = 8,
+        StopShake = 16,
+        PlayShake = 32,
+        Callback = 64,
+    }
+
+    public Actions actions { get; set; }
     public int Priority { get; set; } = 10;
     public Ease BlendStyle { get; set; } = Ease.InOutSine;
     public float BlendTime { get; set; } = 2;
@@ -101,8 +113,22 @@ public sealed class RigVCamEventContainer : LESContainerBase
     public LESDoDelayedEventSelector? CallbackEvent { get; set; }
 
     /// <summary>Steady, or drawn over the shake's time from 0 to 1.</summary>
-    public readonly record struct ShakeParameter(float Value, Curve? ValueCurve = null)
+    public readonly record struct ShakeParameter(float Value)
     {
-        public float At(float time) => ValueCurve?.At(time) ?? Value;
+        public ShakeParameter(Curve valueCurve)
+            : this(0) => (UseAnimation, ValueCurve) = (true, valueCurve);
+
+        public bool UseAnimation { get; init; }
+        public Curve? ValueCurve { get; init; }
+
+        public float At(float time) => UseAnimation ? ValueCurve?.At(time) ?? 0 : Value;
     }
+
+    protected override void OnHashEventCode() => CallbackEvent?.HashEventCode();
+}
+
+public static class RigVCamEventContainerActionsEx
+{
+    public static bool Has(this RigVCamEventContainer.Actions value, RigVCamEventContainer.Actions flags) =>
+        (value & flags) == flags;
 }

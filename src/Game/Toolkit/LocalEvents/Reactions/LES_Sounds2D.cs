@@ -8,8 +8,8 @@ public sealed class LES_Sounds2D : LESListenerBase<SoundContainer>
 {
     protected override void OnLocalEventRecieved(SoundContainer container)
     {
-        if (container.Settins is { } settings)
-            AudioManager2D.Instance.PlayOneShot(container.AudioClip, settings);
+        if (container.OverrideDefaultSettings)
+            AudioManager2D.Instance.PlayOneShot(container.AudioClip, container.Settins);
         else
             AudioManager2D.Instance.PlayOneShot(container.AudioClip);
     }
@@ -19,6 +19,7 @@ public sealed class SoundContainer : LESContainerBase
 {
     public SoundClip? AudioClip { get; set; }
 
-    /// <summary>None: those the clip was registered with.</summary>
-    public AudioSettings? Settins { get; set; }
+    /// <summary>Plays with <see cref="Settins"/> instead of those the clip was registered with.</summary>
+    public bool OverrideDefaultSettings { get; set; }
+    public AudioSettings Settins { get; set; } = AudioSettings.Default;
 }

@@ -4,20 +4,42 @@ using Engine.Scenes;
 
 namespace Game.Toolkit.LocalEvents.Reactions;
 
-/// <summary>Says what its object is to the zones it walks into. Whoever watches the zones reports enters and leaves.</summary>
+/// <summary>Says what its object is to the zones it enters and leaves. Both sides need a <see cref="TriggerBall"/>.</summary>
 public sealed class LES_TriggerActor : LESCodeEventsListenerBase
 {
-    public LESEventSelector OnTriggeredEvent { get; set; } = new();
+    private TriggerBall? _ball;
 
-    public void OnTriggerEnter(SceneObject zone) => Tell(zone, isEnter: true);
+    public OnTriggerLESEventSelector OnTriggeredEvent { get; set; } = new();
 
-    public void OnTriggerExit(SceneObject zone) => Tell(zone, isEnter: false);
+    /// <summary>What the zones take this object for.</summary>
+    public sealed class OnTriggerLESEventSelector(Enum? enumValue = null) : LESEventSelector(enumValue);
 
-    private void Tell(SceneObject zone, bool isEnter)
+    private void OnTriggerEnter(SceneObject zone) => Tell(zone, isEnter: true);
+
+    private void OnTriggerExit(SceneObject zone) => Tell(zone, isEnter: false);
+
+    protected override void WhenCreated()
     {
-        OnTriggeredEvent.HashEventCode();
-        zone.Get<LES_TriggerSender>()?.RecieveEvent(OnTriggeredEvent.EventHashCode, isEnter);
+        OnInitialize();
+        _ball = Object.Get<TriggerBall>();
+        if (_ball is null)
+            return;
+        _ball.Entered += OnTriggerEnter;
+        _ball.Left += OnTriggerExit;
     }
+
+    protected override void OnInitialize() => OnTriggeredEvent.HashEventCode();
+
+    protected override void WhenDestroyed()
+    {
+        if (_ball is null)
+            return;
+        _ball.Entered -= OnTriggerEnter;
+        _ball.Left -= OnTriggerExit;
+    }
+
+    private void Tell(SceneObject zone, bool isEnter) =>
+        zone.Get<LES_TriggerSender>()?.RecieveEvent(OnTriggeredEvent.EventHashCode, isEnter);
 }
 
 /// <summary>A zone that answers to those who enter and leave it, each kind in its own way.</summary>

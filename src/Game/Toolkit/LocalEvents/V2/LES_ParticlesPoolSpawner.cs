@@ -25,7 +25,7 @@ public sealed class LES_ParticlesPoolSpawner : LESListenerBase<ModelFXEventConta
 
     private static void Place(Transform effect, Transform anchor, in ModelFXEventContainer.FxData data)
     {
-        Vector3 scale = data.FxScale ?? data.Particle!.Prototype.Transform.LocalScale;
+        Vector3 scale = data.OverrideScale ? data.FxScale : data.Particle!.Prototype.Transform.LocalScale;
         bool fitsAnchor = data.ScaleMode == ModelFXEventContainer.ScaleMode.Container;
         effect.LocalScale = fitsAnchor && !data.SpawnAsChild ? scale * anchor.WorldScale : scale;
         if (!data.SpawnAsChild)
@@ -52,20 +52,24 @@ public sealed class ModelFXEventContainer : LESContainerBase
     /// <summary>None: the component's own.</summary>
     public Transform? SpawnTransform { get; set; }
 
-    /// <summary>Seconds of game time in which further events are ignored.</summary>
+    /// <summary>After each event, ignores further ones for <see cref="IgnoreTime"/> seconds of game time.</summary>
+    public bool UseFloodProtection { get; set; }
     public float IgnoreTime { get; set; }
     public FxData[] ParticlesArr { get; set; } = [];
 
-    /// <summary>Without an <see cref="FxScale"/> the effect keeps its template's.</summary>
+    /// <summary>The effect has its template's scale unless that is overridden.</summary>
     public readonly record struct FxData(Template? Particle)
     {
         public ScaleMode ScaleMode { get; init; }
         public bool SpawnAsChild { get; init; }
-        public Vector3? FxScale { get; init; }
+        public bool OverrideScale { get; init; }
+        public Vector3 FxScale { get; init; } = Vector3.One;
     }
 
     internal bool CanActivate(double now)
     {
+        if (!UseFloodProtection)
+            return true;
         if (now < _nextActivateTime)
             return false;
         _nextActivateTime = now + IgnoreTime;
