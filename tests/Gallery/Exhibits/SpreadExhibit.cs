@@ -24,7 +24,7 @@ internal static class SpreadExhibit
             {
                 root.AddChild("Look").Add<ModelView>(view => view.Set("coin", Models.Get("coin")));
                 root.Children[0].Transform.LocalScale = new Vector3(0.42f);
-                root.Add<SpreadItem>(item => item.EndPathFX = s_glint);
+                root.Add<SpreadItem>(item => item.EndPathFX = new(s_glint));
             }
         ).Prototype.Require<SpreadItem>();
         Transform mouth = chest.Object.AddChild("Mouth").Transform;
@@ -32,24 +32,36 @@ internal static class SpreadExhibit
         mouth.LocalRotation = Angles.ToRotation(new Vector3(-70, 0, 0));
         Transform chestHigh = hero.Object.AddChild("Pocket").Transform;
         chestHigh.LocalPosition = new Vector3(0, 0.8f, 0.4f);
-        room.Scene.Create("Spread")
-            .Add<ItemsSpread>()
-            .RunSpread(
-                mouth,
-                chestHigh,
-                [coin],
-                new SpreadSettings
-                {
-                    SpawnDelayRange = new Vector2(0.04f, 0.08f),
-                    SpeedCurve = Curve.Smooth((0, 0), (0.5f, 0.3f), (1, 1)),
-                    DirSpreadPowerOverTime = Curve.Smooth((0, 0), (0.3f, 1.6f), (1, 0)),
-                    HorizontalSpreadRange = new Vector2(-180, 180),
-                    VerticalSpreadRange = new Vector2(-35, 35),
-                    RotationPowerOverTime = Curve.Presets["one"],
-                    ScaleOverTime = Curve.Smooth((0, 0.3f), (0.15f, 1), (0.85f, 1), (1, 0.5f)),
-                }
-            );
+        Fountain fountain = room.Scene.Create("Spread").Add<Fountain>();
+        fountain.DefaultSpawnTransform = mouth;
+        fountain.DefaultSpreadItemsSO = new Prizes { CTypeToPrefabs = [new(Prize.Coin, [coin])] };
+        fountain.RunSpread(
+            chestHigh,
+            Prize.Coin,
+            new SpreadSettings<Prize, Prizes>
+            {
+                SpawnDelayRange = new Vector2(0.04f, 0.08f),
+                SpeedCurve = Curve.Smooth((0, 0), (0.5f, 0.3f), (1, 1)),
+                UseDirSpread = true,
+                DirSpreadPowerOverTime = new(Curve.Smooth((0, 0), (0.3f, 1), (1, 0)), 1.6f),
+                HorizontalSpreadRange = new Vector2(-180, 180),
+                VerticalSpreadRange = new Vector2(-35, 35),
+                UseRotateOverTime = true,
+                RotationPowerOverTime = new(Curve.Presets["one"]),
+                UseScaleOverTime = true,
+                ScaleOverTime = new(Curve.Smooth((0, 0.3f), (0.15f, 1), (0.85f, 1), (1, 0.5f))),
+            }
+        );
     }
+
+    private enum Prize
+    {
+        Coin,
+    }
+
+    private sealed class Prizes : SpreadItemsBaseSO<Prize>;
+
+    private sealed class Fountain : ItemsSpreadBase<Prize, Prizes>;
 
     private static readonly Template s_glint = new(
         "Glint",

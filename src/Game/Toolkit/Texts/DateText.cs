@@ -32,9 +32,23 @@ internal static class DateText
             bool isDoubled = i + 1 < format.Length && format[i + 1] == letter;
             if (isDoubled)
                 i++;
-            Span<char> digits = text.GetSpan(4);
-            value.TryFormat(digits, out int written, isDoubled || letter == 'D' ? "00" : "0", CultureInfo.InvariantCulture);
-            text.Advance(written);
+            if (isDoubled || letter == 'D')
+                AppendWithLeadingZero(text, value);
+            else
+                AppendNoAlloc(text, value);
         }
+    }
+
+    private static void AppendWithLeadingZero(ArrayBufferWriter<char> text, int value)
+    {
+        if (value <= 9)
+            text.Write("0");
+        AppendNoAlloc(text, value);
+    }
+
+    private static void AppendNoAlloc(ArrayBufferWriter<char> text, int value)
+    {
+        value.TryFormat(text.GetSpan(4), out int written, provider: CultureInfo.InvariantCulture);
+        text.Advance(written);
     }
 }
