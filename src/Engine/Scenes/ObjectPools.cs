@@ -7,6 +7,9 @@ public sealed class ObjectPools(Scene scene)
 {
     private readonly Dictionary<Template, ObjectPool> _pools = [];
 
+    /// <summary>How many copies there are, in use or not.</summary>
+    public int Count => _pools.Values.Sum(pool => pool.ActiveCount + pool.IdleCount);
+
     public ObjectPool Of(Template template)
     {
         if (!_pools.TryGetValue(template, out ObjectPool? pool))

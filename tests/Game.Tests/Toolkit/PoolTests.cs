@@ -4,6 +4,7 @@ using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Orix.Pool;
+using Orix.Pool.Data;
 
 namespace Game.Tests.Toolkit;
 
@@ -181,6 +182,28 @@ public class PoolTests
         placed.IsInUse = true;
         placed.ReturnToPool();
         Assert.True(placed.IsDestroyed);
+    }
+
+    [Fact]
+    public void What_the_start_asks_for_lies_ready_and_is_found_by_its_number()
+    {
+        using IDisposable capture = Log.Capture(_log);
+        Bullet template = Recipe("bullet");
+        var spark = new Template("spark", root => root.Add<Particles>(p => p.Effect = new() { Burst = 1, Duration = 1 }));
+        PrefabData[] prefabs = [new(template.Object.Template!, 3), new(spark, 2), new(Recipe("none").Object.Template!, 0)];
+        _loop.Lasting.Create("pools").Add<PoolsMaster>(master => master.Prefabs = prefabs);
+        RawFXPool.Instance.SpawnParticle(spark, default);
+        Assert.Equal(new PoolDebugInfo("Bullet", 0, 3), ItemsPool<Bullet>.Instance.GetDebugInfo());
+        Assert.Equal(new PoolDebugInfo("ParticleSystem (Raw)", 1, 1), RawFXPool.Instance.GetDebugInfo());
+
+        Assert.Same(template, ItemsPool<Bullet>.Instance.GetPrefabRefByID(template.RuntimeID));
+        _log.Clear();
+        Assert.Null(ItemsPool<Bullet>.Instance.GetPrefabRefByID(0));
+        Assert.Null(ItemsPool<Bullet>.Instance.GetPrefabRefByID(int.MaxValue));
+        Assert.Equal(
+            ["Prefab ID can't be less than or equal zero.", "Prefab by 2147483647ID not founded in ItemsPool<Bullet>"],
+            _log.Select(line => line.Text)
+        );
     }
 
     [Fact]

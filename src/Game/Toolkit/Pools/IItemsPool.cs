@@ -15,7 +15,11 @@ public interface IItemsPool
     void PreCreateItems(IPoolableItem? template, int count);
 
     void ReturnAllToPool();
+}
 
+/// <summary>Tells how well a pool is filled.</summary>
+public interface IDebuggablePool
+{
     PoolDebugInfo GetDebugInfo();
 }
 

@@ -1,11 +1,12 @@
 using Engine.Scenes;
+using Orix.Addressed;
 
 namespace Orix.Pool;
 
 /// <summary>An object that comes from a pool and goes back there, whatever its class.</summary>
 public interface IPoolableItem
 {
-    SceneObject Object { get; }
+    SceneObject EngineObject { get; }
     Transform Transform { get; }
 
     /// <summary>The class whose pool it belongs to.</summary>
@@ -22,6 +23,11 @@ public interface IPoolableItem
 
     /// <summary>The pool of its class, made if there is none yet.</summary>
     IItemsPool ItemsPool { get; }
+
+    /// <summary>The asset its template was loaded as, if it was. The pool keeps the template even when the asset is unloaded.</summary>
+    AssetReference? AssetReference { get; }
+
+    void SetAssetReference(AssetReference? reference);
 
     void ReturnToPool();
 }

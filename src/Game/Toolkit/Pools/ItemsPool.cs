@@ -6,7 +6,7 @@ using Game.Toolkit.Utils;
 namespace Orix.Pool;
 
 /// <summary>Lends out copies of every template that carries a <typeparamref name="T"/>. They outlive scene changes.</summary>
-public sealed class ItemsPool<T> : SingletonClass<ItemsPool<T>>, IItemsPool
+public sealed class ItemsPool<T> : SingletonClass<ItemsPool<T>>, IItemsPool, IDebuggablePool
     where T : PoolableComponent<T>
 {
     private readonly Dictionary<int, ObjectPool> _prefabsPool = [];
@@ -72,6 +72,23 @@ public sealed class ItemsPool<T> : SingletonClass<ItemsPool<T>>, IItemsPool
         if (template is null or T)
             PreCreateItems(template as T, count);
     }
+
+    /// <summary>The template of that id, if its copies are pooled here.</summary>
+    public T? GetPrefabRefByID(int prefabID)
+    {
+        if (prefabID <= 0)
+            Log.Warning("Prefab ID can't be less than or equal zero.");
+        else if (_prefabsPool.TryGetValue(prefabID, out ObjectPool? pool))
+            return pool.Template.Prototype.Require<T>();
+        else
+            Log.Warning($"Prefab by {prefabID}ID not founded in ItemsPool<{typeof(T).Name}>");
+        return null;
+    }
+
+    public int GetRuntimeID(T instance) => instance.Object.Id;
+
+    /// <summary>The template's id, by which it can be found here from now on.</summary>
+    public int GetRuntimeIDAndSaveRef(T template) => PoolOf(template).Template.Id;
 
     public int GetActiveItemsOnScene(IPoolableItem? template) =>
         template is not null && _prefabsPool.TryGetValue(template.RuntimeID, out ObjectPool? pool) ? pool.ActiveCount : 0;

@@ -1,5 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Orix.Addressed;
 
 namespace Orix.Pool;
 
@@ -12,15 +13,19 @@ public abstract class PoolableComponent<T> : Component, IPoolableItem
 {
     private bool _isReturning;
 
+    public SceneObject EngineObject => Object;
     public Type ClassType => typeof(T);
     public int RuntimeID => Object.Template?.Id ?? 0;
     public bool IsInPool => _isReturning || IsDestroyed || (Object.Pool is { } pool && !pool.IsOut(Object));
     public bool IsPrefab => Object.Scene is null;
     public bool IsCreatedByPool => Object.Pool is not null;
+    public AssetReference? AssetReference { get; private set; }
     IItemsPool IPoolableItem.ItemsPool => ItemsPool<T>.Instance;
 
     /// <summary>Called at the next return, and then forgotten.</summary>
     public Action? OnReturnedToPool { get; set; }
+
+    public void SetAssetReference(AssetReference? reference) => AssetReference = reference;
 
     public bool IsCreatedFrom(T template) => RuntimeID == template.RuntimeID;
 

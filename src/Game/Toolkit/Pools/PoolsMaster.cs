@@ -2,16 +2,21 @@ using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Toolkit.Utils;
+using Orix.Pool.Data;
 
 namespace Orix.Pool;
 
 /// <summary>Knows every pool, so that a scene can fill them when it begins and call everything back when it ends.</summary>
 public sealed class PoolsMaster : SingletonBehavior<PoolsMaster>
 {
+    public const string RawFXName = "ParticleSystem (Raw)";
+
     private readonly Dictionary<Type, IItemsPool> _pools = [];
 
     /// <summary>What to make ready at the start, and how many: pooled objects and plain particle effects.</summary>
-    public IReadOnlyList<(Template Prefab, int Count)> Prefabs { get; set; } = [];
+    public IReadOnlyList<PrefabData> Prefabs { get; set; } = [];
+
+    public Transform SpawnTransform => Transform;
 
     public RawFXPool FxPool => RawFXPool.Instance;
 

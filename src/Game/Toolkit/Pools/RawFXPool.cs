@@ -6,7 +6,7 @@ using Game.Toolkit.Utils;
 namespace Orix.Pool;
 
 /// <summary>Lends out particle effects and takes them back once their last particle is gone.</summary>
-public sealed class RawFXPool : SingletonBehavior<RawFXPool>
+public sealed class RawFXPool : SingletonBehavior<RawFXPool>, IDebuggablePool
 {
     private readonly List<SceneObject> _activeParticles = [];
     private ObjectPools? _itemsPool;
@@ -64,6 +64,12 @@ public sealed class RawFXPool : SingletonBehavior<RawFXPool>
         foreach (SceneObject effect in _activeParticles)
             TakeBack(effect);
         _activeParticles.Clear();
+    }
+
+    public PoolDebugInfo GetDebugInfo()
+    {
+        int playing = _activeParticles.Count(effect => effect.ActiveInHierarchy && IsPlaying(effect));
+        return new PoolDebugInfo(PoolsMaster.RawFXName, playing, Pools.Count - playing);
     }
 
     protected override void EveryFrameLate()
