@@ -22,6 +22,7 @@ public sealed class SaveTests : IDisposable
     {
         _capture = Log.Capture(_log);
         _folder = new DataFolder("/data", _disk);
+        new GameLoop().Install(_folder);
         _saves = Open();
     }
 
@@ -241,6 +242,36 @@ public sealed class SaveTests : IDisposable
             );
     }
 
+    [Fact]
+    public void Tools_hear_of_every_store_in_use()
+    {
+        var heard = new List<string>();
+        SavesRuntimeCache.OnSavesHelperAdded += _ => heard.Add("added");
+        SavesRuntimeCache.OnSavesHelperRemoved += _ => heard.Add("removed");
+        SavesRuntimeCache.OnSavesHelperChanged += () => heard.Add($"{SavesRuntimeCache.SavesHelpers.Count}");
+        SavesHelper second = Open();
+        second.Initialize();
+        second.Dispose();
+        second.Dispose();
+        Assert.Equal(["added", "2", "removed", "1"], heard);
+        Assert.Equal(_saves, Assert.Single(SavesRuntimeCache.SavesHelpers));
+    }
+
+    [Fact]
+    public void A_store_may_have_its_own_form_and_encoding()
+    {
+        SavesHelper OpenOther()
+        {
+            var saves = new SavesHelper(_folder) { JsonSerializer = new EngineJsonSerializer() };
+            saves.Initialize(SavesHelper.Settings.Default with { Encoding = Encoding.Unicode });
+            return _saves = saves;
+        }
+        OpenOther().SetData(new Chest { Opened = 3, Note = "Ключ 😀" });
+        Write();
+        Assert.NotEqual(-1, this["Floors"].AsSpan().IndexOf(Encoding.Unicode.GetBytes("\"opened\":3")));
+        Assert.Equal("Ключ 😀", OpenOther().GetDataOrDefault<Chest>().Note);
+    }
+
     [Serializable]
     private struct Count
     {
@@ -254,7 +285,6 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void Counters_are_files_that_the_old_formatter_reads_and_writes()
     {
-        new GameLoop().Install(_folder);
         var count = new Count
         {
             Watched = -5,
@@ -272,9 +302,12 @@ public sealed class SaveTests : IDisposable
         count.Watched++;
         using var written = new MemoryStream();
         reference.Serialize(written, count);
+        using var text = new MemoryStream(Convert.FromBase64String(DataUtils.JsonToBase64String("{ Ключ 😀 }")));
+        Assert.Equal("{ Ключ 😀 }", reference.Deserialize(text));
 #pragma warning restore SYSLIB0011, CA2300, CA2301
         _disk.Content[path] = written.ToArray();
         Assert.Equal(count, DataUtils.LoadFromFile<Count>("a1.c", ".s"));
+        Assert.Equal("{ Ключ 😀 }", DataUtils.Base64ToString(Convert.ToBase64String(text.ToArray())));
         Assert.Empty(_log);
 
         _disk.Content[path] = written.ToArray()[..^9];

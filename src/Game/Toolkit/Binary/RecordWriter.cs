@@ -54,10 +54,17 @@ internal sealed class RecordWriter
 
     private void WriteAll(object root)
     {
-        int rootId = ++_lastId;
+        int rootId = _lastId + 1;
         Put(Mark.Header);
         foreach (int number in (ReadOnlySpan<int>)[rootId, -1, 1, 0])
             _out.Write(number);
+        if (root is string)
+        {
+            WriteMember(root, typeof(string));
+            Put(Mark.End);
+            return;
+        }
+        _lastId = rootId;
         PutLibrary(OwnLibraryId, _format.Library);
         PutLibrary(SetLibraryId, RecordFormat.SetLibrary);
         _waiting.Enqueue((rootId, root));

@@ -1,3 +1,4 @@
+using System.Formats.Nrbf;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Toolkit.Binary;
@@ -20,6 +21,17 @@ public static class DataUtils
 
     public static bool DeleteFile(string fileName, string fileExtention) => FileOf<int>(fileName, fileExtention).Delete();
 
+    /// <summary>A text in the same format as the files, fit for places that take only plain signs.</summary>
+    public static string JsonToBase64String(string json) =>
+        Convert.ToBase64String(new RecordFormat(new Dictionary<Type, string>(), "").Write(json));
+
+    /// <exception cref="FormatException">It isn't Base64; or another one, if it holds no text.</exception>
+    public static string Base64ToString(string base64)
+    {
+        using var stream = new MemoryStream(Convert.FromBase64String(base64));
+        return ((PrimitiveTypeRecord<string>)NrbfDecoder.Decode(stream)).Value;
+    }
+
     private static SafeFile<T> FileOf<T>(string fileName, string fileExtention)
         where T : struct => new(GameLoop.Current.Get<DataFolder>(), fileName + fileExtention, Read<T>);
 
@@ -27,5 +39,15 @@ public static class DataUtils
         new(new Dictionary<Type, string> { [typeof(T)] = typeof(T).FullName! }, typeof(T).Assembly.GetName().Name!);
 
     private static T Read<T>(byte[] bytes)
-        where T : struct => bytes.Length == 0 ? default : FormatOf<T>().Read<T>(bytes);
+        where T : struct
+    {
+        try
+        {
+            return bytes.Length == 0 ? default : FormatOf<T>().Read<T>(bytes);
+        }
+        catch (Exception e)
+        {
+            throw new InvalidDataException($"LoadFromFile exeption: {e.Message}", e);
+        }
+    }
 }

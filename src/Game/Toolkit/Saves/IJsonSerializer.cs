@@ -8,6 +8,10 @@ public interface IJsonSerializer
 {
     string Serialize(object record);
 
+    string Serialize<T>(T record);
+
+    object? Deserialize(string json, Type type);
+
     T? Deserialize<T>(string json);
 }
 
@@ -26,6 +30,10 @@ public sealed class FullJsonSerializer : IJsonSerializer
     };
 
     public string Serialize(object record) => JsonSerializer.Serialize(record, s_options);
+
+    public string Serialize<T>(T record) => JsonSerializer.Serialize(record, s_options);
+
+    public object? Deserialize(string json, Type type) => JsonSerializer.Deserialize(json, type, s_options);
 
     public T? Deserialize<T>(string json) => JsonSerializer.Deserialize<T>(json, s_options);
 }

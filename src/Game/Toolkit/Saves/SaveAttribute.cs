@@ -6,4 +6,6 @@ public sealed class SaveAttribute(string key, string fileName) : Attribute
 {
     public string Key { get; } = key;
     public string FileName { get; } = fileName;
+
+    public bool IsEqualsWith(SaveAttribute other) => Key == other.Key && FileName == other.FileName;
 }

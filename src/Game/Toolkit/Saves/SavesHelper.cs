@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text;
 using Engine.Diagnostics;
 using Engine.Storage;
 using Orix.Saves.Utils;
@@ -9,27 +10,32 @@ namespace Orix.Saves;
 /// Keeps records of many classes in a few files, each read when one of its records is first asked for.
 /// One record that fails costs the others nothing.
 /// </summary>
-public sealed class SavesHelper(DataFolder folder) : ISavesHelper
+public sealed class SavesHelper(DataFolder folder) : ISavesHelper, IDisposable
 {
-    private readonly Dictionary<string, FileData> _filesData = [];
+    private readonly Dictionary<string, (SafeFile<FileData> Disk, FileData Data)> _filesData = [];
     private Settings? _settings;
+    private Encoding _encoding = null!;
 
     /// <param name="Folder">Inside the data folder; ends with a slash.</param>
     /// <param name="DefaultFileName">For records that name no file.</param>
-    public sealed record Settings(string Folder = "Saves/", string DefaultFileName = "Data", string FileExtension = ".s");
+    public sealed record Settings(string Folder = "Saves/", string DefaultFileName = "Data", string FileExtension = ".s")
+    {
+        public static Settings Default { get; } = new();
 
-    private sealed record FileData(SafeFile<Dictionary<string, Container>> Disk, Dictionary<string, Container> Containers);
+        /// <summary>Of all text in the files.</summary>
+        public Encoding Encoding { get; init; } = Encoding.UTF8;
+    }
 
     public IJsonSerializer JsonSerializer { get; set; } = new FullJsonSerializer();
 
-    private Settings CurrentSettings => _settings ?? throw new InvalidOperationException("not initialized");
+    public Settings CurrentSettings => _settings ?? throw new InvalidOperationException("not initialized");
 
     /// <summary>Only the first call counts.</summary>
     public void Initialize(Settings? settings = null)
     {
         if (_settings is not null)
             return;
-        settings ??= new Settings();
+        settings ??= Settings.Default;
         if (settings.DefaultFileName.Length == 0)
             throw new ArgumentException("Default file name is not set", nameof(settings));
         if (settings.Folder.Length == 0)
@@ -37,7 +43,17 @@ public sealed class SavesHelper(DataFolder folder) : ISavesHelper
         if (settings.FileExtension.Length == 0)
             throw new ArgumentException("File extension is not set", nameof(settings));
         _settings = settings;
+        // What the encoding has no room for must not turn into question marks.
+        _encoding = Encoding.GetEncoding(
+            settings.Encoding.CodePage,
+            EncoderFallback.ExceptionFallback,
+            DecoderFallback.ExceptionFallback
+        );
+        SavesRuntimeCache.Add(this);
     }
+
+    /// <summary>Leaves the list of stores in use. What it holds can still be read and saved.</summary>
+    public void Dispose() => SavesRuntimeCache.Remove(this);
 
     public void DeleteData<T>()
         where T : class, new() => DeleteData(FileOf<T>(), SaveTypeCache<T>.SaveKey);
@@ -117,22 +133,27 @@ public sealed class SavesHelper(DataFolder folder) : ISavesHelper
     public void WriteToDisk(string fileName, Action<bool>? done = null)
     {
         _ = CurrentSettings;
-        if (!_filesData.TryGetValue(fileName, out FileData? file))
+        if (!_filesData.TryGetValue(fileName, out var file))
         {
             done?.Invoke(true);
             return;
         }
-        bool isComplete = Compose(fileName, file.Containers);
-        byte[] data = SerializationUtils.SerializeFileData(file.Containers, TimeProvider.System.GetUtcNow());
-        file.Disk.SaveLater(data, done is null ? null : isSaved => done(isSaved && isComplete));
+        bool isComplete = Compose(fileName, file.Data.Containers);
+        (file.Data.Version, file.Data.LastSaveTime) = (FileData.CurrentVersion, TimeProvider.System.GetUtcNow().UtcDateTime);
+        SerializationUtils.SerializeToFile(
+            file.Disk,
+            _encoding,
+            file.Data,
+            done is null ? null : isSaved => done(isSaved && isComplete)
+        );
     }
 
     public void ReadFromDisk(string fileName)
     {
-        if (!_filesData.TryGetValue(fileName, out FileData? file))
+        if (!_filesData.TryGetValue(fileName, out var file))
             GetFileData(fileName);
         else
-            foreach (Container container in file.Containers.Values)
+            foreach (Container container in file.Data.Containers.Values)
                 container.Forget();
     }
 
@@ -145,20 +166,22 @@ public sealed class SavesHelper(DataFolder folder) : ISavesHelper
     private Container? Find(string fileName, string key)
     {
         _ = CurrentSettings;
-        return _filesData.GetValueOrDefault(fileName)?.Containers.GetValueOrDefault(key);
+        return _filesData.TryGetValue(fileName, out var file) ? file.Data.Containers.GetValueOrDefault(key) : null;
     }
 
     private FileData GetFileData(string fileName)
     {
         Settings settings = CurrentSettings;
-        if (_filesData.TryGetValue(fileName, out FileData? known))
-            return known;
-        var disk = new SafeFile<Dictionary<string, Container>>(
+        if (_filesData.TryGetValue(fileName, out var known))
+            return known.Data;
+        var disk = new SafeFile<FileData>(
             folder,
             settings.Folder + fileName + settings.FileExtension,
-            SerializationUtils.DeserializeFileData
+            bytes => SerializationUtils.DeserializeFileData(new MemoryStream(bytes), _encoding)
         );
-        return _filesData[fileName] = new FileData(disk, disk.TryLoad(out var stored) ? stored : []);
+        FileData data = SerializationUtils.DeserializeFromFile(disk) ?? new FileData();
+        _filesData[fileName] = (disk, data);
+        return data;
     }
 
     /// <summary>Brings the texts up to date; false when a record had to keep its old one.</summary>
@@ -195,7 +218,7 @@ public sealed class SavesHelper(DataFolder folder) : ISavesHelper
     /// <summary>The new record will take the key, so what the old one said moves to another in the same file.</summary>
     private void SetAside(string fileName, string key, Container container, Exception reason)
     {
-        Dictionary<string, Container> containers = _filesData[fileName].Containers;
+        Dictionary<string, Container> containers = _filesData[fileName].Data.Containers;
         int number = 1;
         while (containers.ContainsKey($"{key}.damaged{number}"))
             number++;

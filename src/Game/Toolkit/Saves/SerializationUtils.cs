@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Engine.Storage;
 
 namespace Orix.Saves.Utils;
 
@@ -9,21 +10,27 @@ namespace Orix.Saves.Utils;
 /// </summary>
 internal static class SerializationUtils
 {
-    private const int Version = 1;
-
     // A key, a class name (both may be empty) and the length of the text.
     private const int LeastContainerSize = 1 + 1 + 4;
 
-    private static readonly UTF8Encoding s_encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
-
-    public static byte[] SerializeFileData(IReadOnlyDictionary<string, Container> containers, DateTimeOffset now)
+    /// <summary>The whole file is put together before the disk is touched; there it replaces the old one at once.</summary>
+    public static void SerializeToFile(SafeFile<FileData> file, Encoding encoding, FileData data, Action<bool>? done = null)
     {
         using var stream = new MemoryStream();
-        using var writer = new BinaryWriter(stream, s_encoding);
-        writer.Write(Version);
-        writer.Write(now.UtcDateTime.ToBinary());
-        writer.Write(containers.Count(entry => entry.Value.Text.Length > 0));
-        foreach ((string key, Container container) in containers)
+        SerializeFileData(stream, encoding, data);
+        file.SaveLater(stream.ToArray(), done);
+    }
+
+    /// <summary>None if there is no file that can be read; a damaged one is set aside.</summary>
+    public static FileData? DeserializeFromFile(SafeFile<FileData> file) => file.TryLoad(out FileData? data) ? data : null;
+
+    public static void SerializeFileData(Stream stream, Encoding encoding, FileData data)
+    {
+        using var writer = new BinaryWriter(stream, encoding, leaveOpen: true);
+        writer.Write(data.Version);
+        writer.Write(data.LastSaveTime.ToBinary());
+        writer.Write(data.Containers.Count(entry => entry.Value.Text.Length > 0));
+        foreach ((string key, Container container) in data.Containers)
         {
             if (container.Text.Length == 0)
                 continue;
@@ -31,20 +38,16 @@ internal static class SerializationUtils
             writer.Write(key);
             writer.Write(container.TypeName);
             writer.Write(text.Length);
-            writer.Write(s_encoding.GetBytes(text));
+            writer.Write(encoding.GetBytes(text));
         }
-        return stream.ToArray();
     }
 
     /// <exception cref="InvalidDataException">Or another one, whatever the bytes provoke: they are no save file.</exception>
-    public static Dictionary<string, Container> DeserializeFileData(byte[] data)
+    public static FileData DeserializeFileData(Stream stream, Encoding encoding)
     {
-        using var stream = new MemoryStream(data);
-        using var reader = new BinaryReader(stream, s_encoding);
-        _ = reader.ReadInt32();
-        _ = reader.ReadInt64();
+        using var reader = new BinaryReader(stream, encoding, leaveOpen: true);
+        var data = new FileData { Version = reader.ReadInt32(), LastSaveTime = DateTime.FromBinary(reader.ReadInt64()) };
         int count = ReadCount(LeastContainerSize);
-        var containers = new Dictionary<string, Container>(count);
         for (int i = 0; i < count; i++)
         {
             string key = reader.ReadString();
@@ -53,10 +56,10 @@ internal static class SerializationUtils
             char[] text = reader.ReadChars(length);
             if (text.Length < length)
                 throw new EndOfStreamException($"The record '{key}' is cut off.");
-            containers[key] = new Container(typeName, new string(text));
+            data.Containers[key] = new Container(typeName, new string(text));
         }
         return stream.Position == stream.Length
-            ? containers
+            ? data
             : throw new InvalidDataException($"{stream.Length - stream.Position} bytes follow after the last record.");
 
         // Checked before anything of that size is set aside in memory.
