@@ -63,7 +63,8 @@ public sealed class Master : Component
     public Pack GetSceneModuleInitData() => _phaser?.SceneModuleInitData ?? default;
 
     /// <summary>The record in use. Ask each time: it is replaced by every reload.</summary>
-    public UserCustomData? GetUserSaveData() => _phaser?.GetUserData();
+    /// <param name="diskDataOnly">For a copy of the record as it was last saved.</param>
+    public UserCustomData? GetUserSaveData(bool diskDataOnly = false) => _phaser?.GetUserData(diskDataOnly);
 
     public void Save() => _phaser?.SaveUserProgress(isFrameworkRequest: false);
 

@@ -94,7 +94,8 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
 
     public void ContinueWork() => CurrentState?.ContinueWork();
 
-    public UserCustomData? GetUserData() => _dataManager?.UserDataCached;
+    public UserCustomData? GetUserData(bool diskDataOnly = false) =>
+        diskDataOnly ? _dataManager?.UserDataStored : _dataManager?.UserDataCached;
 
     public PhaseData? GetInternalData() => _dataManager?.InternalData;
 

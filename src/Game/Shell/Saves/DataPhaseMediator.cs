@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Game.Modes.Floors;
 using Game.Modes.PvP;
+using Game.Modes.Survivor;
 using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Toolkit.Utils;
@@ -37,7 +38,10 @@ public sealed class DataPhaseMediator : SingletonBehavior<DataPhaseMediator>
 
     public LocationCalledData LocationData { get; } = new();
 
-    /// <summary>Seconds within which requests are gathered into one save; 0 saves each at once.</summary>
+    /// <summary>Requests are gathered into one save at the end of a countdown, instead of saving at once.</summary>
+    public bool UseAutoSave { get; set; }
+
+    /// <summary>Seconds from one such save to the next.</summary>
     public float AutoSaveDelay { get; set; }
 
     /// <summary>The live record. Ask each time: it is replaced by every reload.</summary>
@@ -56,7 +60,7 @@ public sealed class DataPhaseMediator : SingletonBehavior<DataPhaseMediator>
 
     public void RequiredSave()
     {
-        if (AutoSaveDelay > 0)
+        if (UseAutoSave)
             _isSaveRequired = true;
         else
             StraelMaster.Save();
@@ -70,9 +74,21 @@ public sealed class DataPhaseMediator : SingletonBehavior<DataPhaseMediator>
         _isSaveQueued = placeInQueue;
     }
 
+    public void ForceSave() => StraelMaster.Save();
+
+    /// <summary>The player of the running act gets another most health, and all of it.</summary>
+    public void ChangePlayerMaxHpValue(float max) => SurvivorDataSaved.LvlData.LaunchedPhaseData.PlayerHealth.SetMaxHealth(max);
+
+    /// <summary>0 where the running phase isn't played room by room.</summary>
+    public int GetPhaseRoomsAmount() => (Data as GloomholdGameData)?.TotalRooms ?? 0;
+
+    /// <summary>0 for what is no survivor act.</summary>
+    public int GetPhaseWavesAmount(int phaseIndex) =>
+        StraelMaster.GetPhaseData(phaseIndex, out SurvivorGameData? act) ? act.TotalWaves : 0;
+
     protected override void EveryFrame()
     {
-        if (AutoSaveDelay <= 0)
+        if (!UseAutoSave)
             return;
         _countdown += Clock.Delta;
         if (_countdown < AutoSaveDelay)

@@ -11,6 +11,9 @@ public sealed class SavesService(Master master)
     public UserCustomData ActualData =>
         master.GetUserSaveData() ?? throw new InvalidOperationException("The player's record isn't read yet.");
 
+    /// <summary>A copy of the record as it was last saved.</summary>
+    public UserCustomData? StoredData => master.GetUserSaveData(diskDataOnly: true);
+
     /// <summary>Writes the record, the typed records that go with it, and the preferences.</summary>
     public void SaveCachedData()
     {

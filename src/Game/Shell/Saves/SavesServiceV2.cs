@@ -6,18 +6,20 @@ using Orix.Saves;
 namespace Game.Shell.Saves;
 
 /// <summary>Keeps records that have a file of their own kind. They are written whenever the player's record is, so that both tell one story.</summary>
-public sealed class SavesServiceV2 : ISavesHelper
+public sealed class SavesServiceV2 : ISavesHelper, IDisposable
 {
     private readonly SavesHelper _saves;
 
     public SavesServiceV2(Master master)
     {
         _saves = new SavesHelper(master.Loop.Get<DataFolder>());
-        _saves.Initialize(new SavesHelper.Settings(DefaultFileName: "Default"));
+        _saves.Initialize(SavesHelper.Settings.Default with { DefaultFileName = SaveFileNames.Default });
         master.OnUserDataSaved += () => WriteAllToDisk();
     }
 
     public IJsonSerializer JsonSerializer => _saves.JsonSerializer;
+
+    public void Dispose() => _saves.Dispose();
 
     public void DeleteData<T>()
         where T : class, new() => _saves.DeleteData<T>();

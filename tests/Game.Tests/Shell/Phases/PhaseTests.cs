@@ -117,7 +117,7 @@ public sealed class PhaseTests
         // Nothing else saves here.
         using var game = new PhaseGame(manualSaveOnly: true);
         DataPhaseMediator mediator = game.Master.Object.Add<DataPhaseMediator>();
-        mediator.AutoSaveDelay = delay;
+        (mediator.UseAutoSave, mediator.AutoSaveDelay) = (delay > 0, delay);
         if (isQueued)
             mediator.RequiredSave(placeInQueue: true);
         else if (delay > 0)

@@ -4,6 +4,8 @@ using Engine.Driving;
 using Engine.Input;
 using Engine.Storage;
 using Engine.Tests.Storage;
+using Game.Merge;
+using Game.Shell.Records;
 using Game.Shell.Saves;
 using Orix.Saves;
 
@@ -61,16 +63,28 @@ public sealed class SaveServicesTests : IDisposable
             {
                 Container services = run.Loop.Get<Container>();
                 var saves = services.Resolve<SavesService>();
+                services.Resolve<SavesServiceV2>().GetDataOrDefault<ExampleSave_test2>().PlayerCurrency = new(
+                    CurrencyType.GameSoft,
+                    5
+                );
                 saves.ActualData.SurvivorData.LvlData.WaveCompletedCount = 8;
                 services.Resolve<SavesServiceV2>().GetDataOrDefault<Album>().Pages = 3;
+                Assert.Equal(0, saves.StoredData!.SurvivorData.LvlData.WaveCompletedCount);
                 saves.SaveCachedData();
+                Assert.Equal(8, saves.StoredData!.SurvivorData.LvlData.WaveCompletedCount);
+                saves.StoredData.SurvivorData.LvlData.WaveCompletedCount = 9;
             }
         );
         Play(
             (run, mediator) =>
             {
                 Assert.Equal(8, mediator.SurvivorDataSaved.LvlData.WaveCompletedCount);
-                Assert.Equal(3, run.Loop.Get<Container>().Resolve<SavesServiceV2>().GetDataOrDefault<Album>().Pages);
+                mediator.ChangePlayerMaxHpValue(70);
+                LevelData.HealthData health = mediator.SurvivorDataSaved.LvlData.LaunchedPhaseData.PlayerHealth;
+                Assert.Equal((70, 70), (health.Health, health.MaxHealth));
+                var typed = run.Loop.Get<Container>().Resolve<SavesServiceV2>();
+                Assert.Equal(3, typed.GetDataOrDefault<Album>().Pages);
+                Assert.Equal(new(CurrencyType.GameSoft, 5), typed.GetDataOrDefault<ExampleSave_test2>().PlayerCurrency);
             }
         );
     }
@@ -85,7 +99,7 @@ public sealed class SaveServicesTests : IDisposable
                 mediator.RequiredSave();
                 Assert.Equal(2, _saves);
 
-                mediator.AutoSaveDelay = 5;
+                (mediator.UseAutoSave, mediator.AutoSaveDelay) = (true, 5);
                 for (int i = 0; i < 3; i++)
                     mediator.RequiredSave();
                 Wait(run, 4);
@@ -102,6 +116,14 @@ public sealed class SaveServicesTests : IDisposable
                 Assert.Equal(4, _saves);
             }
         );
+    }
+
+    [Fact]
+    public void Rooms_give_the_usual_experience_unless_told_otherwise()
+    {
+        var level = new Level.Data([new(PartPoint: true, OverrideExp: false, 7), new(PartPoint: false, OverrideExp: true, 7)]);
+        Assert.Equal([10, 7], level.GetRoomsExp(10));
+        Assert.Equal([true, false], level.GetPartPoints());
     }
 
     [Theory]
