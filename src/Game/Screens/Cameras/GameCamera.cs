@@ -3,12 +3,9 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Toolkit.Events;
 using Game.Toolkit.Utils;
 
 namespace Game.Screens.Cameras;
-
-public readonly record struct OnChangeCameraAngle(Vector3 rotation);
 
 /// <summary>Stays above the player and looks down from one of several places; the last one chosen is remembered.</summary>
 public sealed class GameCamera : SingletonBehavior<GameCamera>
@@ -42,7 +39,7 @@ public sealed class GameCamera : SingletonBehavior<GameCamera>
         Camera.FieldOfView = place.FOV;
         CurrentIndex = index;
         Loop.Get<Preferences>().SetInt(Preference, index);
-        EventAggregator.Invoke(new OnChangeCameraAngle(place.Rotation));
+        Gloomhold.Services.CallOnChangeCameraAngle(place.Rotation);
     }
 
     protected override void WhenEnabled() => SetCameraTransform(Loop.Get<Preferences>().GetInt(Preference));

@@ -48,6 +48,13 @@ public sealed class ScytheSpell : AttackSpell<ScytheSettings>
         _spellPackedEntity = null;
     }
 
+    protected override void OnInit()
+    {
+        base.OnInit();
+        foreach (Transform hand in Muzzles)
+            hand.Object.Add<ScytheLauncher>();
+    }
+
     private void Attack()
     {
         _timeleft = Settings.cooldown;

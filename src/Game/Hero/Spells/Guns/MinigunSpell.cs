@@ -47,6 +47,8 @@ public sealed class MinigunSpell : AttackSpell<MinigunSettings>
         }
     }
 
+    protected override void WhenStarted() => Gloomhold.Services.CallOnMinigunInit(this);
+
     private void Shot(Transform barrel)
     {
         StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);

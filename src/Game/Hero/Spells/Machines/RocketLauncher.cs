@@ -33,6 +33,8 @@ public enum RocketAttack
 /// <summary>Its pods fire one after the other at the farthest enemy in sight.</summary>
 public sealed class RocketLauncher : RocketSpell<RocketSettings>
 {
+    private RocketMissleLauncher[] _missleLaunchers = [];
+
     protected override Effect Voice => Effect.ShotRocket;
 
     protected override RocketData Rocket =>
@@ -41,12 +43,28 @@ public sealed class RocketLauncher : RocketSpell<RocketSettings>
     protected override (int Count, float Delay, float Cooldown) Salvo =>
         (Muzzles.Count, Settings.delayBetweenRockets, Settings.cooldown);
 
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _missleLaunchers =
+        [
+            .. Muzzles.Select(
+                (muzzle, place) =>
+                    muzzle.Object.Add<RocketMissleLauncher>(pod =>
+                        (pod.SideType, pod.Body) = ((LauncherSideType)(place % 2), Hero.Animator)
+                    )
+            ),
+        ];
+    }
+
     protected override bool LaunchSpawn()
     {
         if (Battle.GetLastEnemy() is not { } enemy)
             return false;
-        UnitPart.Aggregator?.Invoke(CurrentMissleIndex % 2 == 0 ? RocketAttack.RightAttack : RocketAttack.LeftAttack);
-        Vector3 start = Muzzles[CurrentMissleIndex].Position;
+        RocketMissleLauncher pod = _missleLaunchers[CurrentMissleIndex];
+        UnitPart.Aggregator?.Invoke(pod.SideType == LauncherSideType.Left ? RocketAttack.LeftAttack : RocketAttack.RightAttack);
+        pod.Empty();
+        Vector3 start = pod.Transform.Position;
         Flash(start, 1.5f, Colour.FromRgb(Palette.Orange));
         Fire(start, enemy.Position with { Y = Center.Y });
         return true;
