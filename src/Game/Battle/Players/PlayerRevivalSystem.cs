@@ -62,7 +62,7 @@ public sealed class PlayerRevivalSystem(
             else if (lives.adCount >= 1)
             {
                 lives.adCount--;
-                LieDown(entity);
+                ChangeVisualToDead(entity);
                 MoveEnemiesAwayFromPlayer(entity);
                 ShowReviveOffer(world.Pack(entity));
             }
@@ -72,7 +72,7 @@ public sealed class PlayerRevivalSystem(
     }
 
     /// <summary>The offer stays open longer than a step: the hero must neither be destroyed nor walk about meanwhile.</summary>
-    private void LieDown(int entity)
+    private void ChangeVisualToDead(int entity)
     {
         stats.Curr.Get(entity).hp = float.Epsilon;
         stats.ImmortalTag.GetOrAdd(entity);
@@ -99,16 +99,16 @@ public sealed class PlayerRevivalSystem(
             UIEvents.TryGetUIManager<PopupsType>(out _)
             && popupsService?.ShowCountDownerConfirmation(
                 winStreakService is null ? CountDownerConfirmationPreset.Revive : CountDownerConfirmationPreset.ReviveStrike,
-                () => Accept(packed),
-                () => Decline(packed),
+                () => ReviveOffer_Accept(packed),
+                () => ReviveOffer_Decline(packed),
                 winStreakService is null ? null : new CountDownerStrikeData(winStreakService.GetCurrentWinStreakLevel())
             ) == true;
         // Nobody can answer what nobody sees.
         if (!isShown)
-            Decline(packed);
+            ReviveOffer_Decline(packed);
     }
 
-    private void Accept(Entity packed) =>
+    private void ReviveOffer_Accept(Entity packed) =>
         AdsManager.showRewarded(
             Placement,
             isEarned =>
@@ -119,11 +119,11 @@ public sealed class PlayerRevivalSystem(
                     return;
                 }
                 popupsService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
-                Decline(packed);
+                ReviveOffer_Decline(packed);
             }
         );
 
-    private void Decline(Entity packed)
+    private void ReviveOffer_Decline(Entity packed)
     {
         if (!world.TryUnpack(packed, out int entity))
             return;

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
@@ -20,6 +21,7 @@ public sealed class PlayerSharedData
 
     /// <summary>The battle it is in. A hero is dressed before its battle begins, and in the menu there is none.</summary>
     public World ecsWorld => _world ?? throw new InvalidOperationException("The hero is in no battle.");
+    public EcsPhysics? ecsPhysics { get; set; }
     public bool IsInBattle => _world is not null;
     public CharacterStats stats { get; } = new();
     public Entity playerEntity { get; private set; }
@@ -30,6 +32,9 @@ public sealed class PlayerSharedData
     public float minLookDistance { get; set; } = 4;
     public Gamemode gamemodeType { get; set; }
     public float magnetRadius { get; set; } = 1;
+
+    /// <summary>How it picks things up, for whoever has kept it from that for a while.</summary>
+    public CollectablesCollector default_CollectablesCollector { get; set; }
     public int maxEnemiesCount { get; set; } = 100;
 
     /// <summary>It aims at a box with a bonus.</summary>

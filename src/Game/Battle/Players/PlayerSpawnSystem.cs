@@ -1,6 +1,8 @@
 using System.Numerics;
+using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Loot;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
@@ -11,6 +13,7 @@ using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
+using Game.Modes.PvP;
 using Game.Screens.Fight;
 using Game.Shell;
 using Game.Shell.Mediation;
@@ -27,7 +30,9 @@ public sealed class PlayerSpawnSystem(
     WorldObjectAspect objects,
     StatsAspect stats,
     UnitPhysicsAspect physics,
-    CurrentGamemode currentGamemode
+    EcsPhysics ecsPhysics,
+    CurrentGamemode currentGamemode,
+    AIPlayerService? aiPlayerService = null
 ) : ISystem
 {
     private const string HeroTemplate = "heroes/hero";
@@ -38,10 +43,15 @@ public sealed class PlayerSpawnSystem(
             SetupPlayerEntity(hero.Value, isPlayerControlled: true);
     }
 
-    public void InitAIPlayers(IEnumerable<PlayerHero> heroes)
+    public void InitAIPlayers()
     {
-        foreach (PlayerHero hero in heroes)
-            SetupPlayerEntity(hero, isPlayerControlled: false);
+        if (aiPlayerService is null)
+        {
+            Log.Error("AIPlayerService is null");
+            return;
+        }
+        foreach (HeroBuilder hero in aiPlayerService.AIPlayers)
+            SetupPlayerEntity(hero.Value, isPlayerControlled: false);
     }
 
     public void Run() { }
@@ -55,7 +65,7 @@ public sealed class PlayerSpawnSystem(
         world.Pool<DefaultAttackLayer>().SetForPlayerEntityIfNotExists(entity, currentGamemode.Type);
         world.Pool<PlayerMarker>().Add(entity) = new PlayerMarker { playerHero = hero, isAI = !isPlayerControlled };
 
-        SetBaseHealth(entity, hero);
+        HashBaseStats(entity, hero);
         stats.ApplyTo(entity);
         stats.HealthChangedTag.GetOrAdd(entity);
         stats.DamageResistance.GetOrAdd(entity);
@@ -66,6 +76,11 @@ public sealed class PlayerSpawnSystem(
         HeroOnScreen.Add(hero, isPlayerControlled);
         if (hero.HealthBar is { } bar)
             HealthUtils.NewHpBarEntity(world, bar, entity, stats.Base.Get(entity).hp, isPlayerControlled);
+
+        hero.PlayerSharedData.ecsPhysics = ecsPhysics;
+        Pool<CollectablesCollector> collectors = world.Pool<CollectablesCollector>();
+        if (collectors.Has(entity))
+            hero.PlayerSharedData.default_CollectablesCollector = collectors.Get(entity);
 
         if (isPlayerControlled)
             world.Pool<JoystickInput>().GetOrAdd(entity);
@@ -78,7 +93,7 @@ public sealed class PlayerSpawnSystem(
     }
 
     /// <summary>Its sheet holds what it begins with; parts and skills add to that.</summary>
-    private void SetBaseHealth(int entity, PlayerHero hero)
+    private void HashBaseStats(int entity, PlayerHero hero)
     {
         RemoteConfigs configs = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
             ? remote

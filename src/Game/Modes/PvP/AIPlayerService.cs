@@ -17,6 +17,9 @@ public sealed partial class AIPlayerService
 
     public SaveData Save => _savesService.ActualData.SurvivorData.aIPlayerSave;
 
+    /// <summary>The heroes in the scene that the computer plays.</summary>
+    public List<HeroBuilder> AIPlayers { get; } = [];
+
     /// <summary>The next opponent is of another strength.</summary>
     public void IncreaseAIPresetIndex() => Save.currAIPresetIndex++;
 
