@@ -69,7 +69,7 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
         // Parts find their places by the styles.
         StylesContent.Of(scene.Loop);
         PlayerHero hero = scene.Create(name).Add<PlayerHero>(made => made.IsGamePlay = isGamePlay);
-        hero.PlayerSharedData.gamemodeType = currentGamemode?.Type ?? Gamemode.Unknown;
+        hero.SetCurrentGameMode(currentGamemode?.Type ?? Gamemode.Unknown);
         hero.Init(bodyItemsData ?? PartsContent.Of(scene.Loop));
         var builder = new HeroBuilder(this, hero);
         if (type is { } kind)

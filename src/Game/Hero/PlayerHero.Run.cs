@@ -1,8 +1,13 @@
 using System.Numerics;
+using Engine.Scenes;
+using Game.Hero.Behaviour;
+using Game.Hero.Skills;
+using Game.Shell;
+using Game.Toolkit.LocalEvents;
 
 namespace Game.Hero;
 
-// What the game around the hero decides about it: when it may act, and where it begins.
+// What the game around the hero decides about it: when it may act, where it begins, and what it has learnt.
 public sealed partial class PlayerHero
 {
     private Quaternion _currentRotation = Quaternion.Identity;
@@ -16,11 +21,38 @@ public sealed partial class PlayerHero
     /// <summary>Where <see cref="SetStartTransform()"/> puts it.</summary>
     public Vector3 CurrentGamePlayPosition { get; private set; }
 
+    /// <summary>What a camera follows, if not the hero itself.</summary>
+    public Transform? cameraPoint { get; set; }
+
+    /// <summary>Nobody is told of its death.</summary>
+    public bool IsReborn { get; set; }
+
+    /// <summary>It begins with a life to spare.</summary>
+    public bool ExtraLife { get; set; }
+    public float RoomDetectedBodyParts { get; set; }
+
+    /// <summary>Kept for whoever wants to go back to it.</summary>
+    public Ibase_behaviour? LastAbillityStatr { get; set; }
+
+    public PlayerPassiveSkills? PassiveSkills => Object.Get<PlayerPassiveSkills>();
+
     /// <summary>Run when the hero steps up to a merge station, and when it leaves.</summary>
     public Action? OnTrigMergeConstruction { get; set; }
     public Action? OnMergeConstructionExit { get; set; }
     public Action? OnTrigPPConstruction { get; set; }
     public Action? OnPPConstructionExit { get; set; }
+
+    public void SetGameLoopState(Func<bool> isGameRunned) => IsGameRunned = isGameRunned;
+
+    public void SetIsFighting(Func<bool> isFighting) => IsFighting = isFighting;
+
+    /// <summary>Some parts fight otherwise against other players, so it comes before the parts.</summary>
+    public void SetCurrentGameMode(Gamemode mode) => PlayerSharedData.gamemodeType = mode;
+
+    public void SetPauseForRogueLikeAbillities(bool pause) => Object.Get<RogueLikeManager>()?.SetPause(pause);
+
+    /// <summary>What is raised on the hero is heard there too.</summary>
+    public void AddLesAggregator(LESAggregator aggregator) => LESAggregator.AddComponent(aggregator);
 
     /// <summary>Something holds it or lets it go: either way it stands still first.</summary>
     public void OnBlockMove(bool isBlocked) => CurrentState?.OnEndGame();

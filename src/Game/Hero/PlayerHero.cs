@@ -4,6 +4,7 @@ using Engine.Diagnostics;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Loot;
 using Game.Battle.Players;
 using Game.Battle.Providers;
 using Game.Battle.Stats;
@@ -27,6 +28,7 @@ namespace Game.Hero;
 public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ibase_behaviour>, Detector.ITarget
 {
     internal const float BattleDetail = 0.5f;
+    internal const float DefaultIdle = 1;
     private const float DropHeight = 5;
     private const float DropTime = 0.45f;
     private const float GrowthTime = 0.75f;
@@ -41,6 +43,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     /// <summary>None before the first <see cref="SetSkin"/>.</summary>
     public MainHeroProvider? Model { get; private set; }
     public BodyConstructor? BodyConstructor => Model?.BodyConstructor;
+    public IHeroSkin? CurrentSkin => Model?.CharacterSkinComponent;
 
     /// <summary>It fights. Others are only looked at, and their parts do nothing.</summary>
     public bool IsGamePlay { get; set; }
@@ -65,7 +68,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     public bool IsAttacking { get; private set; }
 
     /// <summary>It lies there and may stand up again.</summary>
-    public bool IsDown => CurrentState is Death;
+    public bool IsDeath => CurrentState is Death;
 
     public bool IsPrefab => Object.Scene is null;
     public Transform transform => Transform;
@@ -79,6 +82,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     {
         _bodyParts = bodyParts;
         SaveStartTransform();
+        Gloomhold.Services.CallOnSetHeroStartPoint();
     }
 
     /// <summary>Changes the whole model for a new one, without any parts on it.</summary>
@@ -101,10 +105,12 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
             }
         );
         Model = model.Require<MainHeroProvider>();
-        LESAggregator.AddComponent(Model.Aggregator);
-        LookToTarget.Model = model.Transform;
-        Model.SpellManager.Init(this);
+        AddLesAggregator(Model.Aggregator);
+        (LookToTarget.Model, Model.LookToTarget) = (model.Transform, LookToTarget);
+        InitSpellManager();
         Model.BodyConstructor.Init(this, Model, _bodyParts);
+        CheckAnimation();
+        PassiveSkills?.Init(this);
         EnableStates();
     }
 
@@ -118,6 +124,16 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         return true;
     }
 
+    /// <summary>Puts a part on, and takes another one off wherever it is worn.</summary>
+    public bool SetBodyPart(BodyItem part, BodyItem? previousItem, bool showFx = false, bool isTempItem = false)
+    {
+        if (!SetBodyPart(part.Type, part.Level, showFx, isTempItem))
+            return false;
+        if (previousItem is not null && previousItem.Type != part.Type)
+            SwitchDefault(previousItem.Type);
+        return true;
+    }
+
     /// <summary>Takes a part off, if it is worn.</summary>
     public void SwitchDefault(PartType partType, bool showFx = false)
     {
@@ -126,6 +142,15 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         BodyConstructor.UnattachedBodyPart(partType);
         if (showFx)
             ShowFx(partType.ToSlotType());
+    }
+
+    /// <summary>Leaves the hero as it was born.</summary>
+    /// <param name="item">Where it is shown.</param>
+    public void SwitchDefault(BodyItem item, bool showFx = false)
+    {
+        BodyConstructor?.TryResetAllBodyParts();
+        if (showFx)
+            ShowFx(item.Type.ToSlotType());
     }
 
     public void ShowFx(PlayerItemType slot)
@@ -156,7 +181,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     }
 
     /// <summary>Its sheet has changed; the battle works its stats out anew.</summary>
-    public void RequestStats()
+    public void RecalculatePassieSkills()
     {
         if (PlayerSharedData.IsInBattle && PlayerSharedData.ecsWorld.TryUnpack(Entity, out int player))
             PlayerSharedData.ecsWorld.Pool<StatsRecalcRequest>().GetOrAdd(player);
@@ -172,7 +197,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
 
     public void StartAttack()
     {
-        if (_stopsAttacks || IsDown)
+        if (_stopsAttacks || IsDeath)
             return;
         IsAttacking = true;
         Model?.SpellManager.Activate();
@@ -201,7 +226,12 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     }
 
     /// <summary>Every battle step, in battle time.</summary>
-    public void OnSpellUpdate(float deltaTime) => Model?.SpellManager.OnUpdate(deltaTime);
+    public void OnSpellUpdate(float deltaTime)
+    {
+        CurrentState?.OnFrameUpdate();
+        Model?.SpellManager.OnUpdate(deltaTime);
+        PassiveSkills?.OnUpdate(deltaTime);
+    }
 
     public void OnStartMove() => CurrentState?.OnStartMove();
 
@@ -209,6 +239,21 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
 
     /// <summary>Shows it on the run, also where it can't go anywhere.</summary>
     public void EnableMoveState() => CurrentState?.OnStartMove();
+
+    /// <summary>Which ways of standing and of running the body knows; worn parts choose.</summary>
+    public float currentIdleValue { get; set; } = DefaultIdle;
+
+    /// <summary>A <see cref="Gait"/>.</summary>
+    public float currentRunValue { get; set; }
+
+    public void CheckAnimation()
+    {
+        if (Animator is not { } animator)
+            return;
+        animator.SetFloat("current_idle", currentIdleValue);
+        animator.SetFloat("current_run", currentRunValue);
+        animator.Take((Gait)currentRunValue);
+    }
 
     public void SetAnimationSpeed(float speed) => Animator?.SetFloat("moveSpeed", speed);
 
@@ -221,10 +266,13 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
             StartRoutine(StopMove());
     }
 
+    /// <summary>Tells the player what was picked up.</summary>
+    public void ShowLevelReward(OnShowLevelReward data) => LESAggregator.InvokeOnlyCodeEvents(data);
+
     /// <summary>It falls, and its parts fly off.</summary>
     public void OnLoseState()
     {
-        if (IsDown)
+        if (IsDeath)
             return;
         if (Model is { } model)
             _thrownParts.Throw(this, model.BodyConstructor, Loop.Chance);
@@ -264,6 +312,8 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         PlayerSharedData.stats.AddLayer(BaseStats);
         EnableStates();
     }
+
+    private void InitSpellManager() => Model?.SpellManager.Init(this);
 
     protected override void WhenDestroyed() => _thrownParts.Clear();
 

@@ -28,6 +28,7 @@ internal sealed class DressedFigure(Room room)
             it.Body = [.. hero.Limbs.Select(limb => new ModelKey(limb))]
         );
         _figure.Add<Jogger>();
+        Gait gait = Gait.Walk;
         foreach (BodyItemData part in parts)
         {
             PartsContent.Of(room.Loop).TryGetItem(part.type, part.level, out ItemData item);
@@ -35,7 +36,10 @@ internal sealed class DressedFigure(Room room)
             // Baked before it is worn, so that a picture taken at once shows it.
             Models.Get([worn.Model, .. skin.Body]);
             skin.EquipSkin(worn);
+            if (worn.OverrideAnimation)
+                gait = (Gait)worn.OverrideRunAnimationValue;
         }
+        Animator.Take(gait);
         Play(_act);
     }
 

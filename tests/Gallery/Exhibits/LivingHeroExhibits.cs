@@ -25,6 +25,7 @@ internal static class LivingHeroExhibits
     public static readonly Exhibit[] All =
     [
         new("hero/life", ShowLife, 0.3f, 1.4f, 2.2f, 3.2f, 4.1f, 5.5f) { Width = 800, Height = 700 },
+        new("hero/tracks", ShowTracks, 0.5f, 2.5f, 3.5f, 4.5f) { Width = 800, Height = 700 },
         new("windows/new-hero", ShowNewHero, 1.2f) { Width = 540, Height = 960 },
     ];
 
@@ -44,6 +45,39 @@ internal static class LivingHeroExhibits
             .Value;
         battle.Create<PlayerSpawnSystem>().SetupPlayerEntity(hero, isPlayerControlled: true);
         hero.StartRoutine(Live(hero));
+    }
+
+    /// <summary>It aims at one place all the time while it drives round in a circle.</summary>
+    private static void ShowTracks(Room room)
+    {
+        Models.ServeTo(room.Loop);
+        Tweens.Install(room.Loop);
+        room.AddFloor(60);
+        room.Look(new Vector3(0, 22, 36), new Vector3(0, 3, 0), 34);
+        PlayerHero hero = new HeroBuilderService(room.Scene)
+            .CreateHero(HeroesType.Lago)
+            .Equip(PartType.Legs_Tank, 2)
+            .Equip(PartType.Hands_Minigun, 2)
+            .Value;
+        // Baked beforehand, or the first picture would lack them.
+        Models.Get([.. hero.CurrentSkin!.Limbs, new ModelKey("robot-legs", 2, 0.5f)]);
+        hero.Object.Add<Driver>();
+    }
+
+    private sealed class Driver : Component
+    {
+        private float _angle;
+
+        protected override void EveryFrame()
+        {
+            PlayerHero hero = Object.Require<PlayerHero>();
+            _angle += Clock.Delta;
+            (float sine, float cosine) = MathF.SinCos(_angle);
+            (Vector3 before, Transform.Position) = (Transform.Position, new Vector3(sine, 0, cosine) * 6);
+            Transform.Rotation = Facing.Towards(Transform.Position - before);
+            hero.OnStartMove();
+            hero.ModelTransform!.Rotation = Quaternion.Identity;
+        }
     }
 
     private static IEnumerator Live(PlayerHero hero)

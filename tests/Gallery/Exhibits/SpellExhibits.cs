@@ -56,7 +56,7 @@ internal static class SpellExhibits
         // Baked beforehand, or the first pictures would lack them.
         Models.Get([
             new ModelKey("mushroom", 0, 0.3f),
-            .. range.Hero.Model!.Skin.Limbs,
+            .. range.Hero.Model!.CharacterSkinComponent.Limbs,
             .. s_missiles.Select(missile => new ModelKey(missile)),
         ]);
         range.PlaceDummies(5, dummy => AddMushroom(range, dummy));

@@ -76,7 +76,7 @@ public class DressingTests
 
         foreach (PlayerHero hero in (PlayerHero[])[shown, tried])
         {
-            Assert.Contains(hero.Model!.Skin.Limbs, limb => limb is { Name: "monster-cyclops-head", Level: 1 });
+            Assert.Contains(hero.Model!.CharacterSkinComponent.Limbs, limb => limb is { Name: "monster-cyclops-head", Level: 1 });
             Assert.Empty(hero.Model.SpellManager.Spells);
             Assert.Equal(0, hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]);
         }
@@ -156,7 +156,7 @@ public class DressingTests
             $"{spell.UnitPart.PartType} {spell.UnitPart.Level}"
         );
         IEnumerable<string> objects = model.Object.Children.Select(child => child.Name);
-        IEnumerable<ModelKey> limbs = model.Skin.Limbs;
+        IEnumerable<ModelKey> limbs = model.CharacterSkinComponent.Limbs;
         return $"""
             health {hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]}
             spells {string.Join(", ", spells)}

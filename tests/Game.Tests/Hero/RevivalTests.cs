@@ -114,7 +114,7 @@ public class RevivalTests
             );
         Give(free: 0, offered: 1);
         Kill();
-        Assert.True(Hero.IsDown && IsAlive);
+        Assert.True(Hero.IsDeath && IsAlive);
         Assert.Empty(Hero.BodyConstructor!.BodyItems);
 
         _battle.Step(50);
@@ -127,7 +127,7 @@ public class RevivalTests
         _battle.Step(3);
 
         Assert.Equal(lives, IsAlive);
-        Assert.Equal(lives, !Hero.IsDown);
+        Assert.Equal(lives, !Hero.IsDeath);
         if (!lives)
             return;
         Assert.Equal(100 + HealthOfPart, Health);
@@ -143,7 +143,7 @@ public class RevivalTests
             Give(free: 0, offered: 0);
         Kill();
         Assert.False(IsAlive);
-        Assert.True(Hero.IsDown);
+        Assert.True(Hero.IsDeath);
     }
 
     private void Give(int free, int offered) => _battle.Pool<ExtraLife>().GetOrAdd(Entity).Init(free, offered);

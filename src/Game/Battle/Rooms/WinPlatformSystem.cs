@@ -37,7 +37,7 @@ public sealed class WinPlatformSystem(
             ref PlatformWinCondition exit = ref _platforms.Get(platform);
             switch (exit.currState ?? PlatformStateType.Detect)
             {
-                case PlatformStateType.Detect when !active.Value.IsDown && IsOn(player, platform, exit.triggerRadius):
+                case PlatformStateType.Detect when !active.Value.IsDeath && IsOn(player, platform, exit.triggerRadius):
                     exit.currState = PlatformStateType.PullPlayer;
                     break;
                 case PlatformStateType.PullPlayer:

@@ -6,6 +6,10 @@ namespace Game.Hero.Assembly;
 /// <summary>What a part does by itself when it is put on or taken off. It sits beside the <see cref="UnitPart"/>.</summary>
 public abstract class ASeparatePart : Component
 {
+    /// <summary>What it gives to each thing that it grows; none: nothing.</summary>
+    public SubUnitPart? prefabSubPart { get; set; }
+    public bool UseSubPart => prefabSubPart is not null;
+
     public virtual void OnSetPart(PlayerHero hero, int level) { }
 
     public virtual void OnResetPart(PlayerHero hero) { }
@@ -28,3 +32,6 @@ public sealed class JetpackPart : ASeparatePart
         hero.ModelTransform?.LocalPosition = Vector3.Zero;
     }
 }
+
+/// <summary>Marks a part that carries rockets. Its spell does the rest.</summary>
+public sealed class RocketPart : ASeparatePart;

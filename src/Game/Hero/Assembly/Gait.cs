@@ -25,5 +25,14 @@ public static class Gaits
         ),
     ];
 
+    /// <summary>Lets a body get about like that from now on.</summary>
+    public static void Take(this Animator animator, Gait gait)
+    {
+        BodyKind kind = gait.ToBody();
+        if (animator.Kind != kind)
+            animator.Kind = kind;
+        animator.TuckLegs(gait != Gait.Walk);
+    }
+
     public static BodyKind ToBody(this Gait gait) => s_bodies[(int)gait];
 }

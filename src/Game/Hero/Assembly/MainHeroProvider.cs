@@ -11,9 +11,13 @@ public sealed class MainHeroProvider : Component
 {
     public LESAggregator Aggregator { get; private set; } = null!;
     public HeroFigure Figure { get; private set; } = null!;
-    public IHeroSkin Skin { get; private set; } = null!;
+    public IHeroSkin CharacterSkinComponent { get; private set; } = null!;
     public AdditionalSpellManager SpellManager { get; private set; } = null!;
     public BodyConstructor BodyConstructor { get; private set; } = null!;
+
+    /// <summary>Turns this model; none before a hero has it.</summary>
+    public LookToTarget? LookToTarget { get; internal set; }
+    public Transform ModelTrnsform => Transform;
     public Animator Animator => Figure.Animator;
 
     public static Template TemplateOf(string name, IReadOnlyList<ModelKey> body) =>
@@ -34,7 +38,7 @@ public sealed class MainHeroProvider : Component
     {
         Aggregator = Object.Require<LESAggregator>();
         Figure = Object.Require<HeroFigure>();
-        Skin = Object.Require<IHeroSkin>();
+        CharacterSkinComponent = Object.Require<IHeroSkin>();
         SpellManager = Object.Require<AdditionalSpellManager>();
         BodyConstructor = Object.Require<BodyConstructor>();
     }

@@ -36,13 +36,19 @@ public sealed class UnparentTankPart : UnparentUnitPart
         base.SetPlayerHero(hero);
         (Transform.Position, Transform.Rotation) = (hero.Position, hero.Transform.Rotation);
         _lastRotate = Yaw;
+        if (Object.Get<UnitPart>() is not { } part)
+            return;
+        HeroFigure figure = Object.Get<HeroFigure>() ?? Object.Add<HeroFigure>();
+        figure.Parts = [part.Model with { Detail = hero.Detail }];
+        figure.Animator.Take(Gait.Roll);
     }
 
     private float Yaw => Angles.FromRotation(Transform.Rotation).Y;
 
     protected override void EveryFrameLate()
     {
-        if (Hero is not { } hero)
+        // Until it is let go the body carries it.
+        if (Hero is not { } hero || Object.Parent is not null)
             return;
         if (hero.IsDestroyed)
         {

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine.Motion;
+using Game.Hero.Assembly;
 using Game.Screens;
 using Game.Shell.Observer;
 using Game.Shell.States;
@@ -8,6 +11,12 @@ namespace Game.Hero.Behaviour;
 /// <summary>What may happen to a hero, whatever it is up to.</summary>
 public interface Ibase_behaviour : IBaseState
 {
+    /// <summary>Every battle step.</summary>
+    void OnFrameUpdate();
+
+    /// <summary>It is sent to a place.</summary>
+    void OnTargetPos(Vector3 position);
+
     void OnStartMove();
 
     void OnEndMove();
@@ -28,15 +37,19 @@ public abstract class Abase_mainHero(PlayerHero hero)
     /// <summary>What the body plays meanwhile; none for standing about.</summary>
     protected virtual string AnimName => "";
 
+    public virtual void OnFrameUpdate() { }
+
+    public virtual void OnTargetPos(Vector3 position) { }
+
     public virtual void OnStartMove() { }
 
     public virtual void OnEndMove() { }
 
-    public void OnEndGame() => GotoState<Idle>();
-
     public virtual void OnPlayerDead() => GotoState<Death>();
 
-    public virtual void OnReborn() { }
+    public virtual void OnReborn() => GotoState<Idle>();
+
+    public virtual void OnEndGame() => GotoState<Idle>();
 
     protected override void Enabled() => SetAnimBool(true);
 
@@ -44,15 +57,22 @@ public abstract class Abase_mainHero(PlayerHero hero)
 
     protected override void Disabled() => SetAnimBool(false);
 
+    /// <summary>Parts that move by themselves do as the body does.</summary>
     private void SetAnimBool(bool value)
     {
-        if (AnimName.Length > 0)
-            StateOwner.Animator?.SetBool(AnimName, value);
+        if (AnimName.Length == 0)
+            return;
+        StateOwner.Animator?.SetBool(AnimName, value);
+        foreach (UnitPart part in StateOwner.BodyConstructor?.AnimParts ?? [])
+            part.Animator?.SetBool(AnimName, value);
+        StateOwner.CheckAnimation();
     }
 }
 
 internal sealed class Idle(PlayerHero hero) : Abase_mainHero(hero)
 {
+    public override void OnTargetPos(Vector3 position) => GotoState<Run>(new Pack(position));
+
     public override void OnStartMove() => GotoState<Run>();
 }
 
@@ -68,13 +88,10 @@ internal sealed class Death(PlayerHero hero) : Abase_mainHero(hero)
 {
     protected override string AnimName => "death";
 
-    public override void OnPlayerDead() { }
-
-    public override void OnReborn() => GotoState<Idle>();
-
     protected override void Enabled()
     {
         base.Enabled();
-        UIEventServices.CallOnPlayerDead();
+        if (!StateOwner.IsReborn)
+            UIEventServices.CallOnPlayerDead();
     }
 }

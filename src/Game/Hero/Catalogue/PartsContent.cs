@@ -121,10 +121,22 @@ public static class PartsContent
             {
                 UnitPart worn = root.Add<UnitPart>();
                 worn.Init(part.Part, level);
-                (worn.Model, worn.Gait) = (new ModelKey(part.Model, level), part.Gait);
+                worn.Model = new ModelKey(part.Model, level);
+                (worn.OverrideAnimation, worn.OverrideRunAnimationValue) = (part.Gait != Gait.Walk, (float)part.Gait);
                 root.Add<LESAggregator>();
-                if (part.Part == PartType.Legs_Jetpack)
-                    root.Add<JetpackPart>();
+                switch (part.Part)
+                {
+                    case PartType.Legs_Jetpack:
+                        root.Add<JetpackPart>();
+                        break;
+                    case PartType.Back_Rocket:
+                        root.Add<RocketPart>();
+                        break;
+                    case PartType.Legs_Tank:
+                        (worn.SetupType, worn.IngnorePlayerParent) = (SetupBodyPartType.Override, true);
+                        root.Add<UnparentTankPart>();
+                        break;
+                }
             }
         ).Prototype.Require<UnitPart>();
 

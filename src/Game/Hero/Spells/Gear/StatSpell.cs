@@ -13,7 +13,7 @@ public abstract class StatSpell<TSettings> : AAdditionalSpell
     public override void OnResetBodyPart()
     {
         SpellManager.SharedData.stats.RemoveLayer(_additionalHealthLayer);
-        SpellManager.Hero.RequestStats();
+        SpellManager.Hero.RecalculatePassieSkills();
     }
 
     protected override void OnSetSettings(ISpellSettings settings)
@@ -25,7 +25,7 @@ public abstract class StatSpell<TSettings> : AAdditionalSpell
     protected override void OnInit()
     {
         SpellManager.SharedData.stats.AddLayer(_additionalHealthLayer);
-        SpellManager.Hero.RequestStats();
+        SpellManager.Hero.RecalculatePassieSkills();
     }
 
     protected abstract void Fill(StatsLayer layer, in TSettings settings);
