@@ -14,4 +14,10 @@ public sealed class ValueParserTests
     [InlineData(5_000_000_000, false, "5B")]
     public void Large_amounts_are_shortened(float amount, bool shorts, string expected) =>
         Assert.Equal(expected, ValueParser.Parse(amount, shorts));
+
+    [Theory]
+    [InlineData("12K", "12000")]
+    [InlineData("1.5M", "1500000")]
+    [InlineData("750", "750")]
+    public void And_written_out_again(string text, string expected) => Assert.Equal(expected, ValueParser.UnParse(text));
 }

@@ -90,6 +90,10 @@ public sealed partial class HeroesProgression
             PvpRate = rate;
     }
 
+    public int PvpTotalRating() => _heroesData.Values.Sum(data => data.pvp_rate);
+
+    public void SetChunkLength(HeroesType hero, int length) => _heroesData[hero].chunkLength = length;
+
     public void SetTotalFloorsAmount(HeroesType hero, int amount) => _heroesData[hero].floorsTotalAmount = amount;
 
     public int GetTotalFloorsAmount(HeroesType hero) => _heroesData[hero].floorsTotalAmount;

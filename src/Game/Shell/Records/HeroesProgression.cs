@@ -56,6 +56,9 @@ public sealed partial class HeroesProgression
     public bool TryGetGridSaveForCurrentHero(ItemComplectType style, [NotNullWhen(true)] out GridSave? grid) =>
         _gridSaves.TryGetValue(style, out grid) && style != ItemComplectType.Undefined;
 
+    /// <summary>The hero the player began with.</summary>
+    public HeroesType GetDefaultHero() => _heroesData.FirstOrDefault(hero => hero.Value.isDefaultHero).Key;
+
     public bool TryUnlockHero(HeroesType hero, bool defaultHero)
     {
         if (!TryGetHeroData(hero, out HeroData? data))

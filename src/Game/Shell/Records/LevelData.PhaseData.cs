@@ -31,6 +31,9 @@ public sealed partial class LevelData
     }
 
     [Serializable]
+    public readonly record struct Vect2Int(int X, int Y);
+
+    [Serializable]
     public struct HealthData
     {
         public float BaseHealth;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Storage;
 using Game.Hero;
 using Game.Merge;
@@ -32,6 +33,13 @@ public sealed partial class LevelData
         BattlePartsDropList.Clear();
         CurrencyDrop.Clear();
         HeroShardDrop.Clear();
+    }
+
+    /// <summary>Notes where the player stands and how well, for a battle that is to go on later.</summary>
+    public void RegisterPlayerData(Vector3 position, float health, float additionalHealth)
+    {
+        LaunchedPhaseData.PlayerPosition.SetPosData(position.X, position.Y, position.Z);
+        LaunchedPhaseData.PlayerHealth.SetHealth(health, additionalHealth);
     }
 
     /// <summary>Starts the running act afresh. Remembered steps of the old act are forgotten; the player's settings stay.</summary>

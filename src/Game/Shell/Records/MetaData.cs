@@ -26,5 +26,8 @@ public sealed class MetaData
 
     public int GetMaxPartLvl(PartType partType) => ItemMaxLevel.GetValueOrDefault(partType);
 
+    /// <summary>Where a kind's levels begin, which is the same for all.</summary>
+    public int GetPartLvlndex(PartType partType) => 0;
+
     public bool IsPartUnlocked(PartType partType) => IsItemUnlocked.Contains(partType);
 }

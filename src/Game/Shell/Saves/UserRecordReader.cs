@@ -43,16 +43,9 @@ internal static class UserRecordReader
 
     private static void CheckVersion(ClassRecord stored)
     {
-        object? found = stored.HasMember("Version") ? stored.GetRawValue("Version") : null;
-        long version = found switch
-        {
-            uint number => number,
-            int number => number,
-            _ => 0,
-        };
+        stored.TryGetValue(nameof(SurvivorUserData.Version), out uint version);
+        Log.Info($"Deserialization 'SurvivorUserData' version. Prev: {version}, Curr: {SurvivorUserData.CurrentVersion}.");
         if (version < OldestVersion)
             throw new InvalidDataException($"Unsupported version: {version}");
-        if (version != SurvivorUserData.CurrentVersion)
-            Log.Info($"Deserialization 'SurvivorUserData' version. Prev: {version}, Curr: {SurvivorUserData.CurrentVersion}.");
     }
 }

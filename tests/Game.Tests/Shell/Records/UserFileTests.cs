@@ -118,6 +118,7 @@ public sealed class UserFileTests : IDisposable
     [InlineData("truncated")]
     [InlineData("empty")]
     [InlineData("too old")]
+    [InlineData("without version")]
     public void An_unreadable_file_is_set_aside_and_its_backup_used(string how)
     {
         foreach (string file in new[] { UserFile, "phaseData", "settings" })
@@ -129,7 +130,8 @@ public sealed class UserFileTests : IDisposable
                 "damaged" => [.. this[file].Select((one, at) => at == 30 ? (byte)~one : one)],
                 "truncated" => this[file][..^20],
                 "empty" => [],
-                _ => new ReferenceFormat { Version = 3 }.Write(new UserCustomData()),
+                "too old" => new ReferenceFormat { Version = 3 }.Write(new UserCustomData()),
+                _ => new ReferenceFormat { Version = null }.Write(new UserCustomData()),
             };
             this[file] = bad;
             Run(data =>

@@ -1,0 +1,26 @@
+using Engine.Drawing;
+using Game.Merge;
+
+namespace Game.Shell.Phases;
+
+/// <summary>What a room pays, as a row of a phase's data. Its colour warns of a room that the phase doesn't have.</summary>
+public sealed class RewardData
+{
+    private int _totalRooms;
+
+    public int RoomIndex { get; set; }
+    public CurrencyPack[] Currencies { get; set; } = [];
+    public Colour Colour { get; private set; } = Colour.White;
+
+    public int TotalRooms
+    {
+        get => _totalRooms;
+        set
+        {
+            _totalRooms = value;
+            ValidateData();
+        }
+    }
+
+    public void ValidateData() => Colour = RoomIndex < TotalRooms ? Colour.White : Colour.FromRgb(0xFF0000);
+}

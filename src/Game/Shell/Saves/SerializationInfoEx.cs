@@ -1,0 +1,36 @@
+using System.Formats.Nrbf;
+using System.Globalization;
+using Engine.Diagnostics;
+
+namespace Game.Shell.Saves;
+
+internal static class SerializationInfoEx
+{
+    /// <summary>Reads a number of a stored record. What is missing or can't be one is 0, with a warning.</summary>
+    public static bool TryGetValue<T>(this ClassRecord members, string name, out T value)
+        where T : struct, IConvertible
+    {
+        try
+        {
+            object stored = members.GetRawValue(name) ?? throw new InvalidDataException("It is empty.");
+            value = (T)Convert.ChangeType(stored, typeof(T), CultureInfo.InvariantCulture);
+            return true;
+        }
+        catch (Exception e)
+            when (e
+                    is KeyNotFoundException
+                        or InvalidDataException
+                        or InvalidCastException
+                        or FormatException
+                        or OverflowException
+            )
+        {
+            value = default;
+            Report(name, typeof(T).FullName!, e);
+            return false;
+        }
+    }
+
+    private static void Report(string keyName, string typeName, Exception e) =>
+        Log.Warning($"Key: <color=#9dd3f1>{keyName}</color>, Type: <color=#4ec9b0>{typeName}</color>, Expection: {e.Message}");
+}
