@@ -1,3 +1,5 @@
+using Engine.Scenes;
+using Game.Shell.Commands;
 using Game.Shell.Observer;
 
 namespace Game.Tests.Shell;
@@ -20,6 +22,32 @@ public sealed class ObserverTests
         bell.DispatchEvent(new ERespond(DispatchedType.Ping, 2));
 
         Assert.Equal([1], heard);
+    }
+
+    [Fact]
+    public void Those_who_carry_out_commands_are_stopped_together()
+    {
+        var loop = new GameLoop();
+        string heard = "";
+        Commandor all = Commandor.Instance;
+        all.Object.AddChild("No runner");
+        all.Object.AddChild("Runner")
+            .Add<HelperExecutionRunner>(runner =>
+            {
+                runner.Pause = () => heard += "pause ";
+                runner.UnPause = () => heard += "on ";
+                runner.UpdateAction = () => heard += "frame ";
+                runner.Release = runner.Object.Destroy;
+            });
+
+        all.PauseAll(true);
+        all.PauseAll(false);
+        loop.RunFrame(0.1f);
+        all.ReleaseAll();
+        loop.RunFrame(0.1f);
+
+        Assert.Equal("pause on frame ", heard);
+        Assert.Equal("[Commandor]", all.Object.Name);
     }
 
     [Fact]

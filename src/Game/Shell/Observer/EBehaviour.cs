@@ -10,7 +10,7 @@ public abstract class EBehaviour : Component
     /// <summary>Listening twice with the same method still means being called once.</summary>
     public void AddEventListener(ChangedEventHandler observer)
     {
-        if (EventListener is null || !EventListener.GetInvocationList().Contains(observer))
+        if (!EventListener.Has(observer))
             EventListener += observer;
     }
 

@@ -28,3 +28,9 @@ public sealed class ERespond : EBase
 }
 
 public delegate void ChangedEventHandler(object sender, ERespond e);
+
+internal static class ChangedEventHandlerEx
+{
+    public static bool Has(this ChangedEventHandler? listeners, ChangedEventHandler observer) =>
+        listeners is not null && listeners.GetInvocationList().Contains(observer);
+}

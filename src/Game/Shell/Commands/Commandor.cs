@@ -1,0 +1,34 @@
+using Engine.Scenes;
+using Game.Toolkit.Utils;
+
+namespace Game.Shell.Commands;
+
+/// <summary>Holds those who carry out commands, each on an object below its own, and stops them all at once.</summary>
+public sealed class Commandor : SingletonBehavior<Commandor>
+{
+    protected override void WhenStarted() => Object.Name = "[Commandor]";
+
+    public void PauseAll(bool pause)
+    {
+        foreach (SceneObject child in Object.Children)
+            if (child.Get<HelperExecutionRunner>() is { } runner)
+                (pause ? runner.Pause : runner.UnPause)?.Invoke();
+    }
+
+    public void ReleaseAll()
+    {
+        foreach (SceneObject child in Object.Children)
+            child.Get<HelperExecutionRunner>()?.Release?.Invoke();
+    }
+}
+
+/// <summary>Lends a frame to someone who has no component of his own.</summary>
+public sealed class HelperExecutionRunner : Component
+{
+    public Action? Pause { get; set; }
+    public Action? UnPause { get; set; }
+    public Action? Release { get; set; }
+    public Action? UpdateAction { get; set; }
+
+    protected override void EveryFrame() => UpdateAction?.Invoke();
+}
