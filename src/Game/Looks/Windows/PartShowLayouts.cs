@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Game.Menu;
 using Game.Merge.Shows;
 using Game.Screens.Stats;
+using Game.Shell.Audio;
 using Game.Toolkit.Windows;
 
 namespace Game.Looks.Windows;
@@ -38,6 +39,7 @@ internal static class PartShowLayouts
                 window.UpgradeViews.Add(AddUpgrade(body, -570 - 66 * i));
             window.CloseWindowButton = AddClose(body);
             window.CloseWindowButton.Object.Require<Rect>().At(0, -845);
+            window.OnNewPart = static () => AudioManager.Instance.PlaySong(SongType.OpenNewItem);
         }
     );
 

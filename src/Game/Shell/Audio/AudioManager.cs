@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Engine.Sound;
 using Engine.Storage;
 using Game.Looks.Sounds;
+using Game.Merge;
 
 namespace Game.Shell.Audio;
 
@@ -14,13 +15,17 @@ public sealed class AudioManager
     private const float FirstVolume = 0.45f;
     private const float EnemyDeathVolume = 0.15f;
     private const float OtherVolume = 0.35f;
+    private const float MergeFade = 0.05f;
 
     private readonly GameSounds _sounds;
     private readonly Preferences _preferences;
+    private readonly AudioData _audioData;
     private readonly PlayingSound[] _playing = new PlayingSound[3];
+    private PlayingSound _merge;
 
-    public AudioManager(GameSounds sounds, Preferences preferences)
+    public AudioManager(GameSounds sounds, Preferences preferences, AudioData? audioData = null)
     {
+        _audioData = audioData ?? AudioData.Standard;
         _sounds = sounds;
         _preferences = preferences;
         Apply();
@@ -60,31 +65,41 @@ public sealed class AudioManager
         Apply();
     }
 
+    /// <summary>Plays all that belongs to the type. What finds no free place is left out.</summary>
     public void PlaySong(SongType type)
     {
         if (EnableAudio == 0)
             return;
-        int free = Array.FindIndex(_playing, sound => !sound.IsPlaying);
-        if (free < 0)
-            return;
-        float volume =
-            free > 0 ? OtherVolume
-            : type == SongType.EnemyDeath ? EnemyDeathVolume
-            : FirstVolume;
-        _playing[free] = _sounds.Play(EffectOf(type), volume);
+        foreach (AudioData.Entry entry in _audioData.Datas)
+            if (entry.Type == type)
+                Play(entry);
     }
 
-    /// <summary>Higher merges sound higher.</summary>
-    public void PlayOnMerge(int mergeLevel)
+    /// <summary>Higher merges sound higher; a new one cuts off the last.</summary>
+    public void PlayOnMerge(BodyItem item)
     {
-        if (EnableAudio != 0)
-            _sounds.PlayMerge(mergeLevel);
+        if (EnableAudio == 0)
+            return;
+        _merge.Stop(MergeFade);
+        _merge = _sounds.PlayMerge(item.Level);
     }
 
     public void PlayMusic(bool play, Tune tune = Tune.Menu)
     {
         if (EnableAudio != 0)
             _sounds.PlayMusic(play ? tune : null);
+    }
+
+    private void Play(AudioData.Entry entry)
+    {
+        int free = Array.FindIndex(_playing, sound => !sound.IsPlaying);
+        if (free < 0)
+            return;
+        float volume =
+            free > 0 ? OtherVolume
+            : entry.Type == SongType.EnemyDeath ? EnemyDeathVolume
+            : FirstVolume;
+        _playing[free] = _sounds.Play(entry.AudioClip, volume);
     }
 
     // Music that is switched off runs on unheard, and is simply there again when it is switched on.
@@ -100,21 +115,5 @@ public sealed class AudioManager
             SettingsType.Music => "SettingsMusic",
             SettingsType.Sounds => "SettingsSounds",
             _ => "SettingsHaptic",
-        };
-
-    private static Effect EffectOf(SongType type) =>
-        type switch
-        {
-            SongType.Click => Effect.Button,
-            SongType.ItemBuy => Effect.Purchase,
-            SongType.ItemDown => Effect.ItemDown,
-            SongType.ItemSwitch => Effect.ItemSwitch,
-            SongType.ItemUp => Effect.ItemUp,
-            SongType.Merge => Effect.Merge,
-            SongType.EnemyDeath => Effect.EnemyDeath,
-            SongType.OpenNewItem => Effect.Unlock,
-            SongType.LevelWin => Effect.Win,
-            SongType.LevelLose => Effect.Lose,
-            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such sound."),
         };
 }
