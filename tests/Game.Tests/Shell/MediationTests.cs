@@ -47,6 +47,7 @@ public sealed class MediationTests
         var mediator = new Dummy_NetworkMediator();
         int watched = 0;
         int asked = 0;
+        mediator.OnRewardedWatched += () => throw new InvalidOperationException("A listener that fails keeps no one waiting.");
         mediator.OnRewardedWatched += () => watched += _answers.Count == 0 ? 1 : 100;
         AdsManager.OnInterstitialShown += () => asked++;
         Assert.True(NetworkMediator.Initialize(mediator, new Dummy_RemoteDataMediator(), [], null).IsCompletedSuccessfully);

@@ -16,13 +16,29 @@ public static class AdsManager
     /// <summary>While the player has a break from interstitials, asking for one does nothing.</summary>
     public static bool SkipInterstitials_timeable
     {
-        get => Here.SkipsInterstitials;
-        set => Here.SkipsInterstitials = value;
+        get => Here.IsOnBreak;
+        set => Here.IsOnBreak = value;
+    }
+
+    /// <summary>Kept for whoever tests the game. Nothing here goes by it.</summary>
+    public static bool SkipInterstitials
+    {
+        get => Here.SkipInterstitials;
+        set => Here.SkipInterstitials = value;
+    }
+
+    /// <inheritdoc cref="SkipInterstitials"/>
+    public static bool SkipRewards
+    {
+        get => Here.SkipRewards;
+        set => Here.SkipRewards = value;
     }
 
     private static State Here => GameLoop.Current.GetOrCreate<State>();
 
     public static bool isRewardedAvailable(string place) => Varnel.isRewardedAvailable(place);
+
+    public static bool isRewardedPlacementAvailable(string place) => Varnel.isRewardedPlacementAvailable(place);
 
     public static bool isInterstitialAvailable(string place) => Varnel.isInterstitialAvailable(place);
 
@@ -47,7 +63,9 @@ public static class AdsManager
     {
         public event Action? OnInterstitialShown;
 
-        public bool SkipsInterstitials { get; set; }
+        public bool IsOnBreak { get; set; }
+        public bool SkipInterstitials { get; set; }
+        public bool SkipRewards { get; set; }
 
         public void TellShown() => Faults.CallEach(OnInterstitialShown);
     }

@@ -1,3 +1,5 @@
+using Engine.Diagnostics;
+
 using Game.Shell.Remote;
 
 namespace Game.Shell.Mediation;
@@ -24,14 +26,14 @@ public sealed class Dummy_NetworkMediator : INetworkMediator
 
     public void ShowRewarded(string place, Action<bool>? onClose)
     {
-        OnRewardedWatched?.Invoke();
+        Faults.CallEach(OnRewardedWatched);
         onClose?.Invoke(true);
     }
 
     public void ShowInterstitial(string place)
     {
         if (HasNoRules)
-            OnInterstitionalWatched?.Invoke();
+            Faults.CallEach(OnInterstitionalWatched);
     }
 
     public bool IsRewardedAvailable(string place) => true;

@@ -105,6 +105,33 @@ public static class NetworkMediator
 
     public static bool IsAppOpenAdAvailable(string place) => Mediator?.IsAppOpenAvailable(place) ?? false;
 
+    public static void LogInternal(string text, LogType type)
+    {
+        if (type == LogType.Error)
+            Log.Error(text);
+        else if (type == LogType.Warning)
+            Log.Warning(text);
+        else
+            Log.Info(text);
+    }
+
+    /// <summary>Names who is at work, for someone who looks into a start-up.</summary>
+    public static void LogInitializationInfo(
+        IReadOnlyCollection<IModule?>? modules,
+        INetworkMediator? network,
+        IRemoteDataMediator? remote
+    )
+    {
+        IEnumerable<string> lines =
+        [
+            $"Network mediator: {network?.GetType().Name ?? "None"}",
+            $"Remote data mediator: {remote?.GetType().Name ?? "None"}",
+            $"Modules: {modules?.Count ?? 0}",
+            .. (modules ?? []).Select(one => one is null ? "> null" : $"> {one.GetType().Name}, {one.InitializationOrder}"),
+        ];
+        Log.Info(string.Join('\n', lines));
+    }
+
     private sealed class State
     {
         public event Action<bool>? OnInitialized;
@@ -114,4 +141,11 @@ public static class NetworkMediator
 
         public void TellResult(bool success) => Faults.CallEach(OnInitialized, success);
     }
+}
+
+public enum LogType
+{
+    Info = 0,
+    Warning = 1,
+    Error = 2,
 }

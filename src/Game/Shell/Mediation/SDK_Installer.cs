@@ -19,6 +19,10 @@ public sealed class SDK_Installer(ContentFolder content, DataFolder data)
                 "globalAdsConfig",
                 new GlobalAdsRemoteData(content.Read<GlobalAdsConfig>(RemoteContent.GlobalAdsConfig))
             ),
+            RemoteConfigInfo.For(
+                "adsWatchCountConfig",
+                new AdsWatchCountRemoteData(content.Read<AdsWatchCountConfig>(RemoteContent.AdsWatchCountConfig))
+            ),
         ];
         NetworkMediator.OnInitialized += LogResult;
         await NetworkMediator.Initialize(new Dummy_NetworkMediator(), GetRemoteDataMediator(), configs, modules: []);
@@ -30,7 +34,9 @@ public sealed class SDK_Installer(ContentFolder content, DataFolder data)
 
     private static void LogResult(bool success)
     {
-        if (!success)
-            Log.Error("[SDK] NetworkMediator not inited!");
+        if (success)
+            Log.Info("[SDK] NetworkMediator <color=green>inited!</color>");
+        else
+            Log.Error("[SDK] NetworkMediator <color=red>not inited!</color>");
     }
 }

@@ -21,4 +21,6 @@ public abstract class Base_RemoteData<T>(T defaultData)
 
 public sealed class SurvRemoteData(RemoteConfigs defaultData) : Base_RemoteData<RemoteConfigs>(defaultData);
 
+public sealed class AdsWatchCountRemoteData(AdsWatchCountConfig defaultData) : Base_RemoteData<AdsWatchCountConfig>(defaultData);
+
 public sealed class GlobalAdsRemoteData(GlobalAdsConfig defaultData) : Base_RemoteData<GlobalAdsConfig>(defaultData);

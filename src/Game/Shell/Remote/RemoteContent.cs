@@ -10,11 +10,13 @@ public static class RemoteContent
 {
     public const string SurvConfig = "remote/survConfig";
     public const string GlobalAdsConfig = "remote/globalAdsConfig";
+    public const string AdsWatchCountConfig = "remote/adsWatchCountConfig";
 
     public static void Declare(ContentFolder content)
     {
         content.Declare<RemoteConfigs>(SurvConfig, Check);
         content.Declare<GlobalAdsConfig>(GlobalAdsConfig);
+        content.Declare<AdsWatchCountConfig>(AdsWatchCountConfig);
     }
 
     private static void Check(RemoteConfigs configs)
