@@ -7,6 +7,7 @@ using Game.Merge;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
 using Game.Shell;
+using Game.Shell.Remote;
 using Game.Tests.Menu;
 
 namespace Game.Tests.Shell;
@@ -69,6 +70,13 @@ public sealed class GameServicesTests : IDisposable
         clicker.AutoClicksModule.IsActive = true;
         _game.Run(3.5f);
         Assert.Equal(1 + 3 * 1.25, money.GetBalance(CurrencyType.GameSoft));
+    }
+
+    [Fact]
+    public void Settings_are_found_by_their_path()
+    {
+        Assert.Equal(100, ObjectsFactory.Instance.GetSOFromResource<RemoteConfigs>("remote/survConfig")?.player.startHp);
+        Assert.Null(ObjectsFactory.Instance.GetSOFromResource<RemoteConfigs>("remote/nowhere"));
     }
 
     [Fact]

@@ -58,6 +58,16 @@ public sealed class RemoteRecordTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_of_the_built_in_values_is_equal_but_shares_nothing()
+    {
+        RemoteConfigs original = GameContent.Open().Read<RemoteConfigs>(RemoteContent.SurvConfig);
+        RemoteConfigs copy = new SurvRemoteData(original).GetDefaultDataClone();
+
+        Assert.Equivalent(original, copy, strict: true);
+        Assert.NotSame(original.clicker.economy.buyPartCostFormula, copy.clicker.economy.buyPartCostFormula);
+    }
+
+    [Fact]
     public void A_speed_above_its_cap_is_the_cap()
     {
         var modifier = new EntityConfig(2, 3, 1);

@@ -4,6 +4,14 @@ namespace Game.Tests.Shell;
 
 public sealed class ValueParserTests
 {
+    [Fact]
+    public void An_array_travels_as_an_object()
+    {
+        string json = JsonHelper.ToJson([3, 4]);
+        Assert.Equal("""{"Items":[3,4]}""", json);
+        Assert.Equal([3, 4], JsonHelper.FromJson<int>(json));
+    }
+
     [Theory]
     [InlineData(9_999, false, "9999")]
     [InlineData(1_099, true, "1099")]

@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Engine.Scenes;
+using Engine.Storage;
 
 namespace Game.Shell.Remote;
 
@@ -16,6 +18,13 @@ public abstract class Base_RemoteData<T>(T defaultData)
     {
         if (GameLoop.Current.TryGet<T>() is null)
             GameLoop.Current.Install(config ?? defaultData);
+    }
+
+    /// <summary>A copy that shares nothing with the built-in record.</summary>
+    public T GetDefaultDataClone()
+    {
+        JsonSerializerOptions options = ContentJson.Options();
+        return JsonSerializer.Deserialize<T>(JsonSerializer.SerializeToUtf8Bytes(defaultData, options), options)!;
     }
 }
 

@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Game.Shell.Observer;
 
 namespace Game.Shell.States;
@@ -40,14 +41,20 @@ public abstract class ABaseState<TOwner, TBase, TState>(TOwner owner) : IBaseSta
     public void GotoState(TBase state)
     {
         Leave(state);
-        state.Enabled();
+        ((IBaseState)state).Enable();
     }
 
     public void GotoState(TBase state, Pack pack)
     {
         Leave(state);
-        state.Enabled(pack);
+        ((IBaseState)state).Enable(pack);
     }
+
+    /// <summary>Says in the log that a state was asked for something it mustn't do.</summary>
+    protected void LogException(string methodName) => Log.Error(ProtocolCorruptedMess(methodName));
+
+    protected string ProtocolCorruptedMess(string methodName) =>
+        $">> State protocol error: Is forbidden to call {methodName} from {GetType().Name}";
 
     // The target is looked up before anything is left, so that a wrong one leaves the owner where it was.
     protected TBase Find<T>()
