@@ -156,9 +156,6 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         Vector3? direction = null
     )
     {
-        // What has shrunk to nothing hurts nobody, even where it is.
-        if (radius <= 0)
-            return;
         Events.New<AttackCircleEvent>() = new AttackCircleEvent
         {
             atkData = new AttackData

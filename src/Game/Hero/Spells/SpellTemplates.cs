@@ -17,6 +17,7 @@ public sealed class SpellTemplates
         [nameof(BubbleSpell)] = root => root.Add<BubbleSpell>(),
         [nameof(ElectroGunSpell)] = root => root.Add<ElectroGunSpell>(),
         [nameof(FlyingHands)] = root => root.Add<FlyingHands>(),
+        [nameof(HandGunSpell)] = root => root.Add<HandGunSpell>(),
         [nameof(HeadLaserSpell)] = root => root.Add<HeadLaserSpell>(),
         [nameof(JetpackArea)] = root => root.Add<JetpackArea>(),
         [nameof(MachinePistol)] = root => root.Add<MachinePistol>(),

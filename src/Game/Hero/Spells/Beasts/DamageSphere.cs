@@ -17,6 +17,8 @@ internal sealed class DamageSphere
     /// <summary>How far out it is: 0 in the hero, 1 on its round.</summary>
     private float _out;
     private float _speed;
+    private Vector3 _place;
+    private Vector3 _way;
 
     public DamageSphere(FlyingHands spell, SceneObject fist)
     {
@@ -28,34 +30,34 @@ internal sealed class DamageSphere
         _timer = new Timer(MakeDamage, Radius * settings.fistScale * 2 / round);
     }
 
-    public void Show(float duration)
+    private float Eased => 1 - (1 - _out) * (1 - _out);
+
+    public void Show()
     {
-        _speed = 1 / duration;
+        _speed = 1 / _spell.Settings.inDuration;
         _fist.ActiveSelf = true;
     }
 
-    public void Hide(float duration) => _speed = -1 / duration;
+    public void Hide() => _speed = -1 / _spell.Settings.outDuration;
 
+    /// <summary>A fist at home is as small as a point, but still there for whoever stands on it.</summary>
     public void OnUpdate(float deltaTime, Vector3 center, Vector3 way)
     {
-        if (!_fist.ActiveSelf)
-            return;
-        _out = Math.Clamp(_out + _speed * deltaTime, 0, 1);
-        float eased = 1 - (1 - _out) * (1 - _out);
-        _fist.Transform.SetLocal(
-            center + way * (eased * _spell.Settings.radiusDistance),
-            Facing.Towards(new Vector3(way.Z, 0, -way.X)),
-            new Vector3(eased * _spell.Settings.fistScale)
-        );
         _timer.Update(deltaTime);
+        _out = Math.Clamp(_out + _speed * deltaTime, 0, 1);
+        (_place, _way) = (center + way * (Eased * _spell.Settings.radiusDistance), way);
         if (_out == 0 && _speed < 0)
-            _fist.ActiveSelf = false;
+            OnHide();
+        else
+            _fist.Transform.SetLocal(
+                _place,
+                Facing.Towards(new Vector3(way.Z, 0, -way.X)),
+                new Vector3(Eased * _spell.Settings.fistScale)
+            );
     }
 
-    private void MakeDamage()
-    {
-        Vector3 at = _fist.Transform.Position;
-        float radius = Radius * _fist.Transform.LocalScale.X;
-        _spell.MakeDamage(at, radius, new Vector3(-_fist.Transform.Forward.Z, 0, _fist.Transform.Forward.X));
-    }
+    private void OnHide() => _fist.ActiveSelf = false;
+
+    private void MakeDamage() =>
+        _spell.MakeDamage(_place, Radius * Eased * _spell.Settings.fistScale, _out > 0 ? _way : Vector3.Zero);
 }

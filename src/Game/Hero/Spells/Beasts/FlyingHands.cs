@@ -10,6 +10,8 @@ namespace Game.Hero.Spells.Beasts;
 
 public struct FlyingSphersSettings()
 {
+    /// <summary>What flies.</summary>
+    public string originFist = "flying-fist";
     public int fistCount;
     public float fistScale = 1;
     public float damage = 10;
@@ -23,9 +25,12 @@ public struct FlyingSphersSettings()
     public float lifetime = 3;
     public float inDuration = 0.5f;
     public float outDuration = 0.5f;
+}
 
-    /// <summary>What flies.</summary>
-    public string model = "flying-fist";
+public enum FlyingHandsState
+{
+    Showing = 0,
+    Hiding = 1,
 }
 
 /// <summary>Fists fly out, run round the hero, hit whoever is in their way, and come home.</summary>
@@ -34,7 +39,7 @@ public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
     private readonly List<DamageSphere> _spheres = [];
     private Timer _showHandsTimer = null!;
     private Timer _hideTimer = null!;
-    private bool _isHiding;
+    private FlyingHandsState _handsState;
     private float _angle;
 
     public override void Activate()
@@ -49,12 +54,12 @@ public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
     {
         base.Diactivate();
         foreach (DamageSphere fist in _spheres)
-            fist.Hide(Settings.outDuration);
+            fist.Hide();
     }
 
     public override void OnUpdate(float deltaTime)
     {
-        (_isHiding ? _showHandsTimer : _hideTimer).Update(deltaTime);
+        (_handsState == FlyingHandsState.Hiding ? _showHandsTimer : _hideTimer).Update(deltaTime);
         _angle = (_angle + Settings.turnPerSec * 360 * deltaTime) % 360;
         for (int i = 0; i < _spheres.Count; i++)
         {
@@ -73,7 +78,7 @@ public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
         for (int i = 0; i < Settings.fistCount; i++)
         {
             SceneObject fist = AddProp("Flying fist");
-            fist.Add<Furnishing>(look => look.Model = new(Settings.model));
+            fist.Add<Furnishing>(look => look.Model = new(Settings.originFist));
             fist.Add<Trail>(trail =>
                 (trail.Colour, trail.Width, trail.Lifetime) = (Colour.FromRgb(Palette.Sun, 0.6f), 0.7f, 0.2f)
             );
@@ -86,16 +91,16 @@ public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
         if (!IsActive)
             return;
         _hideTimer.Reset(Settings.lifetime + Settings.inDuration);
-        _isHiding = false;
+        _handsState = FlyingHandsState.Showing;
         foreach (DamageSphere fist in _spheres)
-            fist.Show(Settings.inDuration);
+            fist.Show();
     }
 
     private void Hide()
     {
         _showHandsTimer.Reset(Settings.cooldown + Settings.outDuration);
-        _isHiding = true;
+        _handsState = FlyingHandsState.Hiding;
         foreach (DamageSphere fist in _spheres)
-            fist.Hide(Settings.outDuration);
+            fist.Hide();
     }
 }

@@ -36,8 +36,9 @@ public sealed class BonesAttack : AttackSpell<BoneWingsSettings>
     private int _attackCount;
     private int _currentMissleIndex;
 
-    /// <summary>Degrees from one bone of the fan to the next.</summary>
-    private float Offset => (_attackCount % 2 == 0 ? Settings.angle : -Settings.angle) / Settings.bulletsCount;
+    public override void PauseAttack() => Diactivate();
+
+    public override void OnZoneComplated() => Diactivate();
 
     public override void OnUpdate(float deltaTime)
     {
@@ -54,6 +55,9 @@ public sealed class BonesAttack : AttackSpell<BoneWingsSettings>
         _shotTimer = new Timer(FireVolley, 1);
     }
 
+    /// <summary>Degrees from one bone of the fan to the next.</summary>
+    private float GetOffset() => (_attackCount % 2 == 0 ? Settings.angle : -Settings.angle) / Settings.bulletsCount;
+
     private void Spawn()
     {
         UnitPart.Aggregator?.Invoke(BonesAttackEvents.StartAttck);
@@ -66,14 +70,14 @@ public sealed class BonesAttack : AttackSpell<BoneWingsSettings>
     private void FireVolley()
     {
         for (int i = 0; i < Settings.bulletsCount; i++)
-            Fire(Offset * i);
+            Fire(GetOffset() * i);
         _shotTimer.Reset(Settings.cooldown + Settings.waitAnimation);
         _spawnTimer.Reset(Settings.cooldown);
     }
 
     private void FireNext()
     {
-        Fire(Offset * _currentMissleIndex);
+        Fire(GetOffset() * _currentMissleIndex);
         if (++_currentMissleIndex < Settings.bulletsCount)
         {
             _spawnTimer.Reset(Settings.shotDelay);

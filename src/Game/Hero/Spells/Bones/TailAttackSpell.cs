@@ -9,6 +9,8 @@ namespace Game.Hero.Spells.Bones;
 
 public struct BoneTailSettings()
 {
+    /// <summary>What rises.</summary>
+    public string originTail = "bone-tail";
     public int tailCount = 1;
     public float delayBetweenShowTails = 0.25f;
 
@@ -21,7 +23,9 @@ public struct BoneTailSettings()
 /// <summary>Tails break out of the floor below random enemies. It goes on when the hero has nobody to look at.</summary>
 public sealed class TailAttackSpell : AttackSpell<BoneTailSettings>
 {
+    /// <summary>Those that are up.</summary>
     private readonly List<DamageTail> _tails = [];
+    private readonly Stack<DamageTail> _itemsPool = [];
     private Timer _spawnTimer = null!;
     private int _activeTailsCount;
 
@@ -30,14 +34,20 @@ public sealed class TailAttackSpell : AttackSpell<BoneTailSettings>
     public override void OnUpdate(float deltaTime)
     {
         _spawnTimer.Update(deltaTime);
-        foreach (DamageTail tail in _tails)
-            tail.OnUpdate(deltaTime);
+        for (int i = _tails.Count - 1; i >= 0; i--)
+            _tails[i].OnUpdate(deltaTime);
     }
 
-    internal void OnHit(Vector3 at, float radius)
+    internal void MakeDamage(Vector3 at, float radius)
     {
         Strike(at, radius, Settings.damage);
         Flash(at + Vector3.UnitY, radius, Colour.FromRgb(Palette.Ghost));
+    }
+
+    internal void OnTailHide(DamageTail tail)
+    {
+        if (_tails.Remove(tail))
+            _itemsPool.Push(tail);
     }
 
     protected override void OnInit() => _spawnTimer = new Timer(Launch, 1);
@@ -49,16 +59,11 @@ public sealed class TailAttackSpell : AttackSpell<BoneTailSettings>
         bool isLast = _activeTailsCount + 1 >= Settings.tailCount;
         _spawnTimer.Reset(isLast ? Settings.cooldown : Settings.delayBetweenShowTails);
         _activeTailsCount = isLast ? 0 : _activeTailsCount + 1;
-        if (Battle.GetRandomEnemies(Loop.Chance) is { } enemy)
-            TakeTail().Show(enemy.Position with { Y = Center.Y }, Loop.Chance.NextSingle() * 360, Settings.scaleTail);
-    }
-
-    private DamageTail TakeTail()
-    {
-        if (_tails.Find(tail => !tail.IsShown) is { } idle)
-            return idle;
-        var made = new DamageTail(this, AddProp("Bone tail"));
-        _tails.Add(made);
-        return made;
+        if (Battle.GetRandomEnemies(Loop.Chance) is not { } enemy)
+            return;
+        if (!_itemsPool.TryPop(out DamageTail? tail))
+            tail = new DamageTail(this, AddProp("Tail"));
+        tail.Show(enemy.Position with { Y = Center.Y }, Loop.Chance.NextSingle() * 360);
+        _tails.Add(tail);
     }
 }

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Motion;
 using Game.Battle.Shots;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Looks.Things;
 using Game.Toolkit.Utils;
 
 namespace Game.Hero.Spells.Elements;
@@ -20,22 +22,54 @@ public struct BubbleSpellSettings()
 
     /// <summary>Of a bubble of size 1.</summary>
     public float damage = 10;
+
+    /// <summary>Only a note: large bubbles always hurt more.</summary>
+    [Optional]
+    public bool affectDamageBySize = true;
     public Vector2 speedRange = new(25, 50);
 
     [Optional]
     public Curve? speedByLifetimeCurve;
     public float cooldown = 1;
     public Vector2 lifetimeRange = new(1, 2);
+
+    /// <summary>Only a note: a bubble bursts at the first touch.</summary>
+    [Optional]
+    public float tick = 0.15f;
 }
 
 /// <summary>Sprays bubbles of all sizes to all sides.</summary>
 public sealed class BubbleSpell : AttackSpell<BubbleSpellSettings>
 {
     private Timer _timer = null!;
+    private Particles _bubbleFx = null!;
 
-    public override void OnUpdate(float deltaTime) => _timer.Update(deltaTime);
+    public override void Activate()
+    {
+        if (!IsActive)
+            _bubbleFx.Play();
+        base.Activate();
+    }
 
-    protected override void OnInit() => _timer = new Timer(Attack, 1);
+    public override void PauseAttack() => Diactivate();
+
+    public override void Diactivate()
+    {
+        base.Diactivate();
+        _bubbleFx.Stop();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        _bubbleFx.Transform.Position = Center;
+        _timer.Update(deltaTime);
+    }
+
+    protected override void OnInit()
+    {
+        _timer = new Timer(Attack, 1);
+        _bubbleFx = AddProp("Froth").Add<Particles>(froth => (froth.Effect, froth.PlaysOnActivation) = (Froth.Rising, false));
+    }
 
     private void Attack()
     {

@@ -24,6 +24,8 @@ public sealed class ElectroGunSpell : AttackSpell<ElectroGunSettings>
 
     private Timer _timer = null!;
 
+    public override void PauseAttack() => Diactivate();
+
     public override void OnUpdate(float deltaTime) => _timer.Update(deltaTime);
 
     protected override void OnInit()

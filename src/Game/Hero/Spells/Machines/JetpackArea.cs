@@ -16,6 +16,13 @@ public struct JetpackSettings()
 
     /// <summary>Of the flames, such as "FF9A2E".</summary>
     public Colour colour = Colour.FromRgb(Palette.Orange);
+
+    /// <summary>Only notes: the flames follow from the radius and the colour.</summary>
+    [Optional]
+    public bool ovverideFx;
+
+    [Optional]
+    public ParticleEffect? fx;
 }
 
 /// <summary>Burning ground below the hero. It hurts all the time; the ring shows while there is somebody to fight.</summary>
@@ -26,26 +33,36 @@ public sealed class JetpackArea : AttackSpell<JetpackSettings>
     private GroundRing _visibleArea = null!;
     private Particles _fx = null!;
     private Timer _timer = null!;
-    private float _grown;
+
+    /// <summary>How much of the ring shows, how much did when it last began to grow or shrink, and how far it got since.</summary>
+    private float _shown;
+    private float _shownBefore;
+    private float _change = 1;
 
     public override void Activate()
     {
+        if (IsActive)
+            return;
         base.Activate();
-        if (!_fx.IsPlaying)
-            _fx.Play();
+        _fx.Play();
+        (_shownBefore, _change) = (_shown, 0);
     }
 
     public override void Diactivate()
     {
+        if (!IsActive)
+            return;
         base.Diactivate();
-        _fx.Stop();
+        (_shownBefore, _change) = (_shown, 0);
     }
+
+    public override void OnZoneComplated() => Diactivate();
 
     public override void OnUpdate(float deltaTime)
     {
-        _grown = Math.Clamp(_grown + (IsActive ? deltaTime : -deltaTime) / GrowTime, 0, 1);
         _visibleArea.Transform.Position = Center + Vector3.UnitY * 0.1f;
-        _visibleArea.Radius = Settings.radius * (1 - (1 - _grown) * (1 - _grown));
+        if (_change < 1)
+            SetAreaFxRadius(deltaTime);
         _timer.Update(deltaTime);
     }
 
@@ -59,6 +76,19 @@ public sealed class JetpackArea : AttackSpell<JetpackSettings>
             (flames.Effect, flames.PlaysOnActivation) = (Flames.Around(Settings.radius, Settings.colour), false)
         );
     }
+
+    /// <summary>It bursts open, and closes evenly; the flames die when it is closed.</summary>
+    private void SetAreaFxRadius(float deltaTime)
+    {
+        _change = MathF.Min(_change + deltaTime / GrowTime, 1);
+        float eased = IsActive ? 1 - (1 - _change) * (1 - _change) : _change;
+        _shown = float.Lerp(_shownBefore, IsActive ? 1 : 0, eased);
+        _visibleArea.Radius = Settings.radius * _shown;
+        if (!IsActive && _change == 1)
+            StopFX();
+    }
+
+    private void StopFX() => _fx.Stop();
 
     private void MakeDamage() => Strike(Center, Settings.radius, Settings.damage, DamageType.Fire);
 }
