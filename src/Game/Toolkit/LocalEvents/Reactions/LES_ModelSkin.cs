@@ -9,7 +9,11 @@ public sealed class LES_ModelSkin : LESListenerBase<ModelSkinEventContainer>
 {
     private IModelSkin? _modelSkin;
 
-    protected override void OnInitialize() => _modelSkin = Object.Get<IModelSkin>();
+    protected override void OnInitialize()
+    {
+        _modelSkin = Object.Get<IModelSkin>();
+        _modelSkin?.Init();
+    }
 
     protected override void OnLocalEventRecieved(ModelSkinEventContainer container)
     {
