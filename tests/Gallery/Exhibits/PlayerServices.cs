@@ -2,17 +2,20 @@ using Engine.Composition;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sound;
 using Engine.Storage;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Looks.Sounds;
 using Game.Looks.Windows;
 using Game.Merge;
 using Game.Merge.Infos;
 using Game.Modes.Floors.Streak;
 using Game.Screens.World;
 using Game.Shell;
+using Game.Shell.Audio;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
 
@@ -27,7 +30,9 @@ internal static class PlayerServices
         Models.ServeTo(room.Loop);
         var data = new DataFolder(Directory.CreateTempSubdirectory("gallery-").FullName);
         room.Loop.Install(data);
-        room.Loop.Install(new Preferences(data));
+        Preferences preferences = room.Loop.Install(new Preferences(data));
+        // Silent: its sounds are never made.
+        room.Loop.Install(new AudioManager(new GameSounds(new SoundMixer()), preferences));
         Master master = room
             .Scene.Create("Master")
             .Add<Master>(made =>
