@@ -45,7 +45,6 @@ public sealed class LevelsSelectorService(
                         phase = floors,
                         phaseIndexInArray = place,
                         AssignedHero = hero,
-                        HeroShardsSprite = heroService.GetShardHeroSprite(hero),
                     }
             ),
         ];
@@ -132,6 +131,7 @@ public sealed class LevelsSelectorService(
         act.isCurrentLocation = hero == current;
         act.isOpen = heroService.IsHeroUnlocked(hero);
         act.LevelName = heroService.HeroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.Name : "";
+        act.HeroShardsSprite = heroService.GetShardHeroSprite(hero);
         act.UnlockMess = heroService.GetUnlockMess(hero);
         if (act.isCurrentLocation)
             act.maxReachedWave = CurrSavedLevel.WaveCompletedCount;

@@ -13,7 +13,7 @@ public sealed class PhaseInfo
     /// <summary>The place among the acts.</summary>
     public int phaseIndexInArray { get; init; }
     public HeroesType AssignedHero { get; init; }
-    public Surface? HeroShardsSprite { get; init; }
+    public Surface? HeroShardsSprite { get; internal set; }
 
     public int maxReachedWave { get; internal set; }
 

@@ -1,5 +1,4 @@
 using Engine.Diagnostics;
-
 using Game.Shell.Remote;
 
 namespace Game.Shell.Mediation;

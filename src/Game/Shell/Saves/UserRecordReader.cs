@@ -24,19 +24,11 @@ internal static class UserRecordReader
         var result = new SurvivorUserData();
         foreach (RecordField field in RecordField.Of(typeof(SurvivorUserData)))
         {
-            if (field.Name == nameof(SurvivorUserData.Version) || !stored.HasMember(field.Name))
+            if (field.Name == nameof(SurvivorUserData.Version))
                 continue;
-            try
-            {
-                if (format.Read(stored.GetRawValue(field.Name), field.Info.FieldType) is { } part)
-                    field.Info.SetValue(result, part);
-            }
-            // Damage inside a part shows in as many ways as there are parts.
-            catch (Exception e)
-            {
-                isWhole = false;
-                Log.Error($"'{field.Name}' in the player's record can't be read and starts anew.", e);
-            }
+            bool isRead = stored.TryGetObj(field.Name, field.Info.FieldType, format, out object part);
+            isWhole &= isRead || !stored.HasMember(field.Name);
+            field.Info.SetValue(result, part);
         }
         return new UserCustomData { SurvivorData = result };
     }
