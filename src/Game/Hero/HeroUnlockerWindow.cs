@@ -40,7 +40,7 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
             return;
         RemoveHero();
         _unlockedHero = _heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value;
-        SetContent(_unlockedHero.Object);
+        SetContent(_unlockedHero);
         _unlockedHero.Animator?.SetBool("celebrate", true);
         HeroName.Text = asset.Data.Name;
         _heroService.SetHeroUnlockAsAnnounced(type);
@@ -49,7 +49,7 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
     private void RemoveHero()
     {
         if (_unlockedHero is not null)
-            DestroyContentItem(_unlockedHero.Object);
+            DestroyContentItem(_unlockedHero);
         _unlockedHero = null;
     }
 }

@@ -9,6 +9,7 @@ using Game.Merge.Effects;
 using Game.Merge.Purchase;
 using Game.Modes.Floors;
 using Game.Screens.Stats;
+using Game.Screens.World;
 using Game.Toolkit.Events;
 using Game.Toolkit.Texts;
 using Game.Toolkit.Windows;
@@ -36,7 +37,6 @@ public sealed class UIMainMerge : UIWindowBase
 
     /// <summary>There while there is a price.</summary>
     public SceneObject CostCoin { get; set; } = null!;
-    public Rect BalanceCoin { get; set; } = null!;
     public UIPlayerStats PlayerStats { get; set; } = null!;
 
     /// <summary>Only its holes let the pointer through.</summary>
@@ -114,7 +114,8 @@ public sealed class UIMainMerge : UIWindowBase
         if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.effect, Object, false) is not { } effect)
             return;
         effect.RectTransform.AnchoredPosition = PlaceOf(shown.screenPosNormalized);
-        effect.SetAttractor(BalanceCoin);
+        if (shown.attactorType is { } type)
+            ParticleAttractor.SetPaticlesToAttractor(type, effect, shown.onDone);
     }
 
     private void OnShowFloatingNumber(ShowFloatingNumber shown)

@@ -13,7 +13,7 @@ public sealed partial class BodyItem
     private const float CollectSpeed = 50;
     private const float CollectDistance = 3.75f;
     private const float FirstSpeedUp = 0.85f;
-    private const float LastSpeedUp = 2;
+    private const float LastSpeedUp = 2.05f;
 
     /// <summary>Grows by a tenth each fifth of a second.</summary>
     private const float SpeedUpPerSecond = 0.5f;
@@ -32,11 +32,13 @@ public sealed partial class BodyItem
     private IEnumerator Float()
     {
         float turnTime = float.Lerp(1, 2, Loop.Chance.NextSingle());
+        // Items that were dropped together don't rise as one.
+        float delay = float.Lerp(0.05f, 0.15f, Loop.Chance.NextSingle());
         for (float passed = 0; ; passed += Clock.Delta)
         {
             Transform.Rotation = Angles.ToRotation(new Vector3(0, passed / turnTime % 1 * 360, 0));
-            if (!_collect)
-                Transform.Position = Transform.Position with { Y = FloatHeight * (1 - MathF.Abs(passed % 2 - 1)) };
+            if (!_collect && passed >= delay)
+                Transform.Position = Transform.Position with { Y = FloatHeight * (1 - MathF.Abs((passed - delay) % 2 - 1)) };
             yield return null;
         }
     }

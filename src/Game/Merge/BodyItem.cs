@@ -13,13 +13,14 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
 {
     private const float SettleDuration = 0.12f;
     private const float ArrivalDuration = 0.38f;
-    private const float ArrivalHeight = 2.2f;
+    private const float ArrivalHeight = 2;
 
     /// <summary>How fast a carried item follows the hand, per second: quick, yet with some weight to it.</summary>
     private const float FollowSpeed = 30;
 
     private ItemIndicator? _indicator;
     private Tween _flight;
+    private Tween _growth;
     private ItemModelContainer? _modelContainer;
 
     public PlayerItemType PlayerItemType { get; private set; }
@@ -28,6 +29,15 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
     public int MaxLevel { get; private set; }
     public int HealthValue { get; private set; }
     public int DamageValue { get; private set; }
+
+    /// <summary>The style on whose grid it belongs.</summary>
+    public ItemComplectType GridType => Type.ToComplectType();
+
+    // Parts lean back, so that one looks them in the face and not on the head.
+    public ItemTransformOnGrid GridLocalTransform { get; set; } =
+        new(new(0, 0.25f, 0.55f), new(-48, 0, 0), new(1.35f), TransitionDuration: 0.15f);
+    public ItemTransformOnPlayerCell PlayerCellLocalTransform { get; set; } =
+        new(new(0, 0.25f, 0.55f), new(-48, 0, 0), new(1.25f), TransitionDuration: 0.2f);
 
     /// <summary>The cell that holds it, also while it is being dragged; only that cell writes this.</summary>
     public ACell? Cell { get; internal set; }
@@ -81,10 +91,15 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
             indicator.Object.ActiveSelf = !isHide;
     }
 
+    /// <summary>Hangs the level's label elsewhere, until the item goes back to its pool.</summary>
+    public void SetIndicatorParent(Transform parent) => Indicator?.Object.SetParent(parent.Object);
+
+    public void ResetIndicatorParent() => Indicator?.Object.SetParent(null);
+
     /// <summary>Moves it after the hand.</summary>
     public void CarryTo(Vector3 place, bool isExact = false)
     {
-        _flight.Kill();
+        StopArriving();
         Vector3 from = Transform.Position;
         Transform.Position = isExact ? place : Vector3.Lerp(from, place, 1 - MathF.Exp(-FollowSpeed * Clock.Delta));
         ModelContainer?.Lean(Transform.Position - from);
@@ -95,17 +110,37 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
     {
         if (Cell is not { } cell)
             return;
-        _flight.Kill();
+        StopArriving();
         Transform.Position = place;
         _flight = Transform.JumpTo(cell.Transform.Position, ArrivalHeight, 1, ArrivalDuration);
         ModelContainer?.Squash(after: ArrivalDuration);
     }
 
+    /// <summary>Grows from nothing on the way, and shows its level when it is there.</summary>
+    public void ArriveFrom(Vector3 place, float delay, float duration, Curve flying, Curve growing)
+    {
+        if (Cell is not { } cell)
+            return;
+        StopArriving();
+        HideIndicator(true);
+        (Transform.Position, Transform.LocalScale) = (place, Vector3.Zero);
+        _flight = Transform.JumpTo(cell.Transform.Position, ArrivalHeight, 1, duration).With(flying).After(delay);
+        _growth = Transform
+            .ScaleTo(1, duration)
+            .With(growing)
+            .After(delay)
+            .WhenDone(() =>
+            {
+                PlayItemCreateFX();
+                HideIndicator(false);
+            });
+    }
+
     /// <summary>Comes to rest on the cell that it hangs below now. What has not been seen yet is simply there.</summary>
     internal void Settle()
     {
-        _flight.Kill();
-        (Transform.LocalRotation, Transform.LocalScale) = (Quaternion.Identity, Vector3.One);
+        StopArriving();
+        Transform.LocalRotation = Quaternion.Identity;
         if (ModelContainer is not { Object.ActiveSelf: true } model)
         {
             Transform.LocalPosition = Vector3.Zero;
@@ -127,9 +162,18 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
     {
         Loop.TryGet<Tweens>()?.KillAll(Object);
         StopRoutines();
+        if (Indicator is { } indicator && indicator.Object.Parent != Object)
+            indicator.Object.SetParent(Object, keepWorld: false);
         _collect = false;
         // A scene that goes sends its items back without emptying its cells; the next board must not hear of them.
         Cell = null;
         Show(false, false);
+    }
+
+    private void StopArriving()
+    {
+        _flight.Kill();
+        _growth.Kill();
+        Transform.LocalScale = Vector3.One;
     }
 }

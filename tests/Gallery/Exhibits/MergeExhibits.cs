@@ -56,7 +56,7 @@ internal static class MergeExhibits
             SceneObject place = room.Scene.Create("Cell");
             place.Transform.Position = new Vector3(column - 2, 0, row - 1.5f) * MergeBoard.CellSize;
             BodyItem item = Orix.Pool.ItemsPool.GetItem(data.Item.Value, place, false)!;
-            item.ModelContainer!.ChangeTransformOnGrid();
+            item.ModelContainer!.ChangeTransformOnGrid(item.GridLocalTransform);
             item.Show(0, showFx: column == 3, showIndicator: column < 4);
             if (column == 4)
                 room.Loop.Hook(

@@ -80,7 +80,11 @@ public sealed class CellSaleTests : IDisposable
         panel.PurchaseButton.Click();
         panel.PurchaseButton.Click();
         Assert.Equal(before + 1, _game.Provider.CountItemsOnGrid());
+        BodyItem bought = _game.Cells.Last(cell => cell.Item is not null).Item!;
+        Assert.Equal((0, false), (bought.Transform.LocalScale.X, bought.Indicator!.Object.ActiveSelf));
         _game.Run(machine.BarelRotateDuration + 0.1f);
+        Assert.Equal((1, true), (bought.Transform.LocalScale.X, bought.Indicator!.Object.ActiveSelf));
+        Assert.Equal(bought.Cell!.Transform.Position, bought.Transform.Position);
         panel.PurchaseButton.Click();
         Assert.Equal(before + 2, _game.Provider.CountItemsOnGrid());
 

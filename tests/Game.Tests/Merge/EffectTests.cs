@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Merge.Effects;
+using Game.Screens.World;
 
 namespace Game.Tests.Merge;
 
@@ -27,14 +28,23 @@ public sealed class EffectTests
             }
         );
         UITapEffect effect = Orix.Pool.ItemsPool.GetItem(template.Prototype.Require<UITapEffect>(), canvas, false)!;
-        effect.SetAttractor(balance);
-        Run(1.1f);
+        int paid = 0;
+        ParticleAttractor.SetPaticlesToAttractor(ParticlesAttactorType.GameSoft, effect, () => paid += 10);
+        Assert.Equal(10, paid);
+        UIParticlesAttactor attractor = balance.Object.Add<UIParticlesAttactor>();
+        attractor.OnOpening();
+        ParticleAttractor.SetPaticlesToAttractor(ParticlesAttactorType.GameSoft, effect, () => paid++);
+        Run(0.4f);
+        Assert.Equal(10, paid);
+        Run(0.7f);
+        Assert.Equal(11, paid);
         Assert.False(effect.IsInPool);
         Rect last = effect.Object.Children[^1].Require<Rect>();
         Assert.InRange(Vector2.Distance(last.AnchoredPosition, new Vector2(300, 400)), 0, 200);
         Run(0.2f);
         Assert.True(effect.IsInPool);
         Assert.Null(effect.Particle.Attractor);
+        Assert.Equal(11, paid);
     }
 
     private void Run(float seconds)

@@ -57,9 +57,47 @@ public class WorldWindowTests
         Assert.True(content.IsDestroyed);
     }
 
-    private Window Open()
+    [Fact]
+    public void Content_stands_where_it_was_asked_to_and_templates_are_copied()
+    {
+        var stage = new Template(
+            "Two places",
+            root =>
+                root.Add<WorldUIComponentsContainer>(container =>
+                {
+                    container.CustomContentAnchors.Add(root.AddChild("Side").Transform);
+                    container.BGCanvas = root.AddChild("Picture").Add<Canvas>();
+                })
+        );
+        Window window = Open(stage);
+        WorldUIComponentsContainer places = window.WorldContainer!;
+        Marker model = new Template("Model", root => root.Add<Marker>()).Prototype.Require<Marker>();
+
+        Marker aside = window.SetContent(model, new PrefabInfo(isPrefab: true) { customAnchorIndex = 0, localScale = new(2) });
+        Assert.Same(places.CustomContentAnchors[0].Object, aside.Object.Parent);
+        Assert.Equal(2, aside.Transform.LocalScale.X);
+        Marker middle = window.SetContent(model, new PrefabInfo(isPrefab: true) { customAnchorIndex = 7 });
+        Assert.Same(places.ContentAnchor.Object, middle.Object.Parent);
+        Assert.Same(middle, window.SetContent(middle, new PrefabInfo { localScale = new(3) }));
+        Assert.Equal(1, middle.Transform.LocalScale.X);
+        Assert.Same(window.Object, places.BGCanvas!.Object.Parent);
+
+        places.VirtualCamera.LocalPosition = new(5);
+        window.CloseWindow();
+        Assert.False(places.Object.ActiveSelf);
+        window.Open();
+        Assert.Equal(default, places.VirtualCamera.LocalPosition);
+        window.DestroyAllContentItems();
+        _loop.RunFrame(0.1f);
+        Assert.True(aside.IsDestroyed && middle.IsDestroyed);
+    }
+
+    private sealed class Marker : Component;
+
+    private Window Open(Template? stage = null)
     {
         Window window = _loop.Lasting.Create("Window").Add<Window>();
+        window.WorldContainerPrefab = stage ?? window.WorldContainerPrefab;
         window.Init();
         window.Open();
         return window;

@@ -10,6 +10,7 @@ using Game.Merge.Board;
 using Game.Merge.Effects;
 using Game.Merge.Grids;
 using Game.Modes.Clicker;
+using Game.Screens.World;
 using Game.Toolkit.Animations;
 using Game.Toolkit.Animations.Extentions;
 using Game.Toolkit.Windows;
@@ -103,7 +104,10 @@ internal sealed class TableEffects : Component
         Vector3 pixel = Camera.ToScreen(Counter.Transform.Position);
         Vector2 place = Stage.Of(Loop).WindowToStage(new Vector2(pixel.X, pixel.Y));
         Vector2 share = place / new Vector2(Stage.Width, Stage.Height) + new Vector2(0.5f);
-        UIEvents.SendData(MainMenu.MainMerge, new ShowEffect(_coins.Prototype.Require<UITapEffect>(), share));
+        UIEvents.SendData(
+            MainMenu.MainMerge,
+            new ShowEffect(_coins.Prototype.Require<UITapEffect>(), share, ParticlesAttactorType.GameSoft)
+        );
         ShowIncome(share, paid);
     }
 

@@ -77,7 +77,7 @@ internal static class TableLook
     {
         look.IsFilled = item is not null;
         // An empty place keeps its colour while the card goes away.
-        if (item is not null && styles.TryGetComplect(item.Type.ToComplectType(), out ItemComplect style))
+        if (item is not null && styles.TryGetComplect(item.GridType, out ItemComplect style))
             look.Colour = Colour.Lerp(style.visualInfo.card.Top, style.visualInfo.card.Bottom, 0.4f);
     }
 

@@ -5,6 +5,7 @@ using Engine.Sculpting;
 using Game.Menu;
 using Game.Merge;
 using Game.Merge.Controls;
+using Game.Screens.World;
 using Game.Toolkit.Windows;
 
 namespace Game.Looks.Windows;
@@ -61,7 +62,7 @@ internal static class MergeTabLayout
             window.WinStreakIndicator.Object.ActiveSelf = false;
 
             SceneObject pill = root.AddPanel("Coins", Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
-            window.BalanceCoin = AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0);
+            AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0).Object.Add<UIParticlesAttactor>();
             Label balance = pill.AddLabel("", Style.Number);
             balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
             pill.Add<UICurrencyView>(view => (view.Text, view.Type) = (balance, CurrencyType.GameSoft));

@@ -49,7 +49,7 @@ public sealed class Cell : ACell
     {
         if (!base.SetItem(item, remove, ignoreReward))
             return false;
-        item.ModelContainer?.ChangeTransformOnGrid();
+        item.ModelContainer?.ChangeTransformOnGrid(item.GridLocalTransform);
         return true;
     }
 

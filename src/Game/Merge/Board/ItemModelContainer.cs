@@ -7,9 +7,6 @@ using Game.Screens.World;
 
 namespace Game.Merge.Board;
 
-/// <summary>How an item's model stands on a cell. Angles are in degrees.</summary>
-public readonly record struct ItemTransform(Vector3 Position, Vector3 Rotation, float Scale, float TransitionDuration);
-
 /// <summary>Holds an item's model, and turns and sizes it for the place where the item lies.</summary>
 public sealed class ItemModelContainer : Component
 {
@@ -27,12 +24,13 @@ public sealed class ItemModelContainer : Component
     private Tween _squash;
     private ModelLook? _startMaterial;
 
-    // Parts lean back, so that one looks them in the face and not on the head.
-    public ItemTransform GridLocalTransform { get; set; } = new(new(0, 0.25f, 0.55f), new(-48, 0, 0), 1.35f, 0.15f);
-    public ItemTransform PlayerCellLocalTransform { get; set; } = new(new(0, 0.25f, 0.55f), new(-48, 0, 0), 1.25f, 0.2f);
+    /// <summary>It stands in its own way in the windows that introduce it, where it grows from nothing.</summary>
+    public bool UseCustomLocalTransformUnlockScreen { get; set; } = true;
+    public Vector3 CustomLocalPositionUnlockScreen { get; set; } = new(0, 0.35f, 0);
 
-    /// <summary>How it stands in the windows that introduce it, where it grows from nothing.</summary>
-    public PrefabInfo UnlockScreenTransform { get; set; } = new(new(0, 0.35f, 0), new(0, -18, 0), Vector3.Zero);
+    /// <summary>In degrees.</summary>
+    public Vector3 CustomLocalRotationUnlockScreen { get; set; } = new(0, -18, 0);
+    public Vector3 CustomLocalScaleUnlockScreen { get; set; }
 
     private Statuette Model => Object.GetInChildren<Statuette>(includeInactive: true)!;
 
@@ -65,18 +63,18 @@ public sealed class ItemModelContainer : Component
     }
 
     /// <summary>On the grid it is in its place at once, and only turns and grows into it.</summary>
-    public void ChangeTransformOnGrid()
+    public void ChangeTransformOnGrid(in ItemTransformOnGrid pose)
     {
         Loop.Get<Tweens>().KillAll(Object);
-        Transform.LocalPosition = GridLocalTransform.Position;
-        Ease(GridLocalTransform);
+        Transform.LocalPosition = pose.Position;
+        TurnAndGrow(pose.Rotation, pose.Scale, pose.TransitionDuration, pose.Curve);
     }
 
-    public void ChangeTransformOnPlayerCell()
+    public void ChangeTransformOnPlayerCell(in ItemTransformOnPlayerCell pose)
     {
         Loop.Get<Tweens>().KillAll(Object);
-        Transform.MoveLocalTo(PlayerCellLocalTransform.Position, PlayerCellLocalTransform.TransitionDuration);
-        Ease(PlayerCellLocalTransform);
+        Follow(Transform.MoveLocalTo(pose.Position, pose.TransitionDuration), pose.Curve);
+        TurnAndGrow(pose.Rotation, pose.Scale, pose.TransitionDuration, pose.Curve);
     }
 
     /// <summary>Hangs back behind the way it is carried.</summary>
@@ -92,7 +90,7 @@ public sealed class ItemModelContainer : Component
     public void Squash(float after)
     {
         _squash.Kill();
-        _squash = Tween.Value(0, 1, SquashDuration, Wobble).With(Engine.Motion.Ease.Linear).After(after).For(this);
+        _squash = Tween.Value(0, 1, SquashDuration, Wobble).With(Ease.Linear).After(after).For(this);
     }
 
     protected override void EveryFrame()
@@ -115,14 +113,32 @@ public sealed class ItemModelContainer : Component
         Clay.LocalScale = new Vector3(1 + depth / 2, 1 - depth, 1 + depth / 2);
     }
 
-    private void Ease(in ItemTransform pose)
+    private void TurnAndGrow(Vector3 rotation, Vector3 scale, float duration, Curve? curve)
     {
-        Transform.RotateTo(Angles.ToRotation(pose.Rotation), pose.TransitionDuration);
-        Transform.ScaleTo(pose.Scale, pose.TransitionDuration);
+        Follow(Transform.RotateTo(Angles.ToRotation(rotation), duration), curve);
+        Follow(Transform.ScaleTo(scale, duration), curve);
+    }
+
+    private static void Follow(Tween tween, Curve? curve)
+    {
+        if (curve is not null)
+            tween.With(curve);
     }
 }
 
 public static class ItemModelContainerEx
 {
-    public static PrefabInfo GetPrefabInfo(this ItemModelContainer container) => container.UnlockScreenTransform;
+    /// <summary>How the item stands in a window that introduces it.</summary>
+    public static PrefabInfo GetPrefabInfo(this ItemModelContainer container, bool isPrefab, int? customAnchorIndex = null)
+    {
+        var info = new PrefabInfo(isPrefab) { customAnchorIndex = customAnchorIndex };
+        if (!container.UseCustomLocalTransformUnlockScreen)
+            return info;
+        return info with
+        {
+            localPosition = container.CustomLocalPositionUnlockScreen,
+            localRotation = container.CustomLocalRotationUnlockScreen,
+            localScale = container.CustomLocalScaleUnlockScreen,
+        };
+    }
 }

@@ -37,7 +37,7 @@ public sealed class PlayerItemCell : ACell
     {
         if (!base.SetItem(item, remove, ignoreReward))
             return false;
-        item.ModelContainer?.ChangeTransformOnPlayerCell();
+        item.ModelContainer?.ChangeTransformOnPlayerCell(item.PlayerCellLocalTransform);
         _itemsManager.OnSetBodyItem(item);
         LookChanged?.Invoke();
         return true;
@@ -65,7 +65,7 @@ public sealed class PlayerItemCell : ACell
             PutBack();
             return true;
         }
-        if (_itemsManager.CheckComplectType(own.Type.ToComplectType()))
+        if (_itemsManager.CheckComplectType(own.GridType))
             return base.SwitchItems(item);
         if (!Admits(item) || !_itemsManager.AddedReservItem(own))
             return false;
@@ -78,7 +78,7 @@ public sealed class PlayerItemCell : ACell
     public void TakeItem()
     {
         if (Item is { } item)
-            _itemsManager.OnTakeItem(item.Type.ToComplectType());
+            _itemsManager.OnTakeItem(item.GridType);
     }
 
     public void ShowLockCell(bool isLock)

@@ -1,10 +1,18 @@
 using System.Numerics;
+using Game.Screens.World;
 
 namespace Game.Merge.Effects;
 
-/// <summary>For the merge screen: money bursts out somewhere and flies to the balance.</summary>
+/// <summary>For the merge screen: something bursts out somewhere.</summary>
 /// <param name="screenPosNormalized">Shares of the stage, from its lower left corner.</param>
-public readonly record struct ShowEffect(UITapEffect effect, Vector2 screenPosNormalized);
+/// <param name="attactorType">The balance that it flies to, if any.</param>
+/// <param name="onDone">Run when it is there.</param>
+public readonly record struct ShowEffect(
+    UITapEffect effect,
+    Vector2 screenPosNormalized,
+    ParticlesAttactorType? attactorType = null,
+    Action? onDone = null
+);
 
 /// <summary>For the merge screen: so much was earned there.</summary>
 /// <param name="screenPosNormalized">Shares of the stage, from its lower left corner.</param>

@@ -27,6 +27,12 @@ public sealed class UIParticle : Component
     public Spread Lifetime { get; set; } = (0.5f, 0.8f);
     public Rect? Attractor { get; set; }
 
+    /// <summary>
+    /// Called once, when the first picture has come to the attractor. Money may hang on it:
+    /// if the flight ends before, it is called then.
+    /// </summary>
+    public Action? WhenArrived { get; set; }
+
     public void Play()
     {
         while (_pictures.Count < Count)
@@ -35,10 +41,18 @@ public sealed class UIParticle : Component
         EveryFrame();
     }
 
-    public void Stop() => _start = double.NegativeInfinity;
+    public void Stop()
+    {
+        _start = double.NegativeInfinity;
+        TellArrival();
+    }
+
+    protected override void WhenDestroyed() => TellArrival();
 
     protected override void EveryFrame()
     {
+        if (WhenArrived is not null && Clock.Now - _start >= Lifetime.At(1f / Count))
+            TellArrival();
         for (int i = 0; i < _pictures.Count; i++)
             Place(_pictures[i], i, (float)(Clock.Now - _start) / Lifetime.At((i + 1f) / Count));
     }
@@ -60,6 +74,13 @@ public sealed class UIParticle : Component
             size = 1 - Ease.InQuad.At(life);
         picture.Object.Require<Rect>().At(place.X, place.Y);
         picture.Transform.LocalScale = new Vector3(size);
+    }
+
+    private void TellArrival()
+    {
+        Action? told = WhenArrived;
+        WhenArrived = null;
+        told?.Invoke();
     }
 
     private Image AddPicture()

@@ -5,7 +5,7 @@ using Orix.Pool;
 namespace Game.Merge.Effects;
 
 /// <summary>Pictures that burst from a place on the screen, and may fly on to a balance. Gone when the last has lived its life.</summary>
-public sealed class UITapEffect : PoolableComponent<UITapEffect>
+public sealed class UITapEffect : PoolableComponent<UITapEffect>, IAttractableParticle
 {
     private double _nextActivityCheckTime;
 
@@ -15,6 +15,8 @@ public sealed class UITapEffect : PoolableComponent<UITapEffect>
 
     /// <summary>Where the pictures fly. It is forgotten when the effect ends.</summary>
     public void SetAttractor(Rect? attractor) => Particle.Attractor = attractor;
+
+    public void SetParent(Transform parent) => Object.SetParent(parent.Object);
 
     protected internal override void OnCreated()
     {

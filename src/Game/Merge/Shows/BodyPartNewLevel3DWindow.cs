@@ -122,7 +122,12 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
             SceneObject old = PartFigures.Make(Object.Scene!, before);
             SetContent(
                 old,
-                new PrefabInfo(middle + new Vector3(side, 0.4f, 0), new Vector3(0, -12 * side, 0), new Vector3(OldSize))
+                new PrefabInfo
+                {
+                    localPosition = middle + new Vector3(side, 0.4f, 0),
+                    localRotation = new Vector3(0, -12 * side, 0),
+                    localScale = new Vector3(OldSize),
+                }
             );
             old.Transform.MoveLocalTo(middle, RunTime).With(Ease.InBack).After(Wait).WhenDone(() => old.ActiveSelf = false);
         }

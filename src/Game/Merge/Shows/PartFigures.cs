@@ -35,7 +35,8 @@ internal static class PartFigures
 
     /// <summary>How a part stands in a window to begin with.</summary>
     public static PrefabInfo PlaceOf(in ItemData item) =>
-        item.Item!.Value!.Object.GetInChildren<ItemModelContainer>(includeInactive: true)?.GetPrefabInfo() ?? default;
+        item.Item!.Value!.Object.GetInChildren<ItemModelContainer>(includeInactive: true)?.GetPrefabInfo(isPrefab: false)
+        ?? default;
 
     private static ModelKey? ModelOf(in ItemData item) =>
         item.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true)?.Model;

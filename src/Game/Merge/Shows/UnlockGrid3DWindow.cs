@@ -52,7 +52,15 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
         ItemNameText.Text = $"{style.visualInfo.name} Grid";
         SceneObject token = Object.Scene!.Create("Token");
         token.Add<Furnishing>(furnishing => furnishing.Model = style.openCost.type.Model());
-        SetContent(token, new PrefabInfo(new Vector3(0, 1.3f, 0), new Vector3(0, -200, 0), Vector3.Zero));
+        SetContent(
+            token,
+            new PrefabInfo
+            {
+                localPosition = new Vector3(0, 1.3f, 0),
+                localRotation = new Vector3(0, -200, 0),
+                localScale = Vector3.Zero,
+            }
+        );
         token.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
         token.Transform.RotateBy(new Vector3(0, 190, 0), GrowTime * 2).With(Ease.OutCubic);
     }

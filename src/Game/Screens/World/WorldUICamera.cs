@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 
@@ -13,7 +14,7 @@ public sealed class WorldUICamera : Component
     private const float Depth = -2000;
     private const float Spacing = 200;
 
-    private readonly List<(WorldUIWindowBase Window, Transform Anchor)> _shown = [];
+    private readonly List<WorldUIWindowBase> _shown = [];
     private int _places;
 
     /// <summary>Windows that are open and not closing yet: while there are any, the flat ones are faded out.</summary>
@@ -22,24 +23,20 @@ public sealed class WorldUICamera : Component
     public static WorldUICamera Of(GameLoop loop) =>
         loop.TryGet<WorldUICamera>() ?? loop.Install(loop.Lasting.Create("Window camera").Add<WorldUICamera>());
 
-    public WorldUIWindowBase? Current => _shown.Count > 0 ? _shown[^1].Window : null;
+    public WorldUIWindowBase? Current => _shown.Count > 0 ? _shown[^1] : null;
 
     private Camera Camera => Object.Require<Camera>();
 
-    public void Show(WorldUIWindowBase window, Transform anchor)
+    /// <summary>Lends the camera to a window, or takes it back.</summary>
+    public void SetActive(bool active, WorldUIWindowBase window)
     {
-        _shown.RemoveAll(shown => shown.Window == window);
-        _shown.Add((window, anchor));
+        _shown.Remove(window);
+        if (active)
+            _shown.Add(window);
         Follow();
     }
 
-    public void Hide(WorldUIWindowBase window)
-    {
-        _shown.RemoveAll(shown => shown.Window == window);
-        Follow();
-    }
-
-    internal System.Numerics.Vector3 TakePlace() => new(_places++ * Spacing, Depth, 0);
+    internal Vector3 TakePlace() => new(_places++ * Spacing, Depth, 0);
 
     protected override void WhenCreated() =>
         Object.Add<Camera>(camera =>
@@ -53,10 +50,9 @@ public sealed class WorldUICamera : Component
 
     private void Follow()
     {
-        Camera.Enabled = _shown.Count > 0;
-        if (_shown.Count == 0)
+        Camera.Enabled = Current is not null;
+        if (Current?.WorldContainer is not { } stage)
             return;
-        Transform anchor = _shown[^1].Anchor;
-        (Transform.Position, Transform.Rotation) = (anchor.Position, anchor.Rotation);
+        (Transform.Position, Transform.Rotation) = (stage.VirtualCamera.Position, stage.VirtualCamera.Rotation);
     }
 }

@@ -68,7 +68,7 @@ public sealed class WinLose3D : WorldUIWindowBase
         FxTransfer.Picture = PartPictures.Of(Loop).Get(new ModelKey("coin"));
         SceneObject podium = Loop.Lasting.Create("Podium");
         podium.Add<Furnishing>(floor => floor.Model = new ModelKey("podium"));
-        SetContent(podium, new PrefabInfo(s_heroPosition, localScale: new Vector3(PodiumScale)));
+        SetContent(podium, new PrefabInfo { localPosition = s_heroPosition, localScale = new Vector3(PodiumScale) });
     }
 
     public override void OnClosing()
@@ -115,14 +115,14 @@ public sealed class WinLose3D : WorldUIWindowBase
         RemoveHero();
         _heroesService.TryGetCurrentHeroData(out _, out HeroData? data, out HeroesType type);
         _hero = _heroBuilder.CreateFakeHero(type, data?.EquipedItems).Value;
-        SetContent(_hero.Object, new PrefabInfo(s_heroPosition, localScale: new Vector3(HeroScale)));
+        SetContent(_hero, new PrefabInfo { localPosition = s_heroPosition, localScale = new Vector3(HeroScale) });
         _hero.Animator?.SetBool(_isWinMode ? "celebrate" : "death", true);
     }
 
     private void RemoveHero()
     {
         if (_hero is not null)
-            DestroyContentItem(_hero.Object);
+            DestroyContentItem(_hero);
         _hero = null;
     }
 
