@@ -72,6 +72,7 @@ internal sealed class ShootingRange
         World.Pool<DefaultAttackLayer>().Add(player).value = PhysicsLayer.Enemy;
         var heroes = Battle.Resolve<HeroBuilderService>();
         heroes.ForceSetActiveHero(new HeroBuilder(heroes, Hero));
+        Hero.PlayerSharedData.ecsPhysics = Battle.Resolve<EcsPhysics>();
         Hero.SetPackedEntity(World, World.Pack(player));
     }
 

@@ -15,7 +15,7 @@ public sealed class EconomyInstaller(GameLoop loop) : SerializedSceneInstaller
 {
     protected override void InstallBindings()
     {
-        new BodyPartsDBInstaller { dbOrigin = PartsContent.Of(loop) }.InstallBindings(Container);
+        new BodyPartsDBInstaller { dbOrigin = PartsContent.Of(loop) }.InstallInto(Container);
         BindFromInstance(StylesContent.Of(loop));
         BindFromInstance(HeroesCollectionData.Of(loop));
         BindFromInstance(PartInfosContent.Of(loop));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
 using Gallery;
@@ -17,6 +18,7 @@ using Game.Hero.Spells.Gear;
 using Game.Hero.Spells.Guns;
 using Game.Hero.Spells.Machines;
 using Game.Shell;
+using Game.Toolkit.LocalEvents;
 using Timer = Game.Hero.Spells.Timer;
 
 namespace Game.Tests.Hero;
@@ -236,6 +238,73 @@ public class SpellTests
         Assert.Equal(200, before - Health());
         _range.Run(1.5f);
         Assert.Equal(400, before - Health());
+    }
+
+    /// <summary>A salvo of three hits its only enemy at 0, 0.25 and 0.5 seconds, and the next begins a second later.</summary>
+    [Fact]
+    public void Tails_rise_one_after_another()
+    {
+        _range.PlaceDummies(1);
+        Wear(new TailAttackSpell(), Of(new BoneTailSettings { tailCount = 3, damage = 5 }));
+        var hits = new List<int>();
+        float health = Health();
+        for (int step = 0; step < 200; step++)
+        {
+            _range.Run(Step);
+            if (Health() < health)
+                hits.Add(step);
+            health = Health();
+        }
+        float[] expected = [0, 0.25f, 0.5f, 1.5f];
+        Assert.All(expected, (time, i) => Assert.Equal(time, (hits[i] - hits[0]) * Step, 0.05f));
+    }
+
+    public static TheoryData<AAdditionalSpell, ISpellSettings, bool> Resting =>
+        new()
+        {
+            { new JetpackArea(), Of(new JetpackSettings { radius = 12 }), true },
+            { new FlyingHands(), Of(new FlyingSphersSettings { fistCount = 2, radiusDistance = 10 }), false },
+            {
+                new FlyingHands { IsLoop = true },
+                Of(new FlyingSphersSettings { fistCount = 2, radiusDistance = 10 }),
+                true
+            },
+        };
+
+    [Theory, MemberData(nameof(Resting))]
+    public void Some_spells_go_on_while_their_hero_rests(AAdditionalSpell spell, ISpellSettings settings, bool goesOn)
+    {
+        _range.PlaceDummies(3);
+        float whole = Health();
+        Wear(spell, settings);
+        _range.Run(3);
+        Assert.True(Health() < whole);
+        _range.Hero.SetPermonentStopAttack(true);
+        _range.Run(1);
+        float before = Health();
+        _range.Run(4);
+        Assert.Equal(goesOn, Health() < before);
+    }
+
+    [Fact]
+    public void A_spell_hears_its_hero_until_another_takes_its_place()
+    {
+        AdditionalSpellManager manager = _range.Hero.Model!.SpellManager;
+        UnitPart part = Wear(new CountingSpell(), Of(new TankSettings()));
+        LESAggregator ears = part.Object.Add<LESAggregator>();
+        manager.SetAggregator(ears);
+        Assert.Same(manager.PlayerAggregator, ears.ParentEventService);
+
+        var next = new CountingSpell { AnchorType = SpellAnchorType.Head };
+        part.Object.AddChild("Next").Add(next);
+        var lines = new List<LogLine>();
+        using (Log.Capture(lines))
+            manager.AddSpell(next, null, part, removeSpellType: part.PartType);
+
+        Assert.Equal([next], manager.Spells);
+        Assert.Null(ears.ParentEventService);
+        Assert.Same(part.Object, next.Object.Parent);
+        Assert.Equal("SpellAnchorType.Head - not implemented", Assert.Single(lines).Text);
     }
 
     [Fact]

@@ -1,7 +1,8 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Worlds;
-using Game.Battle.Players;
+using Game.Battle.Lifecycle;
+using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
@@ -26,7 +27,7 @@ public struct HeadLaserSettings()
 /// <summary>A beam that sweeps across the nearest enemy and hits each it touches once, or again if they come back.</summary>
 public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
 {
-    private readonly HashSet<Entity> _damagedEntities = [];
+    private readonly EntitiesHashset _damagedEntities = new();
     private Line _line = null!;
     private Line _core = null!;
     private float _shootCooldownTimeLeft;
@@ -37,9 +38,16 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
     /// <summary>A sweep that has begun is brought to its end.</summary>
     public override void PauseAttack() { }
 
+    /// <summary>It goes on from there when the hero fights again.</summary>
     public override void Diactivate()
     {
         base.Diactivate();
+        HideVisual();
+    }
+
+    public override void OnPlayerDeath()
+    {
+        Diactivate();
         Reload();
     }
 
@@ -76,6 +84,11 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
     {
         _isReloading = true;
         _shootCooldownTimeLeft = Settings.shotDelay;
+        HideVisual();
+    }
+
+    private void HideVisual()
+    {
         _line.Points.Clear();
         _core.Points.Clear();
         LookAt(null);
@@ -90,26 +103,32 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
 
     private bool StartAttack()
     {
-        if (PlaceOf(Battle.nearestEnemy) is null)
+        World world = Battle.ecsWorld;
+        if (PlaceOf(Battle.nearestEnemy) is null || world.Pool<DestroyTag>().Has(Battle.nearestEnemy!.Value.Id))
             return false;
         _aim = Heading;
-        _damagedEntities.Clear();
+        _damagedEntities.Init(world);
         (_isReloading, _currShotAnimT) = (false, 0);
         return true;
     }
 
-    /// <summary>Everyone it could reach is among the enemies that the hero sees.</summary>
     private void DoDamage(Vector3 direction)
     {
-        foreach (NearTarget enemy in Battle.nearestEnemies)
+        if (Battle.ecsPhysics is not { } physics)
+            return;
+        // The beam has a round end at the hero too.
+        float back = Settings.laserWidth / 2;
+        Vector3 start = Center + direction * back;
+        HashSet<int> touched = physics.CircleCastLineAll(
+            Battle.GetLayers(),
+            new Vector2(start.X, start.Z),
+            new Vector2(direction.X, direction.Z),
+            MathF.Max(Settings.laserLength - back, float.Epsilon),
+            Settings.laserWidth
+        );
+        _damagedEntities.Refresh(touched, out HashSet<Entity> newcomers);
+        foreach (Entity enemy in newcomers)
         {
-            if (!IsTouched(enemy.Entity, direction))
-            {
-                _damagedEntities.Remove(enemy.Entity);
-                continue;
-            }
-            if (!_damagedEntities.Add(enemy.Entity))
-                continue;
             Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
             {
                 atkData = new AttackData
@@ -118,22 +137,11 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
                     damageType = DamageType.Fire,
                     damage = Settings.damage,
                 },
-                target = enemy.Entity,
+                target = enemy,
             };
-            Flash(PlaceOf(enemy.Entity)!.Value + Vector3.UnitY * 2, 2, Colour.FromRgb(Palette.Orange));
+            if (PlaceOf(enemy) is { } place)
+                Flash(place + Vector3.UnitY * 2, 2, Colour.FromRgb(Palette.Orange));
         }
-    }
-
-    private bool IsTouched(Entity enemy, Vector3 direction)
-    {
-        if (PlaceOf(enemy) is not { } place)
-            return false;
-        Vector3 way = (place - Center) with { Y = 0 };
-        float along = Math.Clamp(Vector3.Dot(way, direction), 0, Settings.laserLength);
-        var stats = Battle.ecsWorld.Pool<StatsCurr>();
-        int id = enemy.Id;
-        float reach = Settings.laserWidth + (stats.Has(id) ? stats.Get(id).bodyRadius : 0);
-        return Vector3.DistanceSquared(way, direction * along) <= reach * reach;
     }
 
     private void UpdateVisual(Vector3 direction)
