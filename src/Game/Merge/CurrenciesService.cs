@@ -15,13 +15,22 @@ public sealed partial class CurrenciesService(SavesService savesService, Currenc
     /// <summary>A kind and its new balance.</summary>
     public event Action<CurrencyType, double>? OnCurrencyChange;
 
-    private Dictionary<CurrencyType, double> Balances => savesService.ActualData.SurvivorData.currenciesData.currencies;
+    private Data CData
+    {
+        get => savesService.ActualData.SurvivorData.currenciesData;
+        set => savesService.ActualData.SurvivorData.currenciesData = value;
+    }
+
+    private Dictionary<CurrencyType, double> Balances => CData.currencies;
 
     public void Initialize()
     {
         if (_isInited)
             return;
         _isInited = true;
+        // A record may hold an empty place instead of money.
+        CData ??= new Data();
+        CData.currencies ??= [];
         CheckSavedCurrencies();
     }
 

@@ -4,6 +4,7 @@ using Game.Merge;
 using Game.Merge.Board;
 using Game.Shell;
 using Game.Shell.Records;
+using Game.Shell.Saves;
 
 namespace Game.Tests.Merge;
 
@@ -95,6 +96,24 @@ public sealed class EconomyTests : IDisposable
         money.Transfer(Money, double.MaxValue);
         Assert.Equal([0, double.MaxValue, double.MaxValue], heard);
         money.Set(Money, -1);
+        Assert.Equal(0, money.GetBalance(Money));
+    }
+
+    [Fact]
+    public void An_old_record_learns_new_kinds_of_money_and_keeps_the_others()
+    {
+        var saves = _game.Services.Resolve<SavesService>();
+        CurrenciesService.Data saved = saves.ActualData.SurvivorData.currenciesData;
+        saved.currencies = new() { [Money] = 7 };
+        var money = new CurrenciesService(saves);
+        var heard = new List<CurrencyType>();
+        money.OnCurrencyChange += (kind, _) => heard.Add(kind);
+        money.Initialize();
+        Assert.Equal(Enum.GetValues<CurrencyType>().Where(kind => kind != Money), heard);
+        Assert.Equal(7, money.GetBalance(Money));
+
+        saves.ActualData.SurvivorData.currenciesData = null!;
+        new CurrenciesService(saves).Initialize();
         Assert.Equal(0, money.GetBalance(Money));
     }
 
