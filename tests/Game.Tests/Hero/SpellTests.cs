@@ -4,6 +4,7 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
 using Gallery;
+using Game.Battle.Places;
 using Game.Battle.Shots;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
@@ -221,6 +222,60 @@ public class SpellTests
     }
 
     [Fact]
+    public void Each_tentacle_has_an_enemy_of_its_own_and_the_last_enemy_has_the_rest()
+    {
+        _range.PlaceDummies(2);
+        _range.Hero.SetBodyPart(PartType.Back_Tentacle, 0);
+        var targets = new List<Entity>();
+        var seen = new HashSet<Entity>();
+        for (int i = 0; i < 200 && targets.Count < 5; i++)
+        {
+            _range.Run(Step);
+            foreach (int shot in _range.World.Filter<BulletToTarget>().Build())
+                if (seen.Add(_range.World.Pack(shot)))
+                    targets.Add(_range.World.Pool<BulletToTarget>().Get(shot).target);
+        }
+        Entity[] near = [.. _range.Hero.PlayerSharedData.nearestEnemies.Select(enemy => enemy.Entity)];
+        Assert.Equal([near[0], near[1], near[1], near[1], near[0]], targets);
+    }
+
+    [Fact]
+    public void Guns_held_by_tentacles_shoot_from_there_one_after_another_if_told_to()
+    {
+        _range.PlaceDummies(1);
+        var settings = new MachinePistolSettings
+        {
+            originBullet = s_shot,
+            bulletCount = 1,
+            cooldown = 5,
+        };
+        Wear(new MachinePistol { UseDelayForSpawnOnSubParts = true }, Of(settings), tentacles: 3);
+        var seen = new HashSet<Entity>();
+        var times = new List<float>();
+        for (int step = 0; step < 100; step++)
+        {
+            _range.Run(Step);
+            times.AddRange(ListNewShots(seen).Select(_ => step * Step));
+        }
+        Assert.Equal([0, 0.2f, 0.4f], times.Select(time => MathF.Round(time - times[0], 1)));
+    }
+
+    [Fact]
+    public void Nobody_fires_from_the_barrels_of_others()
+    {
+        _range.PlaceDummies(1);
+        SceneObject stranger = _loop.Lasting.Create("Stranger");
+        stranger.Transform.Position = new Vector3(20, 0, 0);
+        stranger.Add<AdditionalSpellManager>();
+        stranger.AddChild("Barrel").Add<MinigunPart>().PartType = default;
+        Wear(new MinigunSpell(), Of(new MinigunSettings { originBullet = s_shot, bulletSpeed = 5 }));
+        _range.Run(1);
+        float[] places = [.. Places<ForwardBullet>().Select(place => place.X)];
+        Assert.NotEmpty(places);
+        Assert.All(places, x => Assert.InRange(x, -6, 6));
+    }
+
+    [Fact]
     public void A_beam_hits_each_once_a_sweep()
     {
         _range.PlaceDummies(1);
@@ -348,10 +403,17 @@ public class SpellTests
     private static SpellSettings<T> Of<T>(T data)
         where T : struct => new() { data = data };
 
-    private UnitPart Wear(AAdditionalSpell spell, ISpellSettings settings)
+    private UnitPart Wear(AAdditionalSpell spell, ISpellSettings settings, int tentacles = 0)
     {
         MainHeroProvider model = _range.Hero.Model!;
         UnitPart part = model.Object.AddChild("Part").Add<UnitPart>(worn => worn.Model = new("test-head"));
+        if (tentacles > 0)
+            part.Object.Add<TentaclesPart>(grown =>
+                {
+                    grown.Tentacle = new Template("Tentacle", root => root.Add<Railtacle>()).Prototype.Require<Railtacle>();
+                    grown.TentaclesOffsetsRot = new float[tentacles];
+                })
+                .OnSetPart(_range.Hero, 0);
         part.Object.AddChild("Spell").Add(spell);
         model.SpellManager.AddSpell(spell, settings, part);
         return part;
@@ -367,6 +429,13 @@ public class SpellTests
             float angle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
             yield return $"{MathF.Round(angle) + 0:0}x{_range.World.Pool<StatsBase>().Get(bullet).damage:0}";
         }
+    }
+
+    private IEnumerable<Vector3> Places<T>()
+        where T : struct
+    {
+        foreach (int thing in _range.World.Filter<T>().Build())
+            yield return _range.World.Pool<TRS>().Get(thing).pos;
     }
 
     private int Count<T>()

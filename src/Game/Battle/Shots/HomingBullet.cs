@@ -104,7 +104,8 @@ public sealed class AutoBulletMovementSystem(
         StatsCurr stats = _stats.Get(bullet);
         Vector3 start = place.pos;
         Vector3 direction = MathfEx.LookDirectionXZNormalized(start, goal);
-        float step = stats.moveSpeed * time.deltaTime;
+        // A fast one must not leap over its target, back again, and so on.
+        float step = MathF.Min(stats.moveSpeed * time.deltaTime, MathfEx.DistanceXZ(start, goal));
         if (physics.IsCollideWithWall(start, direction, step, place.scale, stats.bodyRadius))
         {
             destroy.SoftKill(bullet);

@@ -16,6 +16,9 @@ public sealed class PartContent
     /// <summary>How legs carry the hero.</summary>
     public Gait Gait { get; init; }
 
+    /// <summary>Where tentacles grow, in degrees about the upward axis; the right side is below 0.</summary>
+    public IReadOnlyList<float> Tentacles { get; init; } = [];
+
     /// <summary>At the first level.</summary>
     public required int Health { get; init; }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -5,6 +6,7 @@ using Engine.Storage;
 using Game.Battle.Templates;
 using Game.Hero.Assembly;
 using Game.Hero.Spells;
+using Game.Hero.Spells.Beasts;
 using Game.Looks;
 using Game.Merge;
 using Game.Merge.Board;
@@ -18,6 +20,9 @@ public static class PartsContent
 {
     public const string Folder = "parts/";
     private const string Growth = "part-growth";
+
+    private static readonly ATentaclePart s_shotTentacle = MakeTentacle<ShotTentacle>();
+    private static readonly ATentaclePart s_railtacle = MakeTentacle<Railtacle>();
 
     public static void Declare(ContentFolder content)
     {
@@ -124,6 +129,10 @@ public static class PartsContent
                 worn.Model = new ModelKey(part.Model, level);
                 (worn.OverrideAnimation, worn.OverrideRunAnimationValue) = (part.Gait != Gait.Walk, (float)part.Gait);
                 root.Add<LESAggregator>();
+                if (part.Tentacles.Count > 0)
+                    root.Add<TentaclesPart>(grown =>
+                        (grown.Tentacle, grown.TentaclesOffsetsRot) = (TentacleOf(part), part.Tentacles)
+                    );
                 switch (part.Part)
                 {
                     case PartType.Legs_Jetpack:
@@ -139,6 +148,22 @@ public static class PartsContent
                 }
             }
         ).Prototype.Require<UnitPart>();
+
+    /// <summary>Only spells that know tentacles make them shoot; to others they hold the gun.</summary>
+    private static ATentaclePart TentacleOf(PartContent part) =>
+        part.Spell?.Name == nameof(TentaclesSpell) ? s_shotTentacle : s_railtacle;
+
+    private static T MakeTentacle<T>()
+        where T : ATentaclePart, new() =>
+        new Template(
+            "Tentacle",
+            root =>
+            {
+                SceneObject tip = root.AddChild("Tip");
+                tip.Transform.LocalPosition = new Vector3(0, 0.4f, 0.7f);
+                root.Add<T>(tentacle => tentacle.SubPartAnchor = tip.Transform);
+            }
+        ).Prototype.Require<T>();
 
     private static PlayerSkinType SkinOf(PlayerItemType slot) =>
         slot switch
@@ -163,6 +188,10 @@ public static class PartsContent
         Require(part.Levels is null or > 0, "A part needs at least one level.");
         Require(part.Name.Length > 0, "A part needs a name.");
         Require(Sculptures.All.Any(sculpture => sculpture.Name == part.Model), $"There is no sculpture '{part.Model}'.");
+        Require(
+            part.Spell?.Name != nameof(TentaclesSpell) || part.Tentacles.Count > 0,
+            "It has no tentacles that its spell could move."
+        );
         Require(part.IsSkin() || part is { Health: > 0, Spell: not null }, "Only a skin may bring neither health nor a spell.");
     }
 

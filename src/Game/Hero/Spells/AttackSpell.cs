@@ -132,10 +132,17 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         };
 
     /// <summary>After somebody, wherever they go.</summary>
-    protected void Follow(IEntityView? bullet, Vector3 from, Entity? target, in StatsCurr stats, float maxDistance)
+    protected ref SpawnAutoBulletEvent Follow(
+        IEntityView? bullet,
+        Vector3 from,
+        Entity? target,
+        in StatsCurr stats,
+        float maxDistance
+    )
     {
         Sound(from);
-        Events.New<SpawnAutoBulletEvent>() = new SpawnAutoBulletEvent
+        ref SpawnAutoBulletEvent shot = ref Events.New<SpawnAutoBulletEvent>();
+        shot = new SpawnAutoBulletEvent
         {
             originBullet = bullet,
             startPoint = from,
@@ -145,6 +152,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
             maxDistance = maxDistance,
             fromEntity = Battle.playerEntity,
         };
+        return ref shot;
     }
 
     /// <summary>Everyone within a circle.</summary>

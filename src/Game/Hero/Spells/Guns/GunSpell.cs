@@ -1,7 +1,9 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Battle.Views;
+using Game.Hero.Assembly;
+using Game.Hero.Spells.Beasts;
 using Game.Looks;
+using Game.Toolkit.LocalEvents;
 
 namespace Game.Hero.Spells.Guns;
 
@@ -9,13 +11,41 @@ namespace Game.Hero.Spells.Guns;
 public abstract class GunSpell<TSettings> : AttackSpell<TSettings>
     where TSettings : struct
 {
-    private Timer _spawnTimer = null!;
-    private int _currentBulletIndex;
-
     protected static readonly Colour MuzzleFlash = Colour.FromRgb(Palette.Sun);
+
+    private readonly List<ATentaclePart> _tentacles = [];
+    private readonly List<Transform> _spawnPoints = [];
+    private Timer _spawnTimer = null!;
+
+    /// <summary>Raised on the hero when it shoots, once a frame.</summary>
+    public LESDoEventSelector? OnShotEvent { get; set; }
 
     /// <summary>How many shots a salvo has, and the seconds between them and after them.</summary>
     protected abstract (int Count, float Delay, float Cooldown) Salvo { get; }
+
+    /// <summary>Which shot of the salvo comes next.</summary>
+    protected int CurrentBulletIndex { get; private set; }
+
+    /// <summary>Those that hold its guns, if its part has grown any.</summary>
+    protected IReadOnlyList<ATentaclePart> Tentacles => _tentacles;
+
+    /// <summary>Where shots leave: in place of the hero's own limbs if there are any.</summary>
+    protected IReadOnlyList<Transform> SpawnPoints => _spawnPoints.Count > 0 ? _spawnPoints : Muzzles;
+
+    public override void SetUnitPart(UnitPart part)
+    {
+        base.SetUnitPart(part);
+        _tentacles.Clear();
+        _spawnPoints.Clear();
+        if (part.SeparatePart is not TentaclesPart grown)
+            return;
+        foreach (ATentaclePart tentacle in grown.Tentacles)
+        {
+            tentacle.Init(this, part.Level);
+            _tentacles.Add(tentacle);
+            _spawnPoints.Add(tentacle.SubUnitPart?.CustomSpellAnchor ?? tentacle.SubPartAnchor);
+        }
+    }
 
     public override void Activate()
     {
@@ -27,8 +57,6 @@ public abstract class GunSpell<TSettings> : AttackSpell<TSettings>
 
     public override void Diactivate()
     {
-        if (!IsActive)
-            return;
         base.Diactivate();
         SpellManager.PlayerAggregator.Invoke(MainHeroEvents.DoSetHandsDown);
     }
@@ -41,20 +69,24 @@ public abstract class GunSpell<TSettings> : AttackSpell<TSettings>
         _spawnTimer = new Timer(SpawnMissles, 1);
     }
 
-    /// <summary>From every muzzle at once, unless a gun does it otherwise.</summary>
-    protected virtual void LaunchShot()
+    /// <summary>From the hero's own sub-parts, from now on.</summary>
+    protected void TakeSpawnPoints(IReadOnlyList<SubUnitPart> subParts)
     {
-        foreach (Transform muzzle in Muzzles)
-            OnShot(muzzle);
+        _spawnPoints.Clear();
+        foreach (SubUnitPart subPart in subParts)
+            _spawnPoints.Add(subPart.CustomSpellAnchor ?? subPart.Transform);
     }
 
-    protected abstract void OnShot(Transform spawnPoint);
+    protected abstract void LaunchShot();
+
+    protected void TellOfShot() => OnShotEvent?.DoEvent(SpellManager.PlayerAggregator, oneCallPerFrame: true);
 
     private void SpawnMissles()
     {
         if (!IsActive)
             return;
-        _currentBulletIndex = _spawnTimer.ResetInSalvo(_currentBulletIndex, Salvo);
+        int next = _spawnTimer.ResetInSalvo(CurrentBulletIndex, Salvo);
         LaunchShot();
+        CurrentBulletIndex = next;
     }
 }

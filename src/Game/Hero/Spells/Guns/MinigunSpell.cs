@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Looks;
@@ -11,9 +10,15 @@ public struct MinigunSettings()
 {
     public IEntityView? originBullet;
     public float damage = 10;
+
+    /// <summary>Only a note: its fire never pauses.</summary>
+    public float cooldown = 1;
     public float bulletSpeed = 100;
     public float maxDistance = 80;
     public float bulletSize = 2;
+
+    /// <summary>Only a note, for the same reason.</summary>
+    public int bulletCount = 5;
 
     /// <summary>Of each barrel.</summary>
     public float delayBetweenShot = 0.15f;
@@ -24,36 +29,67 @@ public sealed class MinigunSpell : AttackSpell<MinigunSettings>
 {
     private const float Wobble = 2.5f;
 
-    private Timer[] _barrels = [];
+    private readonly List<MinigunPart> _miniguns = [];
 
-    public override void OnUpdate(float deltaTime)
+    public override void Activate()
+    {
+        if (IsActive)
+            return;
+        base.Activate();
+        foreach (MinigunPart barrel in _miniguns)
+            barrel.Attack();
+    }
+
+    public override void PauseAttack() => Diactivate();
+
+    public override void Diactivate()
     {
         if (!IsActive)
             return;
-        foreach (Timer barrel in _barrels)
-            barrel.Update(deltaTime);
+        foreach (MinigunPart barrel in _miniguns)
+            barrel.Diactivate();
+        base.Diactivate();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (MinigunPart barrel in _miniguns)
+            if (barrel.IsActiveAndEnabled)
+                barrel.OnUpdate(deltaTime);
+    }
+
+    public void AddMinigun(MinigunPart barrel)
+    {
+        if (barrel.PartType != EnemyType || _miniguns.Contains(barrel))
+            return;
+        _miniguns.Add(barrel);
+        // The fight may have begun before the gun was ready.
+        if (IsActive)
+            barrel.Attack();
+    }
+
+    internal void Fire(Vector3 from, bool followsTarget)
+    {
+        StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
+        if (followsTarget)
+            Follow(Settings.originBullet, from, Battle.nearestEnemy, stats, Settings.maxDistance);
+        else
+        {
+            Vector3 direction = Turn(AimFrom(from), (Loop.Chance.NextSingle() * 2 - 1) * Wobble);
+            Shoot(Settings.originBullet, from, direction, stats, Settings.maxDistance);
+        }
+        Flash(from, 0.9f, Colour.FromRgb(Palette.Orange));
     }
 
     protected override void OnInit()
     {
         base.OnInit();
-        _barrels = new Timer[Muzzles.Count];
-        for (int i = 0; i < _barrels.Length; i++)
+        for (int i = 0; i < Muzzles.Count; i++)
         {
-            Transform muzzle = Muzzles[i];
-            _barrels[i] = new Timer(() => Shot(muzzle), Settings.delayBetweenShot);
-            // They take turns.
-            _barrels[i].Update(Settings.delayBetweenShot * i / _barrels.Length);
+            float headStart = (float)i / Muzzles.Count;
+            Muzzles[i].Object.Add<MinigunPart>(barrel => (barrel.PartType, barrel.HeadStart) = (EnemyType, headStart));
         }
     }
 
     protected override void WhenStarted() => Gloomhold.Services.CallOnMinigunInit(this);
-
-    private void Shot(Transform barrel)
-    {
-        StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
-        Vector3 direction = Turn(AimFrom(barrel.Position), (Loop.Chance.NextSingle() * 2 - 1) * Wobble);
-        Shoot(Settings.originBullet, barrel.Position, direction, stats, Settings.maxDistance);
-        Flash(barrel.Position, 0.9f, Colour.FromRgb(Palette.Orange));
-    }
 }

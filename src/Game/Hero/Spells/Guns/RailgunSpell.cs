@@ -27,10 +27,17 @@ public sealed class RailgunSpell : GunSpell<RailgunSettings>
     protected override (int Count, float Delay, float Cooldown) Salvo =>
         (Settings.bulletCount, Settings.delayBetweenShot, Settings.cooldown);
 
-    protected override void OnShot(Transform spawnPoint)
+    protected override void LaunchShot()
+    {
+        foreach (Transform spawnPoint in SpawnPoints)
+            OnShot(spawnPoint);
+    }
+
+    private void OnShot(Transform spawnPoint)
     {
         StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
         Shoot(Settings.originBullet, spawnPoint.Position, AimFrom(spawnPoint.Position), stats, Settings.maxDistance);
         Flash(spawnPoint.Position, 1.6f, Colour.FromRgb(Palette.Teal));
+        TellOfShot();
     }
 }

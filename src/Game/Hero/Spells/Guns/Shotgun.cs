@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Looks.Sounds;
@@ -29,27 +28,27 @@ public struct ShotgunSettings()
 /// <summary>A spread of pellets from each muzzle in turn.</summary>
 public sealed class Shotgun : GunSpell<ShotgunSettings>
 {
-    protected override Effect Voice => Effect.ShotHeavy;
-
     private int _muzzle;
+
+    protected override Effect Voice => Effect.ShotHeavy;
 
     protected override (int Count, float Delay, float Cooldown) Salvo => (1, Settings.cooldown, Settings.cooldown);
 
-    protected override void LaunchShot() => OnShot(Muzzles[_muzzle++ % Muzzles.Count]);
-
-    protected override void OnShot(Transform spawnPoint)
+    protected override void LaunchShot()
     {
+        Vector3 from = SpawnPoints[_muzzle++ % SpawnPoints.Count].Position;
         // Whole degrees, rounded towards the middle.
         int step = Settings.bulletCount > 1 ? Settings.spreadAngle / (Settings.bulletCount - 1) : 0;
-        int offset = -Settings.spreadAngle / 2;
+        int first = -Settings.spreadAngle / 2;
         for (int i = 0; i < Settings.bulletCount; i++)
-            ShootPellet(spawnPoint.Position, offset + i * step);
-        Flash(spawnPoint.Position, 2, MuzzleFlash);
+            OnShot(from, first + i * step);
+        Flash(from, 2, MuzzleFlash);
+        TellOfShot();
     }
 
-    private void ShootPellet(Vector3 from, float offset)
+    private void OnShot(Vector3 from, float offset)
     {
-        float multiplier = float.Lerp(Settings.minValue, Settings.maxValue, Loop.Chance.NextSingle());
+        float multiplier = GetMultiplier();
         StatsCurr stats = BulletStats(
             multiplier * Settings.bulletSpeed,
             multiplier * Settings.bulletSize,
@@ -58,4 +57,6 @@ public sealed class Shotgun : GunSpell<ShotgunSettings>
         Vector3 direction = Turn(AimFrom(from), offset);
         Shoot(Settings.originBullet, from, direction, stats, Settings.maxDistance, UnitDeadAnimPreset.Type.Directional);
     }
+
+    private float GetMultiplier() => float.Lerp(Settings.minValue, Settings.maxValue, Loop.Chance.NextSingle());
 }
