@@ -14,6 +14,8 @@ public sealed class Picture
     public int Width { get; set; }
     public int Height { get; set; }
 
+    public GraphicsQuality Quality { get; set; } = GraphicsQuality.Best;
+
     /// <summary>From the bottom to the top.</summary>
     public ReadOnlySpan<View> Views => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_views)[..ViewCount];
 

@@ -21,6 +21,8 @@ public sealed class Visuals
     /// <summary>The light of every camera that brings none of its own.</summary>
     public Atmosphere Atmosphere { get; set; } = Atmosphere.Stage;
 
+    public GraphicsQuality Quality { get; set; } = GraphicsQuality.Best;
+
     /// <summary>Drawable pixels. Kept without a window too, so that places on the screen mean the same.</summary>
     public Vector2 ScreenSize { get; set; } = new(1080, 1920);
 
@@ -51,6 +53,7 @@ public sealed class Visuals
     public void Compose(Picture picture)
     {
         ScreenSize = new Vector2(picture.Width, picture.Height);
+        picture.Quality = Quality;
         picture.RemoveViews();
         foreach (Camera camera in CollectionsMarshal.AsSpan(_cameras))
         {

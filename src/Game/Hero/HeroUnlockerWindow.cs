@@ -6,7 +6,7 @@ using Game.Shell.Records;
 namespace Game.Hero;
 
 /// <summary>A hero that the player has just won.</summary>
-public readonly record struct HeroUnlockData(HeroesType type);
+public readonly record struct HeroUnlockData(HeroesType UnlockedHero);
 
 /// <summary>Lets a new hero show itself.</summary>
 public sealed class HeroUnlockerWindow : WorldUIWindowBase
@@ -25,7 +25,7 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
     {
         base.OnCreated();
         CloseBtn.Clicked.Add(CloseWindow);
-        RegisterDataListener<HeroUnlockData>(data => Show(data.type));
+        RegisterDataListener<HeroUnlockData>(data => Show(data.UnlockedHero));
     }
 
     public override void OnClosed()

@@ -13,22 +13,19 @@ namespace Engine.Devices.Graphics;
 public sealed unsafe class OpenGlGraphics : IDisposable
 {
     private readonly GL _gl;
-    private readonly GraphicsQuality _quality;
-    private readonly int _samples;
     private readonly ModelPass _models;
     private readonly BrushPass _brushes;
     private readonly Backdrop _backdrop;
-    private readonly ShadowMap _shadow;
     private readonly InterfacePainter _painter;
     private readonly View _iconView = new();
+    private GraphicsQuality _quality = GraphicsQuality.Best;
+    private ShadowMap _shadow;
     private RenderTarget? _canvas;
     private int _paintCalls;
 
-    public OpenGlGraphics(GL gl, GraphicsQuality? quality = null)
+    public OpenGlGraphics(GL gl)
     {
         _gl = gl;
-        _quality = quality ?? new GraphicsQuality();
-        _samples = Math.Min(_quality.Samples, gl.GetInteger(GLEnum.MaxSamples));
         _models = new ModelPass(gl);
         _brushes = new BrushPass(gl);
         _backdrop = new Backdrop(gl);
@@ -42,10 +39,13 @@ public sealed unsafe class OpenGlGraphics : IDisposable
     /// <summary>What the last picture cost.</summary>
     public DrawingCost Cost { get; private set; }
 
+    private int Samples => Math.Min(_quality.Samples, _gl.GetInteger(GLEnum.MaxSamples));
+
     public void Draw(Picture picture)
     {
         if (picture.Width <= 0 || picture.Height <= 0)
             return;
+        Follow(picture.Quality);
         Textures.Sweep();
         _models.BeginFrame();
         _brushes.DrawCalls = 0;
@@ -53,7 +53,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         if (_canvas is null || _canvas.Width != picture.Width || _canvas.Height != picture.Height)
         {
             _canvas?.Dispose();
-            _canvas = new RenderTarget(_gl, picture.Width, picture.Height, _samples);
+            _canvas = new RenderTarget(_gl, picture.Width, picture.Height, Samples);
         }
         foreach (View view in picture.Views)
             Ready(view);
@@ -111,6 +111,18 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         _backdrop.Dispose();
         _shadow.Dispose();
         _canvas?.Dispose();
+    }
+
+    private void Follow(GraphicsQuality quality)
+    {
+        if (_quality == quality)
+            return;
+        _quality = quality;
+        _shadow.Dispose();
+        _shadow = new ShadowMap(_gl, quality.ShadowSize);
+        // The next picture makes one with as many samples as are wanted now.
+        _canvas?.Dispose();
+        _canvas = null;
     }
 
     private void Paint(PaintList list, RenderTarget canvas)
@@ -183,7 +195,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
     /// <summary>Drawn upside down, as textures of the interface begin with their top row.</summary>
     private uint DrawIcon(ModelSurface surface)
     {
-        var canvas = new RenderTarget(_gl, surface.Width, surface.Height, _samples);
+        var canvas = new RenderTarget(_gl, surface.Width, surface.Height, Samples);
         canvas.BeginScene();
         _gl.ClearColor(0, 0, 0, 0);
         _gl.Clear(ClearBufferMask.ColorBufferBit);

@@ -1,18 +1,25 @@
 using Engine.Drawing;
+using Engine.Scenes;
+using Game.Menu;
 using Game.Shell.Phases;
 using Game.Toolkit.Features;
 
 namespace Game.Shell.Composition;
 
 /// <summary>Attaches the scene's module to the phase framework; it starts after all other services of the scene.</summary>
-public sealed class InitStraelSceneCtrlWithInjectInstaller(ASceneModule sceneCtrInstance, int initOrder = 1000)
-    : SerializedSceneInstaller
+/// <param name="setInitOrder">Off: it starts in its turn among the others.</param>
+public sealed class InitStraelSceneCtrlWithInjectInstaller(
+    ASceneModule sceneCtrInstance,
+    bool setInitOrder = true,
+    int initOrder = 1000
+) : SerializedSceneInstaller
 {
     protected override void InstallBindings()
     {
         BindFromInstance(sceneCtrInstance);
         BindFromNew<StraelSceneModuleRunner>();
-        InitOrder<StraelSceneModuleRunner>(initOrder);
+        if (setInitOrder)
+            InitOrder<StraelSceneModuleRunner>(initOrder);
     }
 }
 
@@ -23,13 +30,28 @@ public sealed class SetCurrentGamemodeInstaller(Gamemode gamemode) : SerializedS
 }
 
 /// <summary>Shares the scene's camera, also with those outside the scene.</summary>
-public sealed class MainCameraInstaller(Camera camera) : SerializedSceneInstaller
+/// <param name="camera">None: the one that shows the world.</param>
+/// <param name="menuCameraController">Moves the camera, in scenes where windows ask for that.</param>
+public sealed class MainCameraInstaller(Camera? camera = null, MenuCameraController? menuCameraController = null)
+    : SerializedSceneInstaller
 {
     protected override void InstallBindings()
     {
-        BindFromInstance(camera);
-        Container.TryResolve<DataProvider<Camera>>()?.SetValue(camera);
+        Camera shared =
+            camera
+            ?? Visuals.Of(Container.Resolve<GameLoop>()).MainCamera
+            ?? throw new InvalidOperationException("The scene has no camera.");
+        BindFromInstance(shared);
+        Container.TryResolve<DataProvider<Camera>>()?.SetValue(shared);
+        Container.TryResolve<DataProvider<MenuCameraController>>()?.SetValue(menuCameraController);
     }
+}
+
+/// <summary>Says how carefully the game is drawn from here on.</summary>
+public sealed class QualityLevelInstaller(int qualityLevel) : SerializedSceneInstaller
+{
+    protected override void InstallBindings() =>
+        Visuals.Of(Container.Resolve<GameLoop>()).Quality = GraphicsQuality.OfLevel(qualityLevel);
 }
 
 public sealed class FeatureSettingsInstaller(FeaturesCollection settings) : SerializedSceneInstaller

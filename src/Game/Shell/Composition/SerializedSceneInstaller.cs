@@ -14,7 +14,7 @@ public abstract class SerializedSceneInstaller
         InstallBindings();
     }
 
-    protected abstract void InstallBindings();
+    protected virtual void InstallBindings() { }
 
     protected void BindFromInstance<T>(T instance)
         where T : class => Container.BindFromInstance(instance);
