@@ -22,30 +22,39 @@ public static class LoadScreens
         "Keep some gold for the next pair of hands",
     ];
 
+    /// <summary>Up at once, before anything else is there.</summary>
+    public static Template First { get; } = new("FirstLoadScreen", AddFirst);
+
     public static Template Cover { get; } = new("SurvivorCover", root => AddCover(root, isFake: false));
 
     public static Template Loading { get; } = new("Loading", root => root.Add<CustomLoading>());
 
-    public static Template Win { get; } = Result("Win", "Victory!", 0xFFC23A, 0xE8437F, Vector3.One);
+    public static Template Win { get; } = Result<DefaultWinScreen>("Win", "Victory!", 0xFFC23A, 0xE8437F, Vector3.One);
 
-    public static Template Lose { get; } = Result("Lose", "Squashed!", 0x3B2A6E, 0x7A1747, new Vector3(1.35f, 0.45f, 1));
+    public static Template Lose { get; } =
+        Result<DefaultLoseScreen>("Lose", "Squashed!", 0x3B2A6E, 0x7A1747, new Vector3(1.35f, 0.45f, 1));
 
     /// <summary>For phases that bring no screens of their own.</summary>
-    public static IReadOnlyDictionary<PhaseScreenType, Template> Defaults { get; } =
-        new Dictionary<PhaseScreenType, Template>
-        {
-            [PhaseScreenType.Intro] = new("Intro", AddIntro),
-            [PhaseScreenType.Loading] = new("Spinner", AddSpinner),
-            [PhaseScreenType.Lose] = Lose,
-            [PhaseScreenType.Win] = Win,
-        };
+    public static DefaultScreensDatabase Defaults { get; } =
+        new([
+            new(new Template("Intro", AddIntro), PhaseScreenType.Intro),
+            new(new Template("Spinner", AddSpinner), PhaseScreenType.Loading),
+            new(Lose, PhaseScreenType.Lose),
+            new(Win, PhaseScreenType.Win),
+        ]);
 
-    /// <summary>Up at once, before anything else is there.</summary>
-    public static FirstLoadScreen ShowFirst(GameLoop loop)
+    private static void AddFirst(SceneObject root)
     {
-        SceneObject canvas = loop.Lasting.AddCanvas("FirstLoadScreen", FirstLayer);
-        SurvivorCover cover = AddCover(canvas, isFake: true);
-        return canvas.Add<FirstLoadScreen>(screen => screen.Cover = cover);
+        root.Add<Rect>();
+        root.Add<Canvas>().Order = FirstLayer;
+        SurvivorCover cover = AddCover(root, isFake: true);
+        root.Add<FirstLoadScreen>(screen =>
+        {
+            screen.SurvivorCover = cover;
+            screen.TextLoadProjectContext = "Kneading monsters";
+            screen.TextLoadInitScene = "Lighting the torches";
+            screen.TextLoadTargetScene = "Opening the gates";
+        });
     }
 
     private static SurvivorCover AddCover(SceneObject root, bool isFake)
@@ -72,7 +81,7 @@ public static class LoadScreens
             if (isFake)
                 cover.AddProgressText = hint;
             else
-                (cover.InfoHint, cover.InfoHints) = (hint, s_hints);
+                (cover.UseInfoHints, cover.InfoHints_tField, cover.InfoHints) = (true, hint, s_hints);
         });
     }
 
@@ -97,7 +106,8 @@ public static class LoadScreens
         root.Add<DefaultLoadingScreen>(screen => screen.Spinner = spinner.Transform);
     }
 
-    private static Template Result(string name, string title, int top, int bottom, Vector3 mascot) =>
+    private static Template Result<T>(string name, string title, int top, int bottom, Vector3 mascot)
+        where T : DefaultResultScreen, new() =>
         new(
             name,
             root =>
@@ -111,7 +121,7 @@ public static class LoadScreens
                 Button button = root.AddButton("Continue", Style.Main, 640, 184);
                 button.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 260);
                 button.Object.AddLabel("Continue", Style.Title).Object.Require<Rect>().Stretch(24, 24, 8, 28);
-                root.Add<DefaultResultScreen>(screen => (screen.Title, screen.ContinueButton) = (words.Transform, button));
+                root.Add<T>(screen => (screen.Title, screen.ContinueButton) = (words.Transform, button));
             }
         );
 

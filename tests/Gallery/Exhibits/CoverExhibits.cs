@@ -11,7 +11,7 @@ internal static class CoverExhibits
 {
     public static readonly Exhibit[] All =
     [
-        Tall("covers/start", scene => LoadScreens.ShowFirst(scene.Loop), 0.1f, 1.5f, 4),
+        Tall("covers/start", scene => LoadScreens.First.Create(scene), 0.1f, 1.5f, 4),
         Tall("covers/phase", ShowCover, 0.2f, 1),
         Tall("covers/won", scene => ShowResult(scene, LoadScreens.Win), 0.3f, 1.2f),
         Tall("covers/lost", scene => ShowResult(scene, LoadScreens.Lose), 1.2f),
@@ -47,7 +47,7 @@ internal static class CoverExhibits
     }
 
     private static void ShowDefault(Scene scene, PhaseScreenType type) =>
-        LoadScreens.Defaults[type].Create(scene).Require<APhaseScreen>().Activate([]);
+        LoadScreens.Defaults.Find(type)!.Create(scene).Require<APhaseScreen>().Activate([]);
 
     private static void ShowResult(Scene scene, Template template) =>
         template.Create(scene).Require<DefaultResultScreen>().Activate([]);

@@ -5,6 +5,7 @@ using Engine.Sculpting;
 using Game.Looks;
 using Game.Shell.Boot;
 using Game.Shell.Covers;
+using Orix.Addressed;
 
 namespace Game.Tests.Shell;
 
@@ -20,10 +21,16 @@ public sealed class BootTests
 
     private void Boot(Func<Task> mediation, Action<Scene> initial, float seconds)
     {
+        _loop.GetOrCreate<AssetCatalogue>().Add("screen", () => LoadScreens.First);
         _loop.Scenes.Register("first", initial);
         _loop.Scenes.Register(
             "boot",
-            scene => scene.Create("Boot").Add<Bootstrap>(b => (b.StartMediation, b.InitialScene) = (mediation, "first"))
+            scene =>
+                scene
+                    .Create("Boot")
+                    .Add<Bootstrap>(b =>
+                        (b.SdkInstaller, b.InitialScene, b.FirstLoadSceenRef) = (mediation, "first", new("screen"))
+                    )
         );
         _loop.Scenes.Load("boot");
         for (int i = 0; i < seconds * 10; i++)
@@ -59,7 +66,9 @@ public sealed class BootTests
     [Fact]
     public void The_bar_keeps_to_its_stages_and_never_goes_back()
     {
-        FirstLoadScreen screen = LoadScreens.ShowFirst(_loop);
+        FirstLoadScreen screen = LoadScreens.First.Create(_loop.Lasting).Require<FirstLoadScreen>();
+        int farewells = 0;
+        FirstLoadScreen.OnDestroyed += () => farewells++;
         Assert.Equal(0, screen.Shown);
         (float Value, int Stage, float Shown)[] reports =
         [
@@ -82,6 +91,7 @@ public sealed class BootTests
         for (int i = 0; i < 10; i++)
             _loop.RunFrame(0.1f);
         Assert.True(screen.IsDestroyed);
+        Assert.Equal(1, farewells);
     }
 
     [Theory]

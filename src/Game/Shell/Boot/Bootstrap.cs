@@ -1,8 +1,8 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Looks;
 using Game.Shell.Covers;
+using Orix.Addressed;
 
 namespace Game.Shell.Boot;
 
@@ -14,9 +14,11 @@ public sealed class Bootstrap : Component
 {
     private const int PatienceMilliseconds = 10_000;
 
-    public Func<Task> StartMediation { get; set; } = () => Task.CompletedTask;
-    public IReadOnlyList<ModelKey> PermanentResources { get; set; } = [];
+    /// <summary>Starts the mediation.</summary>
+    public Func<Task> SdkInstaller { get; set; } = () => Task.CompletedTask;
     public string InitialScene { get; set; } = "";
+    public ObjectReference<FirstLoadScreen>? FirstLoadSceenRef { get; set; }
+    public IReadOnlyList<ModelKey> PermanentResources { get; set; } = [];
 
     protected override void WhenStarted() => FrameTasks.Forget(Boot(Loop));
 
@@ -25,8 +27,8 @@ public sealed class Bootstrap : Component
     {
         try
         {
-            FirstLoadScreen screen = LoadScreens.ShowFirst(loop);
-            Task mediation = Contain(loop, StartMediation);
+            FirstLoadScreen screen = ShowFirstLoadScreen(loop);
+            Task mediation = Contain(loop, SdkInstaller);
             await loop.Tasks.NextFrame();
             foreach (float progress in Preparation.Of(loop, PermanentResources))
             {
@@ -50,6 +52,16 @@ public sealed class Bootstrap : Component
             Log.Error("The game could not start.", e);
             Trouble.Show(loop, "The game could not start.");
         }
+    }
+
+    private FirstLoadScreen ShowFirstLoadScreen(GameLoop loop)
+    {
+        Template template =
+            AssetsDB.Manager.Load(FirstLoadSceenRef)?.Object.Template
+            ?? throw new InvalidOperationException($"There is no first load screen '{FirstLoadSceenRef?.AssetGUID}'.");
+        FirstLoadScreen screen = template.Create(loop.Lasting).Require<FirstLoadScreen>();
+        FirstLoadScreen.OnDestroyed += () => AssetsDB.Manager.Unload(FirstLoadSceenRef);
+        return screen;
     }
 
     /// <summary>The game can be played without this step, so neither a failure nor silence may hold it up.</summary>

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Waves;
@@ -15,6 +16,8 @@ using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Shell.Records;
+using Game.Toolkit.LocalEvents;
+using Orix.Addressed;
 
 namespace Game.Shell.Boot;
 
@@ -23,10 +26,12 @@ internal static class GameScenes
 {
     public const string Boot = "Boot";
     private const string Initial = "Initial";
+    private const string FirstLoadScreen = "FirstLoadScreen";
 
     public static void Register(GameLoop loop, Func<Task> startMediation)
     {
         SceneList scenes = loop.Scenes;
+        loop.GetOrCreate<AssetCatalogue>().Add(FirstLoadScreen, static () => LoadScreens.First);
         scenes.Register(
             Boot,
             scene =>
@@ -34,7 +39,8 @@ internal static class GameScenes
                     .Create(Boot)
                     .Add<Bootstrap>(boot =>
                     {
-                        boot.StartMediation = startMediation;
+                        boot.SdkInstaller = startMediation;
+                        boot.FirstLoadSceenRef = new(FirstLoadScreen);
                         boot.PermanentResources = [.. Mascot.Parts, .. MenuScene.Models];
                         boot.InitialScene = Initial;
                     })
@@ -60,7 +66,8 @@ internal static class GameScenes
         GameLoop loop = scene.Loop;
         loop.Install(
             loop.Lasting.Compose(
-                new ResourcesBinderInstaller([new ChannelsCollection()]),
+                new QualityLevelInstaller(GraphicsQuality.BestLevel),
+                new ResourcesBinderInstaller([new ChannelsCollection((ChannelsType.FullScrFeedback, new LESEventsChannel()))]),
                 new CoreServicesInstaller(),
                 new CoreProvidersInstaller(),
                 new AudioInstaller(loop.Get<AudioManager>()),

@@ -16,6 +16,12 @@ public abstract class AScreen : EBehaviour
 
     public virtual void Deactivate() => Object.ActiveSelf = false;
 
+    /// <summary>The player has taken the reward and goes on.</summary>
+    public virtual void NextlevelAfterReward() => Deactivate();
+
+    /// <summary>For screens that have something to celebrate.</summary>
+    public virtual void ShowFX() { }
+
     protected override void WhenCreated()
     {
         ContinueButton?.Clicked.Add(() => Leave(Continue));

@@ -5,7 +5,7 @@ using Engine.Scenes;
 namespace Game.Shell.Covers;
 
 /// <summary>A plain end of a phase, won or lost: a title that springs up, and a button that lets the player go on.</summary>
-public sealed class DefaultResultScreen : AGameScreen
+public abstract class DefaultResultScreen : AGameScreen
 {
     private const float Seconds = 0.5f;
     private const float ButtonDelay = 0.25f;
@@ -30,9 +30,10 @@ public sealed class DefaultResultScreen : AGameScreen
         if (!_canLeave)
             return;
         _canLeave = false;
-        ContinueButton
-            .Transform.ScaleTo(0, Seconds)
-            .With(Ease.InBack)
-            .WhenDone(() => Title.ShakeScale(1, strength: 0.2f).WhenDone(OnDeactivate));
+        ContinueButton.Transform.ScaleTo(0, Seconds).With(Ease.InBack).WhenDone(() => Title.ShakeScale(1).WhenDone(OnDeactivate));
     }
 }
+
+public sealed class DefaultWinScreen : DefaultResultScreen;
+
+public sealed class DefaultLoseScreen : DefaultResultScreen;

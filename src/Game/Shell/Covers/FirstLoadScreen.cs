@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Toolkit.Utils;
 
@@ -14,21 +15,40 @@ public sealed class FirstLoadScreen : SingletonBehavior<FirstLoadScreen>
     public const int InitialScene = 1;
     public const int TargetScene = 2;
 
-    private const int Stages = 3;
-
-    /// <summary>How long the bar takes if no one reports.</summary>
-    private const float CreepSeconds = 8;
-
-    private static readonly string[] s_stageTexts = ["Kneading monsters", "Lighting the torches", "Opening the gates"];
-
+    private Action? _onDestroyed;
     private float _prevPercent;
     private int _prevPhase = -1;
+    private bool _isStartLoading;
     private bool _isLoaded;
+    private bool _isLeaving;
 
-    public SurvivorCover Cover { get; set; } = null!;
+    /// <summary>The screen that is there begins to leave. Its listeners go with it.</summary>
+    public static event Action? OnDestroyed
+    {
+        add
+        {
+            if (HasInstance)
+                Instance._onDestroyed += value;
+        }
+        remove
+        {
+            if (HasInstance)
+                Instance._onDestroyed -= value;
+        }
+    }
+
+    public SurvivorCover SurvivorCover { get; set; } = null!;
+    public string TextLoadProjectContext { get; set; } = "";
+    public string TextLoadInitScene { get; set; } = "";
+    public string TextLoadTargetScene { get; set; } = "";
+
+    /// <summary>Seconds in which the bar creeps from end to end if no one reports.</summary>
+    public float TotalProgressFakeTime { get; set; } = 8;
+    public int TotalLoadPhases { get; set; } = 3;
+    public float StartPercentValue { get; set; }
 
     /// <summary>False once it is on its way out.</summary>
-    public static new bool HasInstance => SingletonBehavior<FirstLoadScreen>.HasInstance && !Instance._isLoaded;
+    public static new bool HasInstance => SingletonBehavior<FirstLoadScreen>.HasInstance && !Instance._isLeaving;
 
     /// <summary>How much of the bar is filled.</summary>
     public float Shown => _prevPercent;
@@ -36,8 +56,25 @@ public sealed class FirstLoadScreen : SingletonBehavior<FirstLoadScreen>
     /// <summary>Lets the player see what lies behind. Without a screen nothing happens.</summary>
     public static void Destroy()
     {
-        if (HasInstance)
-            Instance.OnEndProgress();
+        if (!HasInstance)
+            return;
+        FirstLoadScreen screen = Instance;
+        screen._isLeaving = true;
+        Action? listeners = screen._onDestroyed;
+        screen._onDestroyed = null;
+        Faults.CallEach(listeners);
+        if (screen._isLoaded)
+            screen.Object.Destroy();
+        else
+            screen.OnEndProgress();
+    }
+
+    public void OnStartProgress()
+    {
+        if (_isStartLoading)
+            return;
+        _isStartLoading = true;
+        SurvivorCover.OnStartProgress();
     }
 
     /// <param name="value">The share of this stage, or of the whole bar for a creeping one.</param>
@@ -45,32 +82,50 @@ public sealed class FirstLoadScreen : SingletonBehavior<FirstLoadScreen>
     {
         if (stage != _prevPhase)
         {
-            Cover.SetProgressText(s_stageTexts.ElementAtOrDefault(stage) ?? "");
+            SurvivorCover.SetProgressText(TextOf(stage));
             _prevPhase = stage;
         }
         if (!isCreeping)
-            value = (stage + value) / Stages;
-        _prevPercent = MathF.Max(_prevPercent, MathF.Min(value, (stage + 1f) / Stages));
-        Cover.OnPercentLoadDirect(_prevPercent, useAnim);
+            value = (stage + value) / TotalLoadPhases;
+        _prevPercent = MathF.Max(_prevPercent, MathF.Min(value, (stage + 1f) / TotalLoadPhases));
+        SurvivorCover.OnPercentLoadDirect(_prevPercent, useAnim);
+    }
+
+    /// <summary>All is loaded: the bar stands still, and the player sees what lies behind.</summary>
+    public void OnEndProgress()
+    {
+        if (_isLoaded)
+            return;
+        _isLoaded = true;
+        SurvivorCover.Items.BlocksPointer = false;
+        SurvivorCover.Hide(() =>
+        {
+            if (_isLeaving)
+                Object.Destroy();
+        });
     }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        Cover.OnStartProgress();
-        OnPercentLoad(0, Permanent, isCreeping: true, useAnim: false);
+        if (!IsTheInstance)
+            return;
+        OnStartProgress();
+        OnPercentLoad(StartPercentValue, Permanent, isCreeping: true, useAnim: false);
     }
 
     protected override void EveryFrame()
     {
-        if (!_isLoaded)
-            OnPercentLoad(_prevPercent + Clock.RealDelta / CreepSeconds, _prevPhase, isCreeping: true);
+        if (_isStartLoading && !_isLoaded)
+            OnPercentLoad(_prevPercent + Clock.RealDelta / TotalProgressFakeTime, _prevPhase, isCreeping: true);
     }
 
-    private void OnEndProgress()
-    {
-        _isLoaded = true;
-        Cover.Items.BlocksPointer = false;
-        Cover.Hide(Object.Destroy);
-    }
+    private string TextOf(int stage) =>
+        stage switch
+        {
+            Permanent => TextLoadProjectContext,
+            InitialScene => TextLoadInitScene,
+            TargetScene => TextLoadTargetScene,
+            _ => "",
+        };
 }

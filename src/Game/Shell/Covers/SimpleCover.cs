@@ -1,3 +1,5 @@
+using System.Globalization;
+using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
@@ -12,7 +14,10 @@ public sealed class SimpleCover : Component, ICover
 
     private Tween _fade;
 
-    public Image Background => field ??= Object.Require<Image>();
+    /// <summary>The picture; none: the one on the same object.</summary>
+    public Image? Back { get; set; }
+
+    public Image Background => Back ??= Object.Require<Image>();
 
     public void Show(int levelIndex, Action? onEnd)
     {
@@ -38,10 +43,10 @@ public sealed class SimpleCover : Component, ICover
             });
     }
 
-    // It has nothing to show progress with.
-    public void OnStartProgress() { }
+    // It has nothing to show progress with, so only the log hears of it.
+    public void OnStartProgress() => Log.Info("COVER: on START PROGRESS");
 
-    public void OnPercentLoad(float val) { }
+    public void OnPercentLoad(float val) => Log.Info(string.Create(CultureInfo.InvariantCulture, $"COVER: {val}"));
 
-    public void OnEndProgress() { }
+    public void OnEndProgress() => Log.Info("COVER: onEndProgress");
 }

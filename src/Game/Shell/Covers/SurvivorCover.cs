@@ -27,7 +27,10 @@ public sealed class SurvivorCover : Component, ICover
     public Slider? ProgressSlider { get; set; }
     public Label? ProgressText { get; set; }
     public Label? AddProgressText { get; set; }
-    public Label? InfoHint { get; set; }
+
+    /// <summary>Another hint each time the cover comes.</summary>
+    public bool UseInfoHints { get; set; }
+    public Label? InfoHints_tField { get; set; }
     public IReadOnlyList<string> InfoHints { get; set; } = [];
 
     /// <summary>The first load screen's own display. Any other one keeps out of the way while that screen is there.</summary>
@@ -37,9 +40,9 @@ public sealed class SurvivorCover : Component, ICover
 
     public void Show(int levelIndex, Action? onEnd)
     {
-        if (InfoHint is not null && InfoHints.Count > 0)
+        if (UseInfoHints && InfoHints_tField is not null && InfoHints.Count > 0)
         {
-            InfoHint.Text = InfoHints[_infoHintIndex];
+            InfoHints_tField.Text = InfoHints[_infoHintIndex];
             _infoHintIndex = (_infoHintIndex + 1) % InfoHints.Count;
         }
         if (!IsInCharge)
@@ -104,7 +107,7 @@ public sealed class SurvivorCover : Component, ICover
     public void OnEndProgress()
     {
         _onEndProgressDelay.Kill();
-        _onEndProgressDelay = Loop.Get<Tweens>().Wait(BarLingers, () => ShowProgress(false)).For(this);
+        _onEndProgressDelay = Loop.Get<Tweens>().Wait(BarLingers, () => ShowProgress(false)).InRealTime().For(this);
     }
 
     public void SetProgressText(string text)
