@@ -32,7 +32,7 @@ public abstract class ASceneModule : EBehaviour
         if (_flag_initialized)
             return;
         _flag_initialized = true;
-        InitModule((int)data.Parameters[0]!, (ABasePhaseData)data.Parameters[1]!, (UserCustomData)data.Parameters[2]!);
+        Init(data);
     }
 
     /// <summary>The player may see the scene now.</summary>
@@ -83,6 +83,7 @@ public abstract class ASceneModule : EBehaviour
     {
         if (_flag_initialized || e is not StreamEvent { Data: Pack pack })
             return;
+        _flag_initialized = true;
         ((Ref<ASceneModule?>)pack.Parameters[0]!).Value = this;
         StartRoutine(InitLater(new Pack(pack.Parameters[1..])));
     }
@@ -90,8 +91,11 @@ public abstract class ASceneModule : EBehaviour
     private IEnumerator InitLater(Pack data)
     {
         yield return WaitEndOfFrame.Once;
-        ManualInitModule(data);
+        Init(data);
     }
+
+    private void Init(Pack data) =>
+        InitModule((int)data.Parameters[0]!, (ABasePhaseData)data.Parameters[1]!, (UserCustomData)data.Parameters[2]!);
 
     private void End(EndModuleType type, int next, object?[]? data) =>
         DispatchEvent(new ERespond(DispatchedType.Process_End_Finish, new Pack(type, next, data)));

@@ -4,14 +4,6 @@ using Game.Shell.Saves;
 
 namespace Game.Shell.Phases;
 
-public enum PhaseScreenType
-{
-    Intro = 0,
-    Loading = 1,
-    Lose = 2,
-    Win = 3,
-}
-
 /// <summary>Everything the phase framework wants to know about the game it carries.</summary>
 public sealed record GameData
 {
@@ -19,14 +11,25 @@ public sealed record GameData
     public string TransitionScene { get; init; } = "";
     public Phases? Phases { get; init; }
     public UserData Saves { get; init; } = new();
+
+    /// <summary>Greets the player at each start.</summary>
     public bool UseIntroScreen { get; init; }
 
-    /// <summary>The screens round the phases. Win and lose are <see cref="Covers.AGameScreen"/>s, the others any phase screen.
-    /// What isn't named has a plain one.</summary>
-    public IReadOnlyDictionary<PhaseScreenType, Template> Screens { get; init; } = new Dictionary<PhaseScreenType, Template>();
+    // The game's own screens round the phases. Win and lose carry an AGameScreen, the others any phase screen.
+    // What isn't named has a plain one.
+    public Template? IntroScr { get; init; }
+    public Template? LoadingScr { get; init; }
+    public Template? LoseScr { get; init; }
+    public Template? WinScr { get; init; }
 
     /// <summary>Carries an <see cref="Covers.ICover"/>. None: plain black.</summary>
     public Template? CustomCover { get; init; }
+
+    public bool CustomIntro => IntroScr is not null;
+    public bool CustomLoading => LoadingScr is not null;
+    public bool CustomLoseScr => LoseScr is not null;
+    public bool CustomWinScr => WinScr is not null;
+    public bool UseCustomFadeScreen => CustomCover is not null;
 
     public bool Anal_lvlStarted { get; init; } = true;
     public bool Anal_lvlFailed { get; init; } = true;

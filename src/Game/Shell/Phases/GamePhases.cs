@@ -28,12 +28,9 @@ internal static class GamePhases
                 .AssignDataToMainMenu()
                 .AssignDataToSurvivor(),
             CustomCover = LoadScreens.Cover,
-            Screens = new Dictionary<PhaseScreenType, Template>
-            {
-                [PhaseScreenType.Loading] = LoadScreens.Loading,
-                [PhaseScreenType.Win] = EndScreens.Won,
-                [PhaseScreenType.Lose] = EndScreens.Lost,
-            },
+            LoadingScr = LoadScreens.Loading,
+            LoseScr = EndScreens.Lost,
+            WinScr = EndScreens.Won,
             Saves = new UserData { InitData = NewPlayer.Create(GameContent.Of(loop)) },
             SaveOnQuit = true,
         };

@@ -17,6 +17,9 @@ public sealed class DisabledMenuTags
     public bool Merge { get; set; }
     public bool Customizer { get; set; }
 
+    /// <summary>The switches were taken over from the menu's settings.</summary>
+    public bool IsInitialised { get; set; }
+
     public int AmountEnabled => new[] { PVP, HeroSel, Merge, Customizer }.Count(isDisabled => !isDisabled);
     public bool IsAllDisabled => AmountEnabled == 0;
 }
@@ -25,6 +28,7 @@ public sealed class DisabledMenuTags
 public abstract class AMainMenuPhase : ABasePhaseData
 {
     public override string __GameScene => "MainMenu";
+    public override bool __Addressable => true;
 
     public LockedGameFunctions LockedFunctions { get; } = new();
     public DisabledMenuTags DisabledTags { get; } = new();
@@ -55,4 +59,15 @@ public sealed class MainMenuOneHeroGridsData : AMainMenuPhase
     public bool pvpIsLocked => DisabledTags.PVP;
 
     public readonly record struct Heroes(HeroesType Type, int CostShards);
+}
+
+/// <summary>The plain menu, for games that give the player all heroes or begin with a given one.</summary>
+public sealed class MainMenuData : AMainMenuPhase
+{
+    public bool UnlockAllHeroes { get; init; }
+    public HeroesType StartHero { get; init; }
+    public bool StartHeroIsPlayable { get; init; }
+    public string StartHeroStatus { get; init; } = "";
+    public string UnlockMessage_endGame { get; init; } = "";
+    public string UnlockMessage_floors { get; init; } = "";
 }

@@ -20,13 +20,8 @@ public abstract class ABasePhaseData
 
     public abstract string __GameScene { get; }
 
+    /// <summary>The scene is one of the game's own list, where it is found by its key.</summary>
+    public virtual bool __Addressable { get; init; }
+
     public virtual bool __IsBattleable { get; init; }
-}
-
-/// <summary>The act that is played room by room.</summary>
-public sealed class GloomholdGameData : ABasePhaseData
-{
-    public int TotalRooms { get; init; }
-
-    public override string __GameScene => "Game";
 }

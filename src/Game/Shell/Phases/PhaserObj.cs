@@ -14,7 +14,7 @@ using Game.Shell.States;
 namespace Game.Shell.Phases;
 
 /// <summary>Owns the states a phase goes through, the player's files, and all that covers the screen between two phases.</summary>
-public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
+public sealed class PhaserObj : Component, IStateObject<Ibase_phaser>
 {
     private const float SettingsDelay = 1;
 
@@ -24,8 +24,8 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
     private float _delay_saveSettings;
     private Action? _payOut;
 
-    public IBase_phaser? CurrentState { get; set; }
-    public IBase_phaser? PreviousState { get; set; }
+    public Ibase_phaser? CurrentState { get; set; }
+    public Ibase_phaser? PreviousState { get; set; }
 
     public Action? OnInitialized { get; set; }
     public Action? OnModuleReady { get; set; }
@@ -36,6 +36,13 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
     public Pack SceneModuleInitData { get; internal set; }
 
     public BlackCover Cover { get; private set; } = null!;
+
+    /// <summary>Stand in for what the game doesn't bring itself.</summary>
+    public DefaultScreensDatabase DefaulfScreens => LoadScreens.Defaults;
+
+    /// <summary>Holds the greeting and the end screens.</summary>
+    public SceneObject ScreensContainer { get; private set; } = null!;
+    public SceneObject LoadingContainer { get; private set; } = null!;
 
     /// <summary>Counts the phases that were played in order; it may run past the end of their list.</summary>
     internal int LevelIndex { get; set; }
@@ -74,16 +81,22 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
         string version = Assembly.GetExecutingAssembly().GetName().Version?.ToString() ?? "";
         _dataManager = new DataManager(Loop.Get<DataFolder>(), gameData.Saves, gameData.Phases.ClearPrevBuildSaves, version);
         Cover = BlackCover.Create(Object, gameData.CustomCover);
-        LoadingScreen = CreateScreen(PhaseScreenType.Loading);
+        ScreensContainer = Object.AddChild("Screens");
+        LoadingContainer = Object.AddChild("Loading");
+        LoadingScreen = CreateScreen(PhaseScreenType.Loading, gameData.LoadingScr);
         Loop.Scenes.Loaded += TellLoaded;
         Loop.Scenes.Unloaded += TellUnloaded;
 
-        var builder = new Builder(this, gameData.Phases, CreateScreen(PhaseScreenType.Intro));
+        var builder = new Builder(
+            this,
+            gameData.Phases,
+            gameData.UseIntroScreen ? CreateScreen(PhaseScreenType.Intro, gameData.IntroScr) : null
+        );
         var loadNext = new Phase_loadNext(this);
         var worker = new Phase_worker(this, gameData);
         var unload = new Phase_unload(this, gameData.TransitionScene);
-        var lose = new OnLose(this, CreateScreen(PhaseScreenType.Lose) as AGameScreen);
-        var win = new OnWin(this, CreateScreen(PhaseScreenType.Win) as AGameScreen);
+        var lose = new OnLose(this, CreateScreen(PhaseScreenType.Lose, gameData.LoseScr) as AGameScreen);
+        var win = new OnWin(this, CreateScreen(PhaseScreenType.Win, gameData.WinScr) as AGameScreen);
         builder.AvailableStates = [loadNext];
         loadNext.AvailableStates = [worker];
         worker.AvailableStates = [unload];
@@ -172,12 +185,12 @@ public sealed class PhaserObj : Component, IStateObject<IBase_phaser>
         Loop.Scenes.Unloaded -= TellUnloaded;
     }
 
-    private APhaseScreen? CreateScreen(PhaseScreenType type)
+    private APhaseScreen? CreateScreen(PhaseScreenType type, Template? own)
     {
-        if (type == PhaseScreenType.Intro && !_gameData.UseIntroScreen)
+        if ((own ?? DefaulfScreens.Find(type)) is not { } template)
             return null;
-        Template template = _gameData.Screens.GetValueOrDefault(type, LoadScreens.Defaults[type]);
-        APhaseScreen screen = template.Create(Loop.Lasting, Object).Require<APhaseScreen>();
+        SceneObject container = type == PhaseScreenType.Loading ? LoadingContainer : ScreensContainer;
+        APhaseScreen screen = template.Create(Loop.Lasting, container).Require<APhaseScreen>();
         screen.Object.ActiveSelf = false;
         return screen;
     }

@@ -30,10 +30,13 @@ public sealed class CustomPhases : Phases
     public float RewardGamePlayPause { get; init; }
     public OfflineData[] OfflineRewardsData { get; init; } = [];
 
-    /// <summary>What unlocks a part of the menu; none leaves it open from the start.</summary>
-    public WinLoseCounterData? UnlockPvpConditions { get; init; }
-    public WinLoseCommonCounterData? UnlockHeroSelectorConditions { get; init; }
-    public WinLoseCounterData? UnlockCustomizerConditions { get; init; }
+    // Parts of the menu that are locked, and what unlocks them.
+    public bool LockPVP { get; init; }
+    public WinLoseCounterData UnlockPvpConditions { get; init; } = new();
+    public bool LockHeroSelector { get; init; }
+    public WinLoseCommonCounterData UnlockHeroSelectorConditions { get; init; } = new();
+    public bool LockCusomizer { get; init; }
+    public WinLoseCounterData UnlockCustomizerConditions { get; init; } = new();
     public bool LockRestoreGameSession { get; init; } = true;
     public bool LockGamePlayRewards { get; init; } = true;
     public bool DisableMerge { get; init; }
@@ -57,14 +60,14 @@ public sealed class CustomPhases : Phases
     {
         foreach (AMainMenuPhase menu in Levels.OfType<AMainMenuPhase>())
         {
-            Copy(UnlockPvpConditions, menu.PVPUnlock);
-            Copy(UnlockHeroSelectorConditions, menu.HeroesSelectorUnlock);
-            Copy(UnlockHeroSelectorConditions?.PvpBattle, menu.HeroesSelectorUnlock.PvpBattle);
-            Copy(UnlockCustomizerConditions, menu.CustomizerUnlock);
+            Copy(LockPVP, UnlockPvpConditions, menu.PVPUnlock);
+            Copy(LockHeroSelector, UnlockHeroSelectorConditions, menu.HeroesSelectorUnlock);
+            Copy(LockHeroSelector, UnlockHeroSelectorConditions.PvpBattle, menu.HeroesSelectorUnlock.PvpBattle);
+            Copy(LockCusomizer, UnlockCustomizerConditions, menu.CustomizerUnlock);
             menu.LockedFunctions.LockRestoreGameSession = LockRestoreGameSession;
-            menu.LockedFunctions.LockHeroesSelector = UnlockHeroSelectorConditions is not null;
-            menu.LockedFunctions.LockPVP = UnlockPvpConditions is not null;
-            menu.LockedFunctions.LockCustomizer = UnlockCustomizerConditions is not null;
+            menu.LockedFunctions.LockHeroesSelector = LockHeroSelector;
+            menu.LockedFunctions.LockPVP = LockPVP;
+            menu.LockedFunctions.LockCustomizer = LockCusomizer;
             menu.DisabledTags.PVP = DisablePVP;
             menu.DisabledTags.HeroSel = DisableHeroSelector;
             menu.DisabledTags.Merge = DisableMerge;
@@ -72,6 +75,11 @@ public sealed class CustomPhases : Phases
         return this;
     }
 
-    private static void Copy(WinLoseCounterData? from, WinLoseCounterData to) =>
-        to.SetData(from?.WinAmount ?? 0, from?.LoseAmount ?? 0, from?.ActCloseAmount ?? 0);
+    private static void Copy(bool isLocked, WinLoseCounterData from, WinLoseCounterData to)
+    {
+        if (isLocked)
+            to.SetData(from.WinAmount, from.LoseAmount, from.ActCloseAmount);
+        else
+            to.Reset();
+    }
 }

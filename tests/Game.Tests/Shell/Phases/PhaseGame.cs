@@ -97,11 +97,8 @@ internal sealed class PhaseGame : IDisposable
                 AppNextLaunchIndex = 2,
                 Levels = [new Entry("A"), new Entry("B"), _last],
             },
-            Screens = new Dictionary<PhaseScreenType, Template>
-            {
-                [PhaseScreenType.Win] = Screen("win"),
-                [PhaseScreenType.Lose] = Screen("lose"),
-            },
+            WinScr = Screen("win"),
+            LoseScr = Screen("lose"),
         };
         Master = Loop.Lasting.Create("Master").Add<Master>(master => master.GameData = data);
         Container services = Loop.Install(new Container(Loop.Lasting));

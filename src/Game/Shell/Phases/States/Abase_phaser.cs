@@ -3,8 +3,9 @@ using Game.Shell.States;
 
 namespace Game.Shell.Phases.States;
 
+#pragma warning disable CA1715 // It is named like the states that carry it.
 /// <summary>What the framework tells the state it is in.</summary>
-public interface IBase_phaser : IBaseState
+public interface Ibase_phaser : IBaseState
 {
     /// <summary>A scene was loaded, or its module announces itself before that.</summary>
     void OnSceneLoad(ASceneModule? module);
@@ -14,8 +15,9 @@ public interface IBase_phaser : IBaseState
     /// <summary>Whoever started the framework lets it go on.</summary>
     void ContinueWork();
 }
+#pragma warning restore CA1715
 
-internal abstract class Abase_phaser(PhaserObj owner) : ABaseState<PhaserObj, Abase_phaser, IBase_phaser>(owner), IBase_phaser
+internal abstract class Abase_phaser(PhaserObj owner) : ABaseState<PhaserObj, Abase_phaser, Ibase_phaser>(owner), Ibase_phaser
 {
     protected const float FadeSeconds = 0.5f;
 

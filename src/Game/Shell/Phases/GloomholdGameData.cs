@@ -1,0 +1,39 @@
+using Engine.Scenes;
+using Game.Merge;
+using Game.Merge.Infos;
+using Game.Shell.Records;
+
+namespace Game.Shell.Phases;
+
+/// <summary>What the player gets for a room of an act.</summary>
+public readonly record struct RewardData(int RoomIndex, CurrencyPack[] Currencies);
+
+/// <summary>The rewards of an act's rooms, and how many rooms there are.</summary>
+public readonly record struct RoomReward(int TotalRooms, RewardData[] Reward);
+
+/// <summary>The act that is played room by room.</summary>
+public sealed class GloomholdGameData : ABasePhaseData
+{
+    public override string __GameScene => "Game";
+    public override bool __Addressable => true;
+
+    public string name { get; init; } = "";
+    public int TotalRooms { get; set; }
+
+    /// <summary>How many rooms each level has.</summary>
+    public int[] LevelToRoomsCount { get; init; } = [];
+    public Template? previewPrefab { get; init; }
+    public PhaseItemsDropDB? partsDropDB { get; init; }
+    public PhaseItemsDropDB? MetaItems { get; init; }
+
+    /// <summary>Always knows the act's own number of rooms.</summary>
+    public RoomReward RoomsReward
+    {
+        get => field with { TotalRooms = TotalRooms };
+        init;
+    } = new(0, []);
+
+    public int RoomExp { get; init; } = 20;
+    public CurrencyPack[] startCurrences { get; init; } = [];
+    public LevelData[] DataLevels { get; init; } = [];
+}
