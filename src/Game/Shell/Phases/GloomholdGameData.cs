@@ -5,9 +5,6 @@ using Game.Shell.Records;
 
 namespace Game.Shell.Phases;
 
-/// <summary>What the player gets for a room of an act.</summary>
-public readonly record struct RewardData(int RoomIndex, CurrencyPack[] Currencies);
-
 /// <summary>The rewards of an act's rooms, and how many rooms there are.</summary>
 public readonly record struct RoomReward(int TotalRooms, RewardData[] Reward);
 
