@@ -6,7 +6,15 @@ using Game.Shell.Records;
 namespace Game.Shell.Phases;
 
 /// <summary>The rewards of an act's rooms, and how many rooms there are.</summary>
-public readonly record struct RoomReward(int TotalRooms, RewardData[] Reward);
+public readonly record struct RoomReward(int TotalRooms, RewardData[] Reward)
+{
+    /// <summary>Marks the rewards of rooms that aren't there.</summary>
+    public void ValidateData()
+    {
+        foreach (RewardData reward in Reward)
+            reward.TotalRooms = TotalRooms;
+    }
+}
 
 /// <summary>The act that is played room by room.</summary>
 public sealed class GloomholdGameData : ABasePhaseData
@@ -32,5 +40,11 @@ public sealed class GloomholdGameData : ABasePhaseData
 
     public int RoomExp { get; init; } = 20;
     public CurrencyPack[] startCurrences { get; init; } = [];
+
+    /// <summary>What the player may choose from when the hero grows; one of each for every time the act is entered.</summary>
+    public RogueLikeBodyPartsData[] UsingBodyPartsData { get; init; } = [];
+    public RogueLikePassiveSkillData[] UsingPassiveSkillRoster { get; init; } = [];
     public LevelData[] DataLevels { get; init; } = [];
+
+    public void ValidateData() => RoomsReward.ValidateData();
 }

@@ -1,5 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Storage;
+using Game.Shell.Phases;
 using Game.Shell.Records;
 
 namespace Game.Shell.Saves;
@@ -22,9 +23,9 @@ public sealed class DataManager
     public DataManager(DataFolder folder, UserData userData, bool clearPrevBuildSaves, string appVersion)
     {
         _userData = userData;
-        _phaseFile = new(folder, "Save/phaseData", BinarySerializer.Deserialize<PhaseData>);
+        _phaseFile = new(folder, Settings.SaveFile_phasePrg, BinarySerializer.Deserialize<PhaseData>);
         _userData.Open(folder);
-        _settingsFile = new(folder, "Save/settings", BinarySerializer.Deserialize<SettingsData>);
+        _settingsFile = new(folder, Settings.SaveFile_settings, BinarySerializer.Deserialize<SettingsData>);
 
         InternalData = LoadPhases(clearPrevBuildSaves, appVersion);
         SettingsData = _settingsFile.TryLoad(out SettingsData? settings) ? settings : new SettingsData();

@@ -1,4 +1,5 @@
 using Engine.Storage;
+using Game.Shell.Phases;
 using Game.Shell.Records;
 
 namespace Game.Shell.Saves;
@@ -43,7 +44,8 @@ public sealed class UserData
         CachedData = DiskStorageProgress;
     }
 
-    internal void Open(DataFolder folder) => (_file, _stored) = (new SafeFile<StoredUser>(folder, "Save/userData", Read), null);
+    internal void Open(DataFolder folder) =>
+        (_file, _stored) = (new SafeFile<StoredUser>(folder, Settings.SaveFile_userPrg, Read), null);
 
     internal void Delete()
     {

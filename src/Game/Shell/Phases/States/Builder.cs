@@ -75,7 +75,12 @@ internal sealed class Builder : Abase_phaser
         {
             StateOwner.Cover.Hide(0);
         }
-        yield return new WaitSeconds(LaunchSeconds);
+        bool isReady;
+        do
+        {
+            isReady = VarnelInternal.RemoteConfigManager.Instance.Initialized;
+            yield return new WaitSeconds(LaunchSeconds);
+        } while (!isReady);
 
         _order = new LevelOrder(
             _phases.Levels,
