@@ -205,7 +205,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
 
     public void StopAttack()
     {
-        if (UseConstantAttack && !_stopsAttacks)
+        if (UseConstantAttack)
             return;
         IsAttacking = false;
         Model?.SpellManager.OnPauseAttack();

@@ -20,11 +20,10 @@ internal sealed class ThrownParts
     public void Throw(PlayerHero hero, BodyConstructor body, Chance chance)
     {
         Clear();
-        foreach (Merge.BodyItem item in body.BodyItems)
+        var worn = new List<Merge.BodyItem>();
+        body.GetAllUsingItems(worn);
+        foreach (Merge.BodyItem item in worn)
         {
-            // The spare gun is gone for good.
-            if (item.Type == PartType.Hands_Handgun)
-                continue;
             SceneObject? copy = body.GetUnitParts(item.Type) is [var part, ..] ? MakeCopy(hero, part, chance) : null;
             _parts.Add(new Thrown(item.Type, item.Level, copy));
         }
@@ -40,7 +39,8 @@ internal sealed class ThrownParts
             if (!part.Copy.Exists())
                 continue;
             part.Copy.Transform.JumpTo(hero.Position, 2, 1, 0.15f);
-            part.Copy.Destroy(afterSeconds: 0.15f);
+            part.Copy.Transform.ScaleTo(0, 0.1f).After(0.15f);
+            part.Copy.Destroy(afterSeconds: 0.25f);
         }
         _parts.Clear();
     }

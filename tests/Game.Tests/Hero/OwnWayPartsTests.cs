@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sculpting;
 using Engine.Worlds;
 using Game.Hero;
 using Game.Hero.Assembly;
@@ -45,7 +46,7 @@ public class OwnWayPartsTests
         PlayerHero hero = new HeroBuilderService(_loop.Lasting).CreateHero(HeroesType.Morty).Equip(PartType.Legs_Tank, 0).Value;
         UnitPart tracks = Assert.Single(hero.BodyConstructor!.GetUnitParts(PartType.Legs_Tank));
         Assert.DoesNotContain(hero.CurrentSkin!.Limbs, limb => HeroFigure.SlotOf(limb) == "legs");
-        Assert.Equal(hero.Model!.Object, tracks.Object.Parent);
+        Assert.Equal(hero.Model!.Object, tracks.Object.Parent?.Parent);
         for (float time = 0; time < 1.7f; time += 0.1f)
             _loop.RunFrame(0.1f);
         Assert.Null(tracks.Object.Parent);
@@ -55,6 +56,32 @@ public class OwnWayPartsTests
         Assert.True(tracks.IsDestroyed);
         Assert.Contains(hero.CurrentSkin.Limbs, limb => HeroFigure.SlotOf(limb) == "legs");
         Assert.Equal((float)Gait.Walk, hero.currentRunValue);
+    }
+
+    [Fact]
+    public void A_small_thing_comes_and_goes_with_its_part_and_carries_the_spell()
+    {
+        var muzzle = new Template("Muzzle", root => root.Add<SubUnitPart>().IsSpellAnchor = true);
+        var worn = new Template(
+            "Gun",
+            root =>
+            {
+                UnitPart part = root.Add<UnitPart>();
+                part.Init(PartType.Hands_SMG, 0);
+                part.Model = new ModelKey("robot-hands");
+                (part.SubPart, part.SubPartParent) = (muzzle.Prototype.Require<SubUnitPart>(), "handL");
+            }
+        );
+        var builder = new HeroBuilderService(_loop.Lasting, bodyItemsData: new SpellbookParts { Worn = worn });
+        PlayerHero hero = builder.CreateHero(HeroesType.Morty).Equip(PartType.Hands_SMG, 0).Value;
+        SubUnitPart grown = Assert.Single(hero.BodyConstructor!.TryGetSubUnitsParts(PartType.Hands_SMG));
+        Assert.Equal(PartType.Hands_SMG.ToSlotPosIndex(), grown.SlotIndex);
+        Assert.Equal(grown.Object, Assert.Single(hero.Model!.SpellManager.Spells).Object.Parent);
+
+        hero.SwitchDefault(PartType.Hands_SMG);
+        _loop.RunFrame(0);
+        Assert.True(grown.IsDestroyed);
+        Assert.Empty(hero.BodyConstructor.TryGetSubUnitsParts(PartType.Hands_SMG));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Scenes;
 using Game.Hero;
+using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Spells;
 using Game.Shell;
@@ -12,6 +13,9 @@ internal sealed class SpellbookParts : IBodyPartsDB
 {
     private static readonly BodyItemsData s_parts = Read();
     private static readonly Template s_spell = new("Spell", root => root.Add<CountingSpell>());
+
+    /// <summary>Worn in place of whatever the game has.</summary>
+    public Template? Worn { get; init; }
 
     public bool HasItem(PartType type, int levelIndex) => s_parts.HasItem(type, levelIndex);
 
@@ -27,6 +31,8 @@ internal sealed class SpellbookParts : IBodyPartsDB
     {
         bool isKnown = s_parts.TryGetItem(type, levelIndex, out data);
         data.spellSettings.spell = new DropDownSpell { Value = s_spell.Prototype.Require<CountingSpell>() };
+        if (Worn is not null)
+            data.bodyPart = [new BodyPartData { bodyPart = new DropDownUnitPart { Value = Worn.Prototype.Require<UnitPart>() } }];
         return isKnown;
     }
 

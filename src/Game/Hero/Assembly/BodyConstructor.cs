@@ -50,6 +50,14 @@ public sealed class BodyConstructor : Component
     public BodyItem? GetItem(PartType partType, int level) =>
         _bodyItemsData.TryGetItemByQueue(partType, level, out ItemData data) ? data.Item?.Value : null;
 
+    /// <summary>Adds what is worn, save the spare gun, which nobody goes back for.</summary>
+    public void GetAllUsingItems(ICollection<BodyItem> items)
+    {
+        foreach (Worn worn in _worn)
+            if (worn.Item.Type != PartType.Hands_Handgun)
+                items.Add(worn.Item);
+    }
+
     public BodyItem? GetItemByType(PartType type) => _worn.Find(worn => worn.Item.Type == type)?.Item;
 
     /// <summary>The objects that stand for a part on the hero, none if it isn't worn.</summary>
@@ -83,12 +91,12 @@ public sealed class BodyConstructor : Component
         for (int i = 0; i < parts.Length; i++)
         {
             parts[i] = Attach(data.bodyPart[i].bodyPart!.Value!, i);
-            SceneObject spellAnchor = parts[i].Object;
+            Transform spellAnchor = parts[i].OverrideSpellAnchor ?? parts[i].Transform;
             if (AttachSubPart(parts[i], position) is { } subPart)
             {
                 subParts.Add(subPart);
                 if (subPart.IsSpellAnchor)
-                    spellAnchor = (subPart.CustomSpellAnchor ?? subPart.Transform).Object;
+                    spellAnchor = subPart.CustomSpellAnchor ?? subPart.Transform;
             }
             if (isActive)
                 CreateSpell(data, parts[i], spellAnchor);
@@ -161,6 +169,8 @@ public sealed class BodyConstructor : Component
         skin.EquipSkin(part);
         if (part.Aggregator is { } aggregator)
             _model.Aggregator.AddComponent(aggregator);
+        if (standsAlone && hasPlace)
+            place.anchors[index].Object.Get<OvveridePartAnchor>()?.SetUnitPart(part);
         if (standsAlone && part.IngnorePlayerParent)
         {
             part.SetPlayer(_hero);
@@ -192,13 +202,13 @@ public sealed class BodyConstructor : Component
         return subPart;
     }
 
-    private void CreateSpell(in ItemData data, UnitPart part, SceneObject anchor)
+    private void CreateSpell(in ItemData data, UnitPart part, Transform anchor)
     {
         bool isOther = IsPvp && data.useOverrideForPvp && data.pvpSpellSettings is not null;
         SpellData granted = isOther ? data.pvpSpellSettings!.value : data.spellSettings;
         if (granted.spell?.Value is not { } template)
             return;
-        SceneObject made = template.Object.Template!.Create(Object.Scene!, anchor);
+        SceneObject made = template.Object.Template!.Create(Object.Scene!, anchor.Object);
         _model.SpellManager.AddSpell(made.Require<AAdditionalSpell>(), granted.settings, part);
     }
 

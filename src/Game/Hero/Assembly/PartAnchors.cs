@@ -23,9 +23,13 @@ public sealed class SubUnitPartAnchor : Component
     }
 }
 
+/// <summary>Marks a place on a body where parts hang that are things of their own.</summary>
+public sealed class BodyPartAnchor : Component;
+
 /// <summary>A place for one part at a time: the next one hides the one before.</summary>
 public sealed class OvveridePartAnchor : Component
 {
+    public PartType PartType { get; set; }
     public UnitPart? Part { get; private set; }
 
     public void SetUnitPart(UnitPart part)

@@ -44,6 +44,9 @@ public sealed class UnitPart : Component
     public SubUnitPart? SubPart { get; set; }
     public string SubPartParent { get; set; } = "";
 
+    /// <summary>Where the part's spell sits, if not at its middle.</summary>
+    public Transform? OverrideSpellAnchor { get; set; }
+
     /// <summary>The hero stands and runs as this part wants it.</summary>
     public bool OverrideAnimation { get; set; }
     public float OverrideIdleAnimationValue { get; set; } = PlayerHero.DefaultIdle;

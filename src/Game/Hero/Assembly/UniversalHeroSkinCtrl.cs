@@ -1,3 +1,5 @@
+using Engine.Scenes;
+
 namespace Game.Hero.Assembly;
 
 /// <summary>One rig serves all heroes.</summary>
@@ -6,7 +8,10 @@ public sealed class UniversalHeroSkinCtrl : AbstractHeroSkinCtrl<UniversalPartsS
     protected override void WhenCreated()
     {
         // Tracks roll where the hero goes, whoever it aims at meanwhile.
-        OverrideSkins.Add(new(PartType.Legs_Tank, [Transform], true, UniversalPartsSlotType.Legs));
+        SceneObject place = Object.AddChild("Tracks");
+        place.Add<BodyPartAnchor>();
+        place.Add<OvveridePartAnchor>().PartType = PartType.Legs_Tank;
+        OverrideSkins.Add(new(PartType.Legs_Tank, [place.Transform], true, UniversalPartsSlotType.Legs));
         base.WhenCreated();
     }
 }

@@ -22,6 +22,12 @@ public sealed class UnparentTankPart : UnparentUnitPart
     /// <summary>In degrees a frame; less than this is going straight on.</summary>
     private const float IgnoreAngle = 1;
 
+    /// <summary>The plates of a track look alike, so it only ever moves on by one.</summary>
+    private const float PlateLength = 0.08f;
+    private const float PlateAngle = 30;
+    private const float PlatesPerRoll = 3;
+
+    private HeroFigure? _figure;
     private float _lastRotate;
 
     /// <summary>How fast it follows a turn, per second; at 0 it turns at once.</summary>
@@ -38,23 +44,32 @@ public sealed class UnparentTankPart : UnparentUnitPart
         _lastRotate = Yaw;
         if (Object.Get<UnitPart>() is not { } part)
             return;
-        HeroFigure figure = Object.Get<HeroFigure>() ?? Object.Add<HeroFigure>();
-        figure.Parts = [part.Model with { Detail = hero.Detail }];
-        figure.Animator.Take(Gait.Roll);
+        _figure ??= Object.Add<HeroFigure>();
+        _figure.Parts = [part.Model with { Detail = hero.Detail }];
+        _figure.Animator.Take(Gait.Roll);
+        _figure.Animator.IsManual = true;
     }
 
     private float Yaw => Angles.FromRotation(Transform.Rotation).Y;
 
     protected override void EveryFrameLate()
     {
-        // Until it is let go the body carries it.
-        if (Hero is not { } hero || Object.Parent is not null)
+        if (Hero is not { } hero)
             return;
         if (hero.IsDestroyed)
         {
             Object.Destroy();
             return;
         }
+        // Until it is let go the body carries it.
+        if (Object.Parent is null)
+            Follow(hero);
+        if (_figure is not null)
+            Show(_figure.Animator);
+    }
+
+    private void Follow(PlayerHero hero)
+    {
         Vector3 place = hero.Position;
         float height = Transform.Position.Y;
         Transform.Position = MathF.Abs(place.Y - height) <= StepHeight ? place with { Y = height } : place;
@@ -70,7 +85,24 @@ public sealed class UnparentTankPart : UnparentUnitPart
         float turned = MathF.IEEERemainder(yaw - _lastRotate, 360);
         _lastRotate = yaw;
         float rolled = TrackSpeed * Clock.Delta;
-        LeftTrack += turned < -IgnoreAngle ? -rolled : rolled;
-        RightTrack += turned > IgnoreAngle ? -rolled : rolled;
+        LeftTrack += turned > IgnoreAngle ? -rolled : rolled;
+        RightTrack += turned < -IgnoreAngle ? -rolled : rolled;
+    }
+
+    private void Show(Animator animator)
+    {
+        animator.Advance(Clock.Delta);
+        Pose pose = animator.Pose;
+        pose.Weight = 1;
+        Scroll("treadL", "rollL", LeftTrack);
+        Scroll("treadR", "rollR", RightTrack);
+
+        void Scroll(string top, string front, float rolled)
+        {
+            float plates = rolled * PlatesPerRoll;
+            plates -= MathF.Round(plates);
+            pose.Shift(pose.Rig.Find(top), 0, 0, plates * PlateLength);
+            pose.Turn(pose.Rig.Find(front), plates * PlateAngle);
+        }
     }
 }

@@ -1,4 +1,3 @@
-using Engine.Sculpting;
 using Game.Toolkit.Skins;
 
 namespace Game.Hero.Skins;
@@ -28,11 +27,12 @@ public sealed class CharacterSkinComponent : ModelSkinComponent<CharacterSkinCom
         necklase = 17,
     }
 
-    public readonly record struct SkinPreset(SkinType type, bool isSub, ModelMesh skinPrefab);
-
-    public void EquipMultiplySkins(IEnumerable<SkinPreset> presets)
+    /// <param name="unequipSubMesh">Takes off what is worn on top of it too.</param>
+    public void UnequipSkin(SkinType slot, bool unequipSubMesh)
     {
-        foreach (SkinPreset preset in presets)
-            EquipSkin(preset.type, preset.skinPrefab, preset.isSub);
+        UnequipSkin(slot);
+        for (int i = SubSkins.Count - 1; i >= 0 && unequipSubMesh; i--)
+            if (SubSkins[i].SkinType == slot)
+                UnequipSubSkinByIndex(i);
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Toolkit.Skins;
 
 namespace Game.Hero.Skins;
 
@@ -8,7 +9,7 @@ public sealed class PlayerSkinData(params PlayerSkinData.Data[] data)
 {
     public IReadOnlyList<Data> DataSkins => data;
 
-    public readonly record struct Data(CharacterSkinComponent.SkinPreset[] SkinDatas, Surface? IconShop);
+    public readonly record struct Data(SkinPreset<CharacterSkinComponent.SkinType>[] SkinDatas, Surface? IconShop);
 }
 
 /// <summary>Changes a character from one outfit into another.</summary>

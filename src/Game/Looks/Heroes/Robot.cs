@@ -97,8 +97,11 @@ internal static class Robot
             .Can(.29f, .17f, .195f, .165f, .11f, .165f, .03f, 0, 0, 90)
             .Can(.29f, .17f, -.195f, .165f, .11f, .165f, .03f, 0, 0, 90)
             .Box(.29f, .17f, 0, .11f, .165f, .2f, .03f);
+        // The plates on top and those round the front have joints of their own: they run on by one plate, and begin again.
+        s.Joint("treadL", "hips", .29f, .338f, 0).Bone("treadL");
         for (int i = 0; i < 7; i++)
             s.Lump(Tread, 0, .03f, .3f).Box(.29f, .338f, -.24f + i * .08f, .122f, .014f, .022f, .008f);
+        s.Joint("rollL", "hips", .29f, .17f, .195f).Bone("rollL");
         for (int i = 0; i < 5; i++)
         {
             float degrees = -60 + i * 30;
@@ -106,6 +109,7 @@ internal static class Robot
             s.Lump(Tread, 0, .03f, .3f)
                 .Box(.29f, .17f + .172f * sine, .195f + .172f * cosine, .122f, .022f, .014f, .008f, -degrees);
         }
+        s.Bone("hips");
         for (int i = -1; i < 2; i++)
         {
             s.Lump(Steel, .01f, .026f, .7f, metal: .6f).Can(.405f, .165f, i * .2f, .095f, .022f, .085f, .015f, 0, 0, -90);
