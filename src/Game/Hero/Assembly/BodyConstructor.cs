@@ -91,7 +91,7 @@ public sealed class BodyConstructor : Component
         for (int i = 0; i < parts.Length; i++)
         {
             parts[i] = Attach(data.bodyPart[i].bodyPart!.Value!, i);
-            Transform spellAnchor = parts[i].OverrideSpellAnchor ?? parts[i].Transform;
+            Transform? spellAnchor = parts[i].OverrideSpellAnchor;
             if (AttachSubPart(parts[i], position) is { } subPart)
             {
                 subParts.Add(subPart);
@@ -202,14 +202,16 @@ public sealed class BodyConstructor : Component
         return subPart;
     }
 
-    private void CreateSpell(in ItemData data, UnitPart part, Transform anchor)
+    private void CreateSpell(in ItemData data, UnitPart part, Transform? anchor)
     {
         bool isOther = IsPvp && data.useOverrideForPvp && data.pvpSpellSettings is not null;
         SpellData granted = isOther ? data.pvpSpellSettings!.value : data.spellSettings;
         if (granted.spell?.Value is not { } template)
             return;
-        SceneObject made = template.Object.Template!.Create(Object.Scene!, anchor.Object);
+        SceneObject made = template.Object.Template!.Create(Object.Scene!, (anchor ?? part.Transform).Object);
         _model.SpellManager.AddSpell(made.Require<AAdditionalSpell>(), granted.settings, part);
+        if (anchor is not null)
+            _model.SpellManager.SetCustomAnchorToLastSpell(anchor);
     }
 
     private void TakeOff(Worn worn)

@@ -44,7 +44,7 @@ public sealed class UnitPart : Component
     public SubUnitPart? SubPart { get; set; }
     public string SubPartParent { get; set; } = "";
 
-    /// <summary>Where the part's spell sits, if not at its middle.</summary>
+    /// <summary>Where the part's spell stays; none: the spell goes its own way.</summary>
     public Transform? OverrideSpellAnchor { get; set; }
 
     /// <summary>The hero stands and runs as this part wants it.</summary>
