@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Composition;
 using Engine.Diagnostics;
 using Game.Hero;
 using Game.Hero.Catalogue;
@@ -11,7 +12,14 @@ using Game.Shell.Saves;
 namespace Game.Merge;
 
 /// <summary>The shop inside a battle: it keeps the list of parts that may drop there, and sells nothing.</summary>
-public sealed partial class BattleMergeShopService(SavesService savesService, IBodyPartsDB itemsDB) : IPartsShopService
+public sealed partial class BattleMergeShopService(
+    MergeGridProvider mergeGridProvider,
+    GameEconomyService gameEconomy,
+    CurrenciesService currencies,
+    SavesService savesService,
+    IBodyPartsDB itemsDB,
+    StraelSceneModuleRunner moduleRunner
+) : IPartsShopService, IInitializable
 {
     private readonly List<PartType> _currDropList = [];
     private PhaseItemsDropDB? _phaseItemsDrop;
@@ -26,6 +34,9 @@ public sealed partial class BattleMergeShopService(SavesService savesService, IB
 
     /// <summary>What may be chosen from for the drops of this visit.</summary>
     public IReadOnlyList<PartItem> PartsToChooseFrom => _phaseItemsDrop?.GetPartsList(SaveData.listIndex) ?? [];
+
+    public void Initialize() =>
+        Enter(moduleRunner.PhaseIndex, moduleRunner.PhaseData, DataPhaseMediator.Instance.LocationData.ColdLaunch);
 
     /// <summary>The same phase, chosen afresh, goes on to its next list of parts.</summary>
     public void Enter(int phaseIndex, ABasePhaseData phase, bool isColdLaunch)
@@ -48,7 +59,8 @@ public sealed partial class BattleMergeShopService(SavesService savesService, IB
 
     public void AddPartToDropList(PartType part) => _currDropList.Add(part);
 
-    public ItemData GetNextPartData()
+    /// <summary>What drops next, whichever part is asked for.</summary>
+    public ItemData GetNextPartData(PartType part)
     {
         if (_currDropList.Count == 0)
             return default;
@@ -56,6 +68,24 @@ public sealed partial class BattleMergeShopService(SavesService savesService, IB
         itemsDB.TryGetItemByQueue(_currDropList[SaveData.partDropIndex], 0, out ItemData data);
         return data;
     }
+
+    public CurrencyPack GetNextPartCost(PartType part) => gameEconomy.GetCharacterPartsCost(1, isMeta: false);
+
+    public bool CanBuyNextPart(PartType part, out bool enoughCurrency, out bool enoughSpace)
+    {
+        (enoughCurrency, enoughSpace) = (false, false);
+        if (mergeGridProvider.GetCurrentGrid() is not { } grid)
+        {
+            Log.Error("Grid is null");
+            return false;
+        }
+        enoughCurrency = currencies.HasBalance(GetNextPartCost(part));
+        enoughSpace = grid.GetEmptyCell() is not null;
+        return enoughCurrency && enoughSpace;
+    }
+
+    // To the buttons that sell parts it is a shop with nothing on offer.
+    public ItemData GetNextPartData() => default;
 
     public CurrencyPack GetNextPartCost() => new(CurrencyType.GameSoft, 0);
 

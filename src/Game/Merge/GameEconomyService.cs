@@ -15,7 +15,12 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
 {
     private const int MostPartsAtOnce = 100;
 
-    private GameEconomyData Data => savesService.ActualData.SurvivorData.gameEconomy;
+    /// <summary>Lives in the player's record alone, like the money.</summary>
+    public GameEconomyData GameEconomyData
+    {
+        get => savesService.ActualData.SurvivorData.gameEconomy;
+        set => savesService.ActualData.SurvivorData.gameEconomy = value;
+    }
 
     /// <summary>Prices must never be missing, or parts would be free: until remote ones are there, the built-in ones hold.</summary>
     private ClickerConfig.Economy Formulas =>
@@ -24,7 +29,9 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
             : GameContent.Of(loop).Read<RemoteConfigs>(RemoteContent.SurvConfig).clicker.economy;
 
     public ref int GetItemPuchaseCount(bool isMeta) =>
-        ref isMeta ? ref Data.partsShopData.meta_PartsPurchased : ref Data.partsShopData.battle_PartsPurchased;
+        ref isMeta
+            ? ref GameEconomyData.partsShopData.meta_PartsPurchased
+            : ref GameEconomyData.partsShopData.battle_PartsPurchased;
 
     public void IncreaseBodyItemPuchaseCount(bool isMeta) => GetItemPuchaseCount(isMeta)++;
 
@@ -67,18 +74,19 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
         return MostPartsAtOnce;
     }
 
-    public CurrencyPack GetClickIncValue() => PriceAt(Formulas.incomeByTapFormula, Data.clickerData.incUpgradeLvl);
+    public CurrencyPack GetClickIncValue() => PriceAt(Formulas.incomeByTapFormula, GameEconomyData.clickerData.incUpgradeLvl);
 
-    public CurrencyPack GetUpgradeClickIncCost() => PriceAt(Formulas.upgradeIncCostFormula, Data.clickerData.incUpgradeLvl);
+    public CurrencyPack GetUpgradeClickIncCost() =>
+        PriceAt(Formulas.upgradeIncCostFormula, GameEconomyData.clickerData.incUpgradeLvl);
 
-    public ref int GetCurrUpgradeClickIncLvlIndex() => ref Data.clickerData.incUpgradeLvl;
+    public ref int GetCurrUpgradeClickIncLvlIndex() => ref GameEconomyData.clickerData.incUpgradeLvl;
 
     public bool TryBuyIncUpgrade(bool isFree)
     {
         CurrencyPack price = GetUpgradeClickIncCost();
         if (!isFree && !currencies.HasBalance(price))
             return false;
-        Data.clickerData.incUpgradeLvl++;
+        GameEconomyData.clickerData.incUpgradeLvl++;
         if (!isFree)
             currencies.Withdraw(price);
         return true;

@@ -41,12 +41,15 @@ public sealed partial class MetaMergeShopService(
     {
         if (itemsRoster.GetNext(increment: false) is not { } part)
             Log.Error("No part type found");
-        else if (itemsDB.TryGetItemByQueue(part, 0, out ItemData data))
+        else if (itemsDB.TryGetItemByQueue(part, GetNextItemLvlndex(part), out ItemData data))
             return data;
         else
             Log.Error($"Item {part} not found");
         return default;
     }
+
+    /// <summary>The level that the menu sells of a part.</summary>
+    public int GetNextItemLvlndex(PartType part) => savesService.ActualData.SurvivorData.MetaData.GetPartLvlndex(part);
 
     public bool TryBuyPart(PartPurchaseArgs args) => TryBuyPart(args, out _);
 
@@ -64,15 +67,15 @@ public sealed partial class MetaMergeShopService(
             currencies.Withdraw(GetNextPartCost());
         gameEconomy.IncreaseBodyItemPuchaseCount(isMeta: true);
         itemsRoster.Increment();
-        TryShowUnlockWindow(part.Item!.Value!.Type);
+        TryShowUnlockWindow(part);
         Faults.CallEach(OnSuccessfulPurchase, new PurchasedPartInfo(cell, args.isFree));
         return true;
     }
 
     /// <summary>A part introduces itself when it is bought for the first time.</summary>
-    private void TryShowUnlockWindow(PartType part)
+    public void TryShowUnlockWindow(in ItemData item)
     {
-        if (savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(part))
+        if (item.Item?.Value is { Type: var part } && savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(part))
             UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
     }
 }

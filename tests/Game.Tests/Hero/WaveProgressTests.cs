@@ -1,11 +1,14 @@
+using Engine.Composition;
 using Engine.Storage;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Merge;
+using Game.Merge.Board;
 using Game.Merge.Infos;
 using Game.Modes.Survivor;
+using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Tests.Shell.Phases;
@@ -56,7 +59,17 @@ public sealed class WaveProgressTests
         using PhaseGame game = Start(new SurvivorGameData());
         ItemComplectsDataAsset styles = StylesContent.Of(game.Loop);
         var phase = new SurvivorGameData { partsDropDB = PartDrops.Create(styles) };
-        var shop = new BattleMergeShopService(new SavesService(game.Master), PartsContent.Of(game.Loop));
+        var saves = new SavesService(game.Master);
+        var money = new CurrenciesService(saves);
+        var parts = PartsContent.Of(game.Loop);
+        var shop = new BattleMergeShopService(
+            new MergeGridProvider(parts),
+            new GameEconomyService(game.Loop, saves, money),
+            money,
+            saves,
+            parts,
+            new StraelSceneModuleRunner(game.Playing, game.Master, game.Loop.Get<Container>())
+        );
 
         shop.Enter(Phase, phase, isColdLaunch: true);
         Assert.Equal(ItemComplectType.Monster, shop.PartsToChooseFrom[0].type.ToComplectType());
@@ -64,6 +77,15 @@ public sealed class WaveProgressTests
         Assert.Equal(ItemComplectType.Monster, shop.PartsToChooseFrom[0].type.ToComplectType());
         shop.Enter(Phase, phase, isColdLaunch: true);
         Assert.Equal(ItemComplectType.Mechanical, shop.PartsToChooseFrom[0].type.ToComplectType());
+
+        // What was chosen drops in turn; nothing of it is for sale.
+        foreach (PartType part in new[] { PartType.Head_Wazowski, PartType.Hands_Hander, PartType.Legs_Spider })
+            shop.AddPartToDropList(part);
+        saves.ActualData.SurvivorData.mergeShopData.partDropIndex = 7;
+        Assert.Equal(PartType.Hands_Hander, shop.GetNextPartData(default).Item!.Value!.Type);
+        Assert.Equal(1, saves.ActualData.SurvivorData.mergeShopData.partDropIndex);
+        Assert.False(shop.GetNextPartData().IsValid());
+        Assert.False(shop.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: true)));
     }
 
     private static PhaseGame Start(SurvivorGameData phase)

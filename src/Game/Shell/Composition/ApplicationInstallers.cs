@@ -18,6 +18,7 @@ using Game.Shell.Audio;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
 using Game.Toolkit.Features;
+using Game.Tutorials;
 using Orix.Addressed;
 
 namespace Game.Shell.Composition;
@@ -60,6 +61,8 @@ internal sealed class CoreServicesInstaller : SerializedSceneInstaller
         BindFromNew<DataProvider<TimeService>>();
         BindFromNew<LevelsSelectorService>();
         BindFromNew<QuestRewardsClaimerService>();
+        BindFromInstance(new TutorialsSequenceAsset());
+        BindFromNew<TutorialsService>();
     }
 }
 

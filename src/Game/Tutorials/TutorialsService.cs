@@ -1,0 +1,16 @@
+using Game.Toolkit.Windows;
+
+namespace Game.Tutorials;
+
+/// <summary>Knows which tutorial the player is in, so that others can hold back.</summary>
+public sealed partial class TutorialsService(TutorialsSequenceAsset tutorialsListAsset)
+{
+    /// <summary>Whether one of these priorities is on show. What isn't part of the sequence never counts.</summary>
+    public bool IsAnyTutorialActive(TutorialPriority priority)
+    {
+        foreach (TutorialsSequenceAsset.Tutorial tutorial in tutorialsListAsset.tutorials)
+            if ((tutorial.priority & priority) != 0 && UIEvents.IsWindowOpen(tutorial.tutorialType))
+                return true;
+        return false;
+    }
+}
