@@ -54,6 +54,7 @@ internal static class MenuScene
             new Shot(s_tablePlace + new Vector3(0, 58.5f, 24.27f), s_tablePlace + new Vector3(0, 0, -1.73f), 16),
             new Shot(s_tablePlace + new Vector3(0, 60.8f, 17.1f), s_tablePlace + new Vector3(0, 0, -2.7f), 16)
         );
+        tableCamera.Object.Add<MergeCamera>();
         (tableCamera.Order, tableCamera.Ground, tableCamera.Atmosphere) = (1, Ground.ViewsBelow, Atmosphere.Stage);
 
         var board = new MergeBoard(scene.Create("Table"), tableCamera);

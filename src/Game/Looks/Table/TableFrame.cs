@@ -33,6 +33,7 @@ internal static class TableFrame
         AddSellPanel(sale, board.Sales, camera);
         SceneObject canvas = scene.AddCanvas("Table frame", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
+        canvas.Add<MergeWorldCanvas>();
         AddBar(canvas, board.Controller, AddLockPanel(canvas));
         return [sale, canvas];
     }

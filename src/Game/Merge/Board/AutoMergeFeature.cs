@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Engine.Diagnostics;
 using Engine.Motion;
 using Engine.Scenes;
 
@@ -29,6 +30,11 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
     public void RunAutoMerge()
     {
         StopAutoMerge();
+        if (!controller.DragAndDropController.Exists() || !controller.PlayerItemsManager.Exists())
+        {
+            Log.Error("Can't run. NullReferenceException.");
+            return;
+        }
         _currCoroutine = controller.DragAndDropController.StartRoutine(MergeAll());
     }
 
@@ -51,7 +57,10 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
                     Place(first, second, MathF.Min(time, 1));
                     yield return null;
                 }
-                if (!controller.DragAndDropController.Rule.TryMergeItems(first, second))
+                if (!first.CanMergeWith(second.Item))
+                    // One of them has gone meanwhile. What is left lies down again, and others may still merge.
+                    first.PutBack();
+                else if (!controller.DragAndDropController.TryMergeItems(first, second))
                     break;
                 _currAnimatedCell = null;
             }
@@ -67,7 +76,7 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
         }
     }
 
-    private void SetUIBlockActive(bool isBlocked)
+    public void SetUIBlockActive(bool isBlocked)
     {
         controller.PlayerItemsManager.SetBlock(isBlocked);
         controller.DragAndDropController.SetPause(isBlocked);

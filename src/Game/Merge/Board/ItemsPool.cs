@@ -8,7 +8,7 @@ using Game.Shell.Records;
 namespace Game.Merge.Board;
 
 /// <summary>The one place where items come to the board: new ones, and those that were saved.</summary>
-public sealed class ItemsPool : Component
+public sealed class ItemsPool : ActivatedMergeComponent
 {
     private IBodyPartsDB _itemsData = null!;
     private MergeController _mergeController = null!;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
 using Engine.Diagnostics;
@@ -20,7 +21,7 @@ namespace Game.Merge.Board;
 /// The player's hand on the board. An item that is carried still belongs to the cell it was taken from,
 /// so wherever a drag ends, or breaks off, it has a home.
 /// </summary>
-public sealed class MergeLobbyManager : Component
+public sealed class MergeLobbyManager : ActivatedMergeComponent
 {
     private const float CarryHeight = 0.75f;
 
@@ -57,7 +58,7 @@ public sealed class MergeLobbyManager : Component
         Rule = new MergeRule(controller, _savesService);
     }
 
-    public void Activate()
+    public override void Activate()
     {
         if (_isActive)
             return;
@@ -68,7 +69,7 @@ public sealed class MergeLobbyManager : Component
         Rule.TellWhatIsPossible();
     }
 
-    public void Diactivate()
+    public override void Diactivate()
     {
         if (!_isActive)
             return;
@@ -78,6 +79,22 @@ public sealed class MergeLobbyManager : Component
         if (_partsShop is not null)
             _partsShop.OnSuccessfulPurchase -= PartsShop_OnSuccessfulPurchase;
     }
+
+    /// <inheritdoc cref="MergeRule.TryMergeItems"/>
+    public bool TryMergeItems(ACell? fromCell, ACell? toCell) => Rule.TryMergeItems(fromCell, toCell);
+
+    /// <inheritdoc cref="MergeRule.NotifyMergePairAvailability"/>
+    public void NotifyMergePairAvailability() => Rule.NotifyMergePairAvailability();
+
+    /// <inheritdoc cref="MergeRule.TrySendEquipBest"/>
+    public bool TrySendEquipBest() => Rule.TrySendEquipBest();
+
+    /// <inheritdoc cref="MergeRule.CheckEquipBest"/>
+    public bool CheckEquipBest(PlayerItemCell slot, [NotNullWhen(true)] out BodyItem? better) =>
+        Rule.CheckEquipBest(slot, out better);
+
+    /// <inheritdoc cref="MergeRule.TryEquipBestItems"/>
+    public void TryEquipBestItems() => Rule.TryEquipBestItems();
 
     public void SetPause(bool pause)
     {
@@ -189,7 +206,7 @@ public sealed class MergeLobbyManager : Component
             if (target is null)
                 Log.Error($"Cell not found for {item.Type}");
         }
-        bool isDone = target is null ? hit.Get<SalesArea>() is { } area && TrySell(item, home, area) : TryPut(item, home, target);
+        bool isDone = target is null ? CheckSale(hit, item, home) : TryPut(item, home, target);
         if (isDone)
             OnEndTouch();
         else
@@ -208,8 +225,10 @@ public sealed class MergeLobbyManager : Component
     }
 
     /// <summary>The last of the best items of a kind is never sold.</summary>
-    private bool TrySell(BodyItem item, ACell home, SalesArea area)
+    private bool CheckSale(SceneObject hit, BodyItem item, ACell home)
     {
+        if (hit.Get<SalesArea>() is not { } area)
+            return false;
         MetaData reached = _savesService.ActualData.SurvivorData.MetaData;
         int best = reached.GetMaxPartLvl(item.Type);
         reached.ItemMaxLevel.TryAdd(item.Type, item.Level);
