@@ -68,9 +68,5 @@ public sealed class HeroBuilder(HeroBuilderService service, PlayerHero hero)
     }
 
     /// <summary>Paints all of it alike, as for a style that is still closed.</summary>
-    public void SetLook(ModelLook look)
-    {
-        if (hero.Model?.Object.Get<ModelView>() is { } view)
-            view.Look = look;
-    }
+    public void SetLook(ModelLook look) => hero.BodyConstructor?.ChangeMaterial(look);
 }

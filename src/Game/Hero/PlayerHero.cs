@@ -108,7 +108,8 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         AddLesAggregator(Model.Aggregator);
         (LookToTarget.Model, Model.LookToTarget) = (model.Transform, LookToTarget);
         InitSpellManager();
-        Model.BodyConstructor.Init(this, Model, _bodyParts);
+        Model.BodyConstructor.SetReferences(_bodyParts, PlayerSharedData);
+        Model.BodyConstructor.Init(this);
         CheckAnimation();
         PassiveSkills?.Init(this);
         EnableStates();

@@ -5,6 +5,7 @@ using Engine.Sculpting;
 using Game.Battle.Stats;
 using Game.Hero;
 using Game.Hero.Assembly;
+using Game.Shell;
 using Game.Shell.Records;
 
 namespace Game.Tests.Hero;
@@ -107,6 +108,32 @@ public class DressingTests
         Assert.Equal(before, Describe(hero));
     }
 
+    [Theory]
+    [InlineData(PartType.Head_Wazowski, 1)]
+    [InlineData(PartType.Legs_Tank, 2)]
+    public void Limbs_of_two_pieces_share_a_spell_and_things_have_one_each(PartType type, int spells)
+    {
+        var service = new HeroBuilderService(_loop.Lasting, bodyItemsData: new SpellbookParts { Objects = 2, PvpHealth = 7 });
+        PlayerHero hero = service.CreateHero(HeroesType.Morty).Value;
+        hero.PlayerSharedData.gamemodeType = Gamemode.PvP;
+        hero.SetBodyPart(type, 0);
+
+        Assert.Equal(spells, hero.Model!.SpellManager.Spells.Count);
+        Assert.Equal(14, hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]);
+        Assert.Equal(7, hero.BodyConstructor!.GetItem(type, 0)!.HealthValue);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_merge_station_that_closes_disarms_all_but_the_menus_hero(bool isMeta, int spellsLeft)
+    {
+        PlayerHero hero = _service.CreateHero(HeroesType.Morty).Equip(PartType.Head_Wazowski, 1).Value;
+        hero.BodyConstructor!.MetaConstruction = isMeta;
+        hero.BodyConstructor.TryUpdate();
+        Assert.Equal(spellsLeft, hero.Model!.SpellManager.Spells.Count);
+    }
+
     private void Play((Step, PartType, int)[] steps)
     {
         HeroBuilder played = _service.CreateHero(HeroesType.Morty);
@@ -162,7 +189,7 @@ public class DressingTests
             spells {string.Join(", ", spells)}
             limbs {string.Join(", ", limbs)}
             gait {Array.Find(Enum.GetValues<Gait>(), gait => gait.ToBody() == model.Animator.Kind)}
-            objects {string.Join(", ", objects)}, listeners {model.Aggregator.AggregatorsCount}
+            objects {string.Join(", ", objects)}, listeners {hero.LESAggregator.AggregatorsCount}
             """;
     }
 }

@@ -17,6 +17,12 @@ internal sealed class SpellbookParts : IBodyPartsDB
     /// <summary>Worn in place of whatever the game has.</summary>
     public Template? Worn { get; init; }
 
+    /// <summary>Of how many objects each part is made.</summary>
+    public int Objects { get; init; } = 1;
+
+    /// <summary>What parts bring in duels; none: the same as elsewhere.</summary>
+    public int? PvpHealth { get; init; }
+
     public bool HasItem(PartType type, int levelIndex) => s_parts.HasItem(type, levelIndex);
 
     public bool TryGetItemByQueue(PartType type, int levelIndex, out ItemData data) => TryGetItem(type, levelIndex, out data);
@@ -33,6 +39,9 @@ internal sealed class SpellbookParts : IBodyPartsDB
         data.spellSettings.spell = new DropDownSpell { Value = s_spell.Prototype.Require<CountingSpell>() };
         if (Worn is not null)
             data.bodyPart = [new BodyPartData { bodyPart = new DropDownUnitPart { Value = Worn.Prototype.Require<UnitPart>() } }];
+        if (isKnown)
+            data.bodyPart = [.. Enumerable.Repeat(data.bodyPart![0], Objects)];
+        (data.overridePvpStats, data.AdditionalHealthValuePvP) = (PvpHealth is not null, PvpHealth ?? 0);
         return isKnown;
     }
 

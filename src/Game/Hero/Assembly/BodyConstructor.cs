@@ -1,8 +1,9 @@
 using System.Collections;
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Battle.Stats;
+using Game.Battle.Players;
 using Game.Hero.Catalogue;
 using Game.Hero.Spells;
 using Game.Merge;
@@ -23,13 +24,14 @@ public sealed class BodyConstructor : Component
 
     private readonly List<Worn> _worn = [];
     private readonly List<UnitPart> _animatorParts = [];
-    private readonly StatsLayer _additionalHealth = new();
+    private readonly PlayerAdditionalHealth _additionalHealth = new();
     private MainHeroProvider _model = null!;
     private PlayerHero _hero = null!;
     private IBodyPartsDB _bodyItemsData = null!;
+    private PlayerSharedData? _playerSharedData;
 
     /// <param name="Position">The place round the hero; a new part there takes the old one's.</param>
-    private sealed record Worn(BodyItem Item, int Position, UnitPart[] Parts, SubUnitPart[] SubParts, float Health);
+    private sealed record Worn(BodyItem Item, int Position, List<UnitPart> Parts, List<SubUnitPart> SubParts, float Health);
 
     /// <summary>What is worn, as the catalogue lists it, in the order in which it was put on.</summary>
     public IEnumerable<BodyItem> BodyItems => _worn.Select(worn => worn.Item);
@@ -37,18 +39,33 @@ public sealed class BodyConstructor : Component
     /// <summary>What has a say in how the hero stands and runs.</summary>
     public IReadOnlyList<UnitPart> AnimParts => _animatorParts;
 
+    /// <summary>This body belongs to the menu, and keeps its spells whatever a merge station changes.</summary>
+    public bool MetaConstruction { get; set; }
+
     /// <summary>A hero that is only looked at has parts without spells or health.</summary>
     private bool IsFake => !_hero.IsGamePlay;
 
-    public void Init(PlayerHero hero, MainHeroProvider model, IBodyPartsDB bodyItemsData)
+    private bool IsPvp => _playerSharedData?.gamemodeType == Gamemode.PvP;
+
+    /// <param name="playerSharedData">None for a hero that will never fight.</param>
+    public void SetReferences(IBodyPartsDB bodyItemsData, PlayerSharedData? playerSharedData) =>
+        (_bodyItemsData, _playerSharedData) = (bodyItemsData, playerSharedData);
+
+    /// <summary>Takes the hero's present model.</summary>
+    public void Init(PlayerHero hero)
     {
-        (_hero, _model, _bodyItemsData) = (hero, model, bodyItemsData);
-        hero.PlayerSharedData.stats.AddLayer(_additionalHealth);
+        (_hero, _model) = (hero, hero.Model!);
+        _additionalHealth.Init(_model.SpellManager);
     }
 
-    /// <summary>The part at that level as the catalogue lists it; null if there is none.</summary>
-    public BodyItem? GetItem(PartType partType, int level) =>
-        _bodyItemsData.TryGetItemByQueue(partType, level, out ItemData data) ? data.Item?.Value : null;
+    /// <summary>The part at that level as the catalogue lists it, with what it brings in this mode; null if there is none.</summary>
+    public BodyItem? GetItem(PartType partType, int level)
+    {
+        if (!_bodyItemsData.TryGetItemByQueue(partType, level, out ItemData data) || data.Item?.Value is not { } item)
+            return null;
+        item.Init(HealthOf(data), data.AdditionalDamageValue);
+        return item;
+    }
 
     /// <summary>Adds what is worn, save the spare gun, which nobody goes back for.</summary>
     public void GetAllUsingItems(ICollection<BodyItem> items)
@@ -76,9 +93,9 @@ public sealed class BodyConstructor : Component
     {
         if (!_bodyItemsData.TryGetItemByQueue(type, level, out ItemData data))
             return false;
-        if (!data.IsValid())
+        if (WhyUnusable(data) is { } reason)
         {
-            Log.Error($"{type}->{level} has nothing to put on.");
+            Log.Error(reason);
             return false;
         }
         int position = PositionOf(type);
@@ -86,27 +103,34 @@ public sealed class BodyConstructor : Component
             TakeOff(old);
 
         bool isActive = !tempItem && !IsFake;
-        var parts = new UnitPart[data.bodyPart!.Count];
+        var parts = new List<UnitPart>();
         var subParts = new List<SubUnitPart>();
-        for (int i = 0; i < parts.Length; i++)
+        for (int i = 0; i < data.bodyPart!.Count; i++)
         {
-            parts[i] = Attach(data.bodyPart[i].bodyPart!.Value!, i);
-            Transform? spellAnchor = parts[i].OverrideSpellAnchor;
-            if (AttachSubPart(parts[i], position) is { } subPart)
+            if (data.bodyPart[i].bodyPart?.Value is not { } template)
+            {
+                Log.Error($"BodyPart is null: {type}[{i}]");
+                continue;
+            }
+            UnitPart part = Attach(template, i);
+            parts.Add(part);
+            Transform? spellAnchor = part.OverrideSpellAnchor;
+            if (AttachSubPart(part, position) is { } subPart)
             {
                 subParts.Add(subPart);
                 if (subPart.IsSpellAnchor)
                     spellAnchor = subPart.CustomSpellAnchor ?? subPart.Transform;
             }
+            // Limbs share one spell; things of their own have one each.
             if (isActive)
-                CreateSpell(data, parts[i], spellAnchor);
+                CreateSpell(data, part, spellAnchor, removePrevSpell: i == 0 || part.SetupType == SetupBodyPartType.Reskin);
         }
-        bool bringsHealth = isActive && data.spellSettings._isSpellValid;
-        float health = bringsHealth ? HealthOf(data) * parts.Length : 0;
-        _worn.Add(new Worn(data.Item!.Value!, position, parts, [.. subParts], health));
+        float health = isActive && data.spellSettings._isSpellValid ? HealthOf(data) * parts.Count : 0;
+        _additionalHealth.AddHealth(health);
+        _worn.Add(new Worn(data.Item!.Value!, position, parts, subParts, health));
         Refresh();
-        Gloomhold.Services.CallOnBeforEquipBodyPart(new ApplyItemData(type.ToSlotType(), level, data));
         Gloomhold.Services.CallOnEquipBodyPart();
+        Gloomhold.Services.CallOnBeforEquipBodyPart(new ApplyItemData(type.ToSlotType(), level, data));
         return true;
     }
 
@@ -115,13 +139,15 @@ public sealed class BodyConstructor : Component
     /// <summary>Dresses the belly in a costume, or gives it its own skin back.</summary>
     public void SetBodySkin(BodySkinType torsoSkin)
     {
-        if (torsoSkin != BodySkinType.None)
-            SetItem((PartType)torsoSkin, 0);
-        else if (_worn.Find(worn => worn.Position == SkinPosition) is { } skin)
+        if (torsoSkin == BodySkinType.None)
         {
-            TakeOff(skin);
-            Refresh();
+            if (_worn.Find(worn => worn.Position == SkinPosition) is { } skin)
+                UnattachedBodyPart(skin.Item.Type);
         }
+        else if (_bodyItemsData.TryGetItem((PartType)torsoSkin, 0, out ItemData data) && data.Item?.Value is { } item)
+            SetItem(item);
+        else
+            Log.Error($"Body Part {torsoSkin} not found!");
     }
 
     /// <summary>Takes off whatever sits where a part of this type would.</summary>
@@ -141,7 +167,27 @@ public sealed class BodyConstructor : Component
         Refresh();
     }
 
-    protected override void WhenDestroyed() => _hero?.PlayerSharedData.stats.RemoveLayer(_additionalHealth);
+    /// <summary>A merge station has closed: whoever goes on fighting gets spells anew, with the parts that it takes along.</summary>
+    public void TryUpdate()
+    {
+        if (!MetaConstruction)
+            _model.SpellManager.TryRemoveAllSpells();
+    }
+
+    /// <summary>Paints the whole body alike.</summary>
+    public void ChangeMaterial(ModelLook material)
+    {
+        if (Object.Get<ModelView>() is { } view)
+            view.Look = material;
+    }
+
+    protected override void WhenDestroyed() => _additionalHealth.OnDisable();
+
+    private static string? WhyUnusable(in ItemData data) =>
+        data.bodyPart is not { Count: > 0 } ? "BodyParts - list is null or empty"
+        : data.Item?.Value is null ? "MergeItem is not selected"
+        : data.bodyPart[0].bodyPart?.Value is null ? "BodyParts - item[0] is not selected"
+        : null;
 
     private UnitPart Attach(UnitPart template, int index)
     {
@@ -167,8 +213,6 @@ public sealed class BodyConstructor : Component
         );
         var part = made.Require<UnitPart>();
         skin.EquipSkin(part);
-        if (part.Aggregator is { } aggregator)
-            _model.Aggregator.AddComponent(aggregator);
         if (standsAlone && hasPlace)
             place.anchors[index].Object.Get<OvveridePartAnchor>()?.SetUnitPart(part);
         if (standsAlone && part.IngnorePlayerParent)
@@ -202,21 +246,32 @@ public sealed class BodyConstructor : Component
         return subPart;
     }
 
-    private void CreateSpell(in ItemData data, UnitPart part, Transform? anchor)
+    private void CreateSpell(in ItemData data, UnitPart part, Transform? anchor, bool removePrevSpell)
     {
-        bool isOther = IsPvp && data.useOverrideForPvp && data.pvpSpellSettings is not null;
-        SpellData granted = isOther ? data.pvpSpellSettings!.value : data.spellSettings;
-        if (granted.spell?.Value is not { } template)
+        if (IsCostume(part.PartType))
             return;
+        SpellData granted = GetSpellSettings(data);
+        if (granted.spell?.Value is not { } template || (template.SettingsType is not null && granted.settings is null))
+        {
+            Log.Error($"spell by type {part.PartType} is not found");
+            return;
+        }
         SceneObject made = template.Object.Template!.Create(Object.Scene!, (anchor ?? part.Transform).Object);
-        _model.SpellManager.AddSpell(made.Require<AAdditionalSpell>(), granted.settings, part);
+        AdditionalSpellManager spells = _model.SpellManager;
+        spells.AddSpell(made.Require<AAdditionalSpell>(), granted.settings, part, removePrevSpell ? part.PartType : null);
         if (anchor is not null)
-            _model.SpellManager.SetCustomAnchorToLastSpell(anchor);
+            spells.SetCustomAnchorToLastSpell(anchor);
+        if (part.Aggregator is { } aggregator)
+            spells.SetAggregator(aggregator);
     }
+
+    private SpellData GetSpellSettings(in ItemData data) =>
+        IsPvp && data.useOverrideForPvp && data.pvpSpellSettings is { } other ? other.value : data.spellSettings;
 
     private void TakeOff(Worn worn)
     {
         _worn.Remove(worn);
+        _additionalHealth.AddHealth(-worn.Health);
         foreach (UnitPart part in worn.Parts)
         {
             _model.SpellManager.RemoveSpell(part);
@@ -228,21 +283,20 @@ public sealed class BodyConstructor : Component
             subPart.Object.Destroy();
     }
 
-    private bool IsPvp => _hero.PlayerSharedData.gamemodeType == Gamemode.PvP;
-
-    private float HealthOf(in ItemData data) =>
+    private int HealthOf(in ItemData data) =>
         IsPvp && data.overridePvpStats ? data.AdditionalHealthValuePvP : data.AdditionalHealthValue;
+
+    private static bool IsCostume(PartType type) => type != default && Enum.IsDefined((BodySkinType)type);
 
     /// <summary>Gear and costumes belong to no style: each kind has a place of its own, below those of the styles.</summary>
     private static int PositionOf(PartType type) =>
-        Enum.IsDefined((BodySkinType)type) && type != default ? SkinPosition
+        IsCostume(type) ? SkinPosition
         : PartTypeToComplectExtensions.ItemComplectsDataAsset?.GetSlotPosIndex(type) is { } place and >= 0 ? place
         : -1 - (int)type.ToSlotType();
 
-    /// <summary>Health and gait are those of what is worn now.</summary>
+    /// <summary>The gait is that of what is worn now.</summary>
     private void Refresh()
     {
-        RefreshHealth();
         _animatorParts.Clear();
         (_hero.currentIdleValue, _hero.currentRunValue) = (PlayerHero.DefaultIdle, (float)Gait.Walk);
         foreach (Worn worn in _worn)
@@ -250,14 +304,5 @@ public sealed class BodyConstructor : Component
             if (part.TryOverridePlayerAnimation(_hero))
                 _animatorParts.Add(part);
         _hero.CheckAnimation();
-    }
-
-    private void RefreshHealth()
-    {
-        float health = _worn.Sum(worn => worn.Health);
-        if (_additionalHealth[StatLayerType.Flat, SurvStatType.Hp] == health)
-            return;
-        _additionalHealth[StatLayerType.Flat, SurvStatType.Hp] = health;
-        _hero.RecalculatePassieSkills();
     }
 }

@@ -37,7 +37,7 @@ public static class Services
     public static ref Action<bool>? OnCheckEquipBest => ref Current.CheckEquipBest;
     public static ref Action? OnUpdateEconomyBalance => ref Current.UpdateEconomyBalance;
 
-    /// <summary>A hero has put a part on; it is told right before <see cref="OnEquipBodyPart"/>.</summary>
+    /// <summary>A hero has put a part on; it is told right after <see cref="OnEquipBodyPart"/>.</summary>
     public static ref Action<ApplyItemData>? OnBeforEquipBodyPart => ref Current.BeforEquipBodyPart;
     public static ref Action? OnEquipBodyPart => ref Current.EquipBodyPart;
     public static ref Action<bool>? OnSetSellAreaActivate => ref Current.SetSellAreaActivate;

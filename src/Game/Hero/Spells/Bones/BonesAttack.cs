@@ -60,7 +60,7 @@ public sealed class BonesAttack : AttackSpell<BoneWingsSettings>
 
     private void Spawn()
     {
-        UnitPart.Aggregator?.Invoke(BonesAttackEvents.StartAttck);
+        Aggregator?.Invoke(BonesAttackEvents.StartAttck);
         if (Settings.shotDelay > 0)
             FireNext();
         else
