@@ -21,6 +21,7 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
     private ItemIndicator? _indicator;
     private Tween _flight;
     private Tween _growth;
+    private Tween _appearance;
     private ItemModelContainer? _modelContainer;
 
     public PlayerItemType PlayerItemType { get; private set; }
@@ -59,6 +60,7 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
 
     public void Show(bool show, bool showIndicator)
     {
+        _appearance.Kill();
         if (ModelContainer is { } model)
             model.Object.ActiveSelf = show;
         HideIndicator(!showIndicator);
@@ -70,7 +72,7 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
         if (delay > 0)
         {
             Show(false, false);
-            Loop.Get<Tweens>().Wait(delay, () => Show(0, showFx, showIndicator)).For(this);
+            _appearance = Loop.Get<Tweens>().Wait(delay, () => Show(0, showFx, showIndicator)).For(this);
             return;
         }
         Show(true, showIndicator);

@@ -7,8 +7,11 @@ using Game.Menu.Popups;
 using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
+using Game.Merge.Grids;
 using Game.Screens;
 using Game.Shell.Records;
+using Game.Shell.Saves;
+using Game.Toolkit.Features;
 using Game.Toolkit.Windows;
 
 namespace Game.Tests.Menu;
@@ -99,6 +102,40 @@ public sealed class MergeScreenTests : IDisposable
         opened = Board.Cells[12].Item!;
         Assert.True(opened.ModelContainer!.Object.ActiveSelf);
         Assert.False(Find("Blocker").Require<Engine.Interface.PointerBlocker>().Enabled);
+    }
+
+    [Fact]
+    public void AnAdvertisementOpensAPartEarlyAndForGood()
+    {
+        Container services = _game.Loop.Get<Container>();
+        var feature = new ItemUnlockByAd { IsEnabled = true };
+        feature.Install(new InjectDiProvider(services));
+        services.Resolve<FeaturesService>().SetSettings(new([feature]));
+        _game.Reenter();
+        LockedItem locked = Board.Cells[13].LockedItem!;
+        PartType part = locked.PartType;
+
+        Assert.True(locked.TryOffer("Or get on."));
+        _game.Run(0.5f);
+        Assert.Contains("Or get on.", _game.Texts);
+        _game.Tap("No thanks");
+        _game.Run(0.5f);
+        Assert.Equal((false, locked), (UIEvents.IsWindowOpen(Screens3D.UIPopUpItemReward), Board.Cells[13].LockedItem));
+
+        locked.TryOffer("Or get on.");
+        _game.Run(0.5f);
+        _game.Tap("Take");
+        Assert.Equal((part, 0), (Board.Cells[13].Item!.Type, Board.Cells[13].Item!.Level));
+        Assert.False(Board.Cells[13].Item!.ModelContainer!.Object.ActiveSelf);
+        _game.Run(3);
+        Assert.True(Board.Cells[13].Item!.ModelContainer!.Object.ActiveSelf);
+        Assert.True(UIEvents.IsWindowOpen(Screens3D.UnlockBodyPart));
+
+        _game.Restart();
+        Assert.Equal(part, Board.Cells[13].Item!.Type);
+        Assert.Equal([12, 14], Board.Cells.Where(cell => cell.LockedItem is not null).Select(cell => cell.Index));
+        var early = _game.Loop.Get<Container>().Resolve<SavesServiceV2>().GetDataOrDefault<EggsAdUnlock>();
+        Assert.Equal([2], early.EggsUnlocked[ItemComplectType.Monster]);
     }
 
     [Fact]

@@ -40,6 +40,8 @@ public sealed class StyleTests : IDisposable
             _game.Controller.OnDeactivate();
             _game.Controller.OnActivate();
             Assert.Equal((locked, grid), (Locked, _game.Grid));
+            // What has just opened is introduced in this time.
+            _game.Run(2);
         }
         _game.Restart();
         Assert.Equal((locked, grid), (Locked, _game.Grid));

@@ -12,12 +12,14 @@ namespace Game.Looks.Table;
 internal sealed class LockedPartLook : Component
 {
     private static readonly TextLook s_text = new(0.3f) { Thickness = 0.06f };
+    private static readonly Colour s_adColour = Colour.FromRgb(Palette.Orange);
     private static readonly Vector3 s_leanBack = new(-48, 0, 0);
 
     private LockedItem _locked = null!;
     private WorldText _text = null!;
     private Silhouette _shape = null!;
-    private (Hero.PartType, int)? _shown;
+    private SceneObject _adIcon = null!;
+    private (Hero.PartType, int, bool)? _shown;
 
     public static Template Template { get; } =
         new(
@@ -36,14 +38,17 @@ internal sealed class LockedPartLook : Component
         SceneObject sign = Object.AddChild("Sign");
         sign.Transform.LocalPosition = new Vector3(0, 0.3f, 0.72f);
         _text = sign.Add<WorldText>(text => text.Look = s_text);
+        _adIcon = AddAdIcon(Object);
+        _locked.Model = new Template("Locked part's model", root => AddShape(root).Show(_locked.PartType));
     }
 
     protected override void EveryFrame()
     {
         // It is told what it stands for only after it has come out of its pool.
-        if (_shown == (_locked.PartType, _locked.LevelToOpen))
+        if (_shown == (_locked.PartType, _locked.LevelToOpen, _locked.IsAdOffered))
             return;
-        _shown = (_locked.PartType, _locked.LevelToOpen);
+        _shown = (_locked.PartType, _locked.LevelToOpen, _locked.IsAdOffered);
+        _adIcon.ActiveSelf = _locked is { IsAdOffered: true, LevelToOpen: > 0 };
         _text.Text = _locked.LevelToOpen switch
         {
             <= 0 => "",
@@ -60,6 +65,16 @@ internal sealed class LockedPartLook : Component
             .Add<Furnishing>(padlock => padlock.Model = new("padlock"))
             .View.Look.CastsShadow = false;
         return Add(to, "Shape", new Vector3(0, 0.05f, 0.4f), 1.3f).Add<Silhouette>();
+    }
+
+    /// <summary>There is a way round the waiting.</summary>
+    private static SceneObject AddAdIcon(SceneObject to)
+    {
+        SceneObject icon = to.AddChild("Ad");
+        icon.Transform.LocalPosition = new Vector3(0.62f, 1, -0.2f);
+        icon.Add<Sprite>(disc => (disc.Colour, disc.Size, disc.IsOverlay) = (s_adColour, new Vector2(0.62f), true));
+        icon.Add<WorldText>(text => (text.Look, text.Text) = (s_text, "AD"));
+        return icon;
     }
 
     private static SceneObject Add(SceneObject to, string name, Vector3 place, float size)

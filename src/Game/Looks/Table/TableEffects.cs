@@ -73,7 +73,7 @@ internal sealed class TableEffects : Component
         _shop = shop;
         _shop.OnSuccessfulPurchase += Deliver;
         clicker?.Earned += ShowIncome;
-        grids.LockedParts.LookOf = static _ => LockedPartLook.Template;
+        grids.LockedItemOf = static _ => LockedPartLook.Template;
     }
 
     protected override void WhenCreated()

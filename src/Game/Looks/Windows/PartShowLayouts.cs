@@ -53,7 +53,28 @@ internal static class PartShowLayouts
         }
     );
 
-    private static Template Show<T>(Func<MenuTexts, string> headline, int colour, Action<SceneObject, T> build)
+    public static readonly Template Offer = Show<UIRewardItem>(
+        null,
+        Palette.Teal,
+        (body, window) =>
+        {
+            window.Header = AddTitle(body);
+            window.Text = body.AddLabel("", Style.Title, 900, 120);
+            window.Text.Object.Require<Rect>().At(0, -400);
+            window.GetButton = body.AddTextButton("Take", Style.Main, Style.Title, 560, 170);
+            window.GetButton.Object.Require<Rect>().At(0, -620);
+            window.GetButtonText = window.GetButton.Object.GetInChildren<Label>()!;
+            window.CloseButton = body.AddTextButton("No thanks", Style.Side, Style.Caption, 400, 120).Says(texts => texts.GiftNo);
+            window.CloseButton.Object.Add<BackKey>();
+            window.CloseButton.Object.Require<Rect>().At(0, -800);
+            window.SkipButtonText = window.CloseButton.Object.GetInChildren<Label>()!;
+            window.CloseButtonX = body.AddIconButton("Leave it", Icons.Close, Style.Side);
+            window.CloseButtonX.Object.Add<BackKey>();
+            window.CloseButtonX.Object.Require<Rect>().PinTo(1, 1).At(-40, -60);
+        }
+    );
+
+    private static Template Show<T>(Func<MenuTexts, string>? headline, int colour, Action<SceneObject, T> build)
         where T : UIWindowBase, new() =>
         new(
             typeof(T).Name,
@@ -67,7 +88,8 @@ internal static class PartShowLayouts
                     SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                     window.Pop(body);
                     body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.5f));
-                    body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().At(0, 700);
+                    if (headline is not null)
+                        body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().At(0, 700);
                     build(body, window);
                 });
             }

@@ -129,7 +129,7 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
     {
         part = default;
         if (IsValid)
-            return _mergeGridsService.LockedParts.TryCreateLockedItem(out part);
+            return _mergeGridsService.TryCreateLockedItem(out part);
         Log.Error("MergeGridProvider, _mergeGridsService is null");
         return false;
     }

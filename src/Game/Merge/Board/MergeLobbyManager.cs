@@ -169,10 +169,11 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     {
         if (locked.TryOpen())
             return;
-        _popupsService.ShowAutoHideNotification(
-            locked.IsUnique ? AutoNotificationPreset.LockUniqueBodyPart : AutoNotificationPreset.LockBodyPart,
-            locked.LevelToOpen.ToString(CultureInfo.InvariantCulture)
-        );
+        string level = locked.LevelToOpen.ToString(CultureInfo.InvariantCulture);
+        if (locked.IsUnique)
+            _popupsService.ShowAutoHideNotification(AutoNotificationPreset.LockUniqueBodyPart, level);
+        else if (!locked.TryOffer(_popupsService.GetMessage(AutoNotificationPreset.LockBodyPart, level)))
+            _popupsService.ShowAutoHideNotification(AutoNotificationPreset.LockBodyPart, level);
     }
 
     private void Carry(Vector2 screen)

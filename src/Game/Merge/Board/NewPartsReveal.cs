@@ -4,14 +4,12 @@ using Game.Hero;
 using Game.Hero.Styles;
 using Game.Menu;
 using Game.Merge.Grids;
-using Game.Screens;
-using Game.Shell.Saves;
 using Game.Toolkit.Windows;
 
 namespace Game.Merge.Board;
 
 /// <summary>
-/// Makes a moment of the parts that the last battle has opened: what stood for each gives way, and the part is introduced.
+/// Makes a moment of the parts that have just been opened: what stood for each gives way, and the part is introduced.
 /// They are the player's already, so nothing is lost when the show breaks off.
 /// </summary>
 public sealed class NewPartsReveal : Component
@@ -20,10 +18,9 @@ public sealed class NewPartsReveal : Component
     private const float LookTime = 0.5f;
     private const float UnblockDelay = 0.25f;
 
-    private readonly List<(PartType Part, bool IsNews)> _opened = [];
+    private readonly List<PartType> _opened = [];
     private readonly List<BodyItem> _hidden = [];
     private MergeGridsService _grids = null!;
-    private SavesService _saves = null!;
     private bool _isShowing;
 
     /// <summary>A part lies on this cell, unseen until so many seconds have passed.</summary>
@@ -31,10 +28,10 @@ public sealed class NewPartsReveal : Component
 
     public MergeController Board { get; set; } = null!;
 
-    public void Construct(MergeGridsService grids, SavesService saves)
+    public void Construct(MergeGridsService grids)
     {
-        (_grids, _saves) = (grids, saves);
-        _grids.LockedParts.Opened += Remember;
+        _grids = grids;
+        _grids.PartOpened += Remember;
     }
 
     protected override void WhenCreated() => Board.StyleShown += Follow;
@@ -44,12 +41,19 @@ public sealed class NewPartsReveal : Component
     protected override void WhenDestroyed()
     {
         Board.StyleShown -= Follow;
-        _grids?.LockedParts.Opened -= Remember;
+        _grids?.PartOpened -= Remember;
     }
 
-    private void Remember(PartType part) => _opened.Add((part, _saves.ActualData.SurvivorData.MetaData.TryUnlockPart(part)));
+    private void Remember(PartType part, bool isOnBoard)
+    {
+        _opened.Add(part);
+        if (isOnBoard)
+            Begin();
+    }
 
-    private void Follow(ItemComplect style, bool isOpen)
+    private void Follow(ItemComplect style, bool isOpen) => Begin();
+
+    private void Begin()
     {
         BreakOff();
         if (_opened.Count > 0 && IsActiveAndEnabled)
@@ -57,15 +61,11 @@ public sealed class NewPartsReveal : Component
         _opened.Clear();
     }
 
-    private IEnumerator Show((PartType Part, bool IsNews)[] opened)
+    private IEnumerator Show(PartType[] opened)
     {
         _isShowing = true;
         foreach (Cell cell in Board.Grid.Cells)
-            if (
-                cell.Item is { Level: 0 } item
-                && Array.Exists(opened, one => one.Part == item.Type)
-                && _hidden.TrueForAll(other => !other.IsLike(item))
-            )
+            if (cell.Item is { Level: 0 } item && opened.Contains(item.Type) && _hidden.TrueForAll(other => !other.IsLike(item)))
             {
                 _hidden.Add(item);
                 item.Show(false, showIndicator: false);
@@ -77,9 +77,8 @@ public sealed class NewPartsReveal : Component
         yield return new WaitSeconds(HideTime);
         ShowHidden();
         yield return new WaitSeconds(LookTime);
-        foreach ((PartType part, bool isNews) in opened)
-            if (isNews)
-                UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
+        foreach (PartType part in opened)
+            _grids.ShowUnlockScreen(part);
         yield return new WaitSeconds(UnblockDelay);
         BreakOff();
     }

@@ -7,6 +7,7 @@ using Game.Screens;
 using Game.Shell;
 using Game.Shell.Records;
 using Game.Shell.Saves;
+using Game.Toolkit.Features;
 using Game.Toolkit.Windows;
 
 namespace Game.Merge.Grids;
@@ -15,7 +16,7 @@ namespace Game.Merge.Grids;
 /// One board, and a saved grid for each style that can be laid out on it. All heroes share the grids;
 /// each remembers which one it had open.
 /// </summary>
-public sealed class MergeGridsService : IDisposable
+public sealed partial class MergeGridsService : IDisposable
 {
     private readonly MergeGrid _grid;
     private readonly ItemComplectsDataAsset _itemComplectsDataAsset;
@@ -23,6 +24,8 @@ public sealed class MergeGridsService : IDisposable
     private readonly CurrenciesService _currenciesService;
     private readonly HeroesService _heroesService;
     private readonly DataProvider<MergeGridsService> _dataProvider;
+    private readonly SavesServiceV2? _typedSaves;
+    private readonly ItemUnlockByAd? _eggUnlockByAd_feature;
 
     public MergeGridsService(
         MergeGrid grid,
@@ -30,12 +33,15 @@ public sealed class MergeGridsService : IDisposable
         SavesService savesService,
         CurrenciesService currenciesService,
         HeroesService heroesService,
-        DataProvider<MergeGridsService> dataProvider
+        DataProvider<MergeGridsService> dataProvider,
+        SavesServiceV2? typedSaves = null,
+        FeaturesService? features = null
     )
     {
         (_grid, _itemComplectsDataAsset, _savesService) = (grid, itemComplectsDataAsset, savesService);
         (_currenciesService, _heroesService) = (currenciesService, heroesService);
-        LockedParts = new LockedParts(this, grid, heroesService);
+        _typedSaves = typedSaves;
+        features?.TryGetFeature(out _eggUnlockByAd_feature);
         _grid.Init();
         CurrentComplectType = Heroes.GetLastOpenedGridCurrentHero();
         if (CurrentComplectType == ItemComplectType.Undefined)
@@ -48,9 +54,11 @@ public sealed class MergeGridsService : IDisposable
     }
 
     public ItemComplectType CurrentComplectType { get; private set; }
-    public LockedParts LockedParts { get; }
 
     private HeroesProgression Heroes => _savesService.ActualData.SurvivorData.Heroes;
+
+    /// <summary>Parts that were opened early. Without a place to keep them, none can be.</summary>
+    private Dictionary<ItemComplectType, List<int>> Eggs => _typedSaves?.GetDataOrDefault<EggsAdUnlock>().EggsUnlocked ?? [];
 
     public void Dispose()
     {
@@ -78,8 +86,7 @@ public sealed class MergeGridsService : IDisposable
         if (!IsStyleBought(style))
             return true;
         Heroes.SaveLastOpenGridCurrentHero(style);
-        if (TryGetCurrent(out ItemComplect complect) && GetCurrentGridSaves() is { } save)
-            LockedParts.LayOut(complect, save);
+        TryCreateLockItems();
         return true;
     }
 

@@ -1,0 +1,157 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Hero.Styles;
+using Game.Merge.Board;
+using Game.Screens;
+using Game.Shell.Records;
+using Game.Toolkit.Windows;
+
+namespace Game.Merge.Grids;
+
+/// <summary>
+/// The parts of a style that open as the player gets on. Each has its cell near the end of the board, where something
+/// stands for it until then. A part that opens is the player's in the same moment: what is shown of it comes after.
+/// </summary>
+public sealed partial class MergeGridsService
+{
+    private static readonly Template s_plain = new("Locked part", root => root.Add<LockedItem>());
+
+    /// <summary>
+    /// Raised for a part that has just been opened, by the last floor or by an advertisement, and that is the player's already.
+    /// The flag tells that it lies on the board; otherwise the board is about to be laid out. Older news stay unsaid.
+    /// </summary>
+    public event Action<PartType, bool>? PartOpened;
+
+    /// <summary>What stands for a locked part of a style; its looks are not this class's business.</summary>
+    public Func<ItemComplectType, Template> LockedItemOf { get; set; } = static _ => s_plain;
+
+    /// <summary>Puts the current style's first part on the board as something for the player to open with a tap.</summary>
+    public bool TryCreateLockedItem(out PartType type)
+    {
+        type = default;
+        if (!_itemComplectsDataAsset.TryGetComplect(CurrentComplectType, out ItemComplect style))
+        {
+            Log.Error($"copmlect {CurrentComplectType} not found!");
+            return false;
+        }
+        if (_grid.GetEmptyCell() is not { } cell)
+        {
+            Log.Error($"Empty cell in grid {CurrentComplectType} not found!");
+            return false;
+        }
+        if (style.parts.Length == 0)
+        {
+            Log.Error($"parts: {CurrentComplectType} lenght null!");
+            return false;
+        }
+        PartType opened = type = style.parts[0].type;
+        PutUp(style.type, style.parts[0], cell).OnClick = () => CreateUnlockItem(opened, cell);
+        return true;
+    }
+
+    /// <summary>Hands out what the player has reached, into the saved grid: the board must be empty.</summary>
+    /// <returns>How many parts are open, the first not counted.</returns>
+    public int TryGetSaveLockedItemsCount(in ItemComplect style)
+    {
+        if (!Heroes.TryGetGridSaveForCurrentHero(style.type, out GridSave? save))
+        {
+            Log.Error($"Grid saves by type {style.type} is not found!");
+            return 0;
+        }
+        int progress = _heroesService.ProgressOf(style.type);
+        List<int>? early = Eggs.GetValueOrDefault(style.type);
+        for (int part = style.parts.Length - 1; part > 0; part--)
+        {
+            PartData data = style.parts[part];
+            int threshold = early?.Contains(part) == true ? -1 : data.unlockCondition;
+            if (threshold > progress || save.openLockedItems.Contains(data.type))
+                continue;
+            // Whoever sits on the cell keeps it; the board finds the new part another.
+            save.GridItems.Add(new(data.type, 0, CellOf(style, part)));
+            save.openLockedItems.Add(data.type);
+            if (threshold == progress)
+                Faults.CallEach(PartOpened, data.type, false);
+        }
+        return save.openLockedItems.Count;
+    }
+
+    /// <summary>Puts something up for each part of the current style that is still locked.</summary>
+    public void TryCreateLockItems()
+    {
+        if (
+            !TryGetCurrent(out ItemComplect style)
+            || TryGetSaveLockedItemsCount(style) >= style.parts.Length - 1
+            || GetCurrentGridSaves() is not { } save
+        )
+            return;
+        for (int part = style.parts.Length - 1; part > 0; part--)
+        {
+            PartData data = style.parts[part];
+            if (save.openLockedItems.Contains(data.type) || _grid.GetCellByIndex(CellOf(style, part)) is not { } cell)
+                continue;
+            int index = part;
+            ItemComplectType of = style.type;
+            PutUp(of, data, cell).SetFeature(_eggUnlockByAd_feature, () => UnlockByAd(of, data.type, index));
+        }
+    }
+
+    /// <summary>Lays a part that has just been opened on its cell, and has it shown.</summary>
+    /// <returns>False when it can't lie there; then nothing has changed.</returns>
+    public bool CreateLockedItemForUnlock(PartType part, int cellIndex)
+    {
+        if (!_grid.TryGetEmptyCellByIndex(cellIndex, out Cell? cell))
+        {
+            Log.Error($"cell by index {cellIndex} not found!");
+            return false;
+        }
+        CreateUnlockItem(part, cell);
+        if (cell.Item is null)
+            return false;
+        Faults.CallEach(PartOpened, part, true);
+        return true;
+    }
+
+    public static void CreateUnlockItem(PartType part, Cell cell) => Gloomhold.Services.CallOnCreateLockedItem(part, cell);
+
+    /// <summary>Introduces a part that is new to the player; others need no introduction.</summary>
+    public void ShowUnlockScreen(PartType part)
+    {
+        if (_savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(part))
+            UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
+    }
+
+    /// <summary>The player may be elsewhere by the time the advertisement is over; the part is theirs all the same.</summary>
+    private void UnlockByAd(ItemComplectType style, PartType part, int partIndex)
+    {
+        if (FindSave(style) is not { } save || save.openLockedItems.Contains(part))
+            return;
+        save.openLockedItems.Add(part);
+        if (!Eggs.TryGetValue(style, out List<int>? early))
+            Eggs[style] = early = [];
+        if (!early.Contains(partIndex))
+            early.Add(partIndex);
+        bool isOnShow = style == CurrentComplectType & _grid.TryGetCellWithLockedItem(part, out Cell? cell);
+        if (isOnShow)
+            cell!.DestroyItem();
+        if (!isOnShow || !CreateLockedItemForUnlock(part, cell!.Index))
+            save.ReservItems.Add(new(part, 0, 0));
+        _heroesService.UpdateRoster(0);
+    }
+
+    /// <summary>Counted from the end, where the very last cell always stays free.</summary>
+    private int CellOf(in ItemComplect style, int part) => _grid.Cells.Count - 1 - (style.parts.Length - part);
+
+    private LockedItem PutUp(ItemComplectType style, in PartData part, Cell cell)
+    {
+        LockedItem locked = Orix.Pool.ItemsPool.GetItem(
+            LockedItemOf(style).Prototype.Require<LockedItem>(),
+            cell.Transform.Position,
+            cell.Transform.Rotation,
+            cell.Object
+        )!;
+        locked.IsUnique = _heroesService.HeroesCollection.CheckUniqueComplect(style);
+        locked.Init(part.unlockCondition, part.type, cell);
+        return locked;
+    }
+}
