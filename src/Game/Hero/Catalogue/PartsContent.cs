@@ -7,6 +7,7 @@ using Game.Battle.Templates;
 using Game.Hero.Assembly;
 using Game.Hero.Spells;
 using Game.Hero.Spells.Beasts;
+using Game.Hero.Spells.Bones;
 using Game.Looks;
 using Game.Merge;
 using Game.Merge.Board;
@@ -137,6 +138,12 @@ public static class PartsContent
                 {
                     case PartType.Legs_Jetpack:
                         root.Add<JetpackPart>();
+                        break;
+                    case PartType.Legs_Spider:
+                        root.Add<SpiderPet>();
+                        break;
+                    case PartType.Hands_KlevetsBoomerang:
+                        root.Add<DamageScythe>();
                         break;
                     case PartType.Back_Rocket:
                         root.Add<RocketPart>();

@@ -28,8 +28,11 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
 
     public override Type SettingsType => typeof(SpellSettings<TSettings>);
 
-    /// <summary>The numbers of the part's level.</summary>
-    public TSettings Settings { get; private set; } = new();
+    /// <summary>The numbers of the part's level, as they are now.</summary>
+    public TSettings Settings { get; protected set; } = new();
+
+    /// <summary>The same as they came with the part.</summary>
+    protected TSettings ReferenceSettings { get; private set; } = new();
 
     /// <summary>There is somebody to fight.</summary>
     protected bool IsActive { get; private set; }
@@ -64,7 +67,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
     protected override void OnSetSettings(ISpellSettings settings)
     {
         if (settings is SpellSettings<TSettings> own)
-            Settings = own.data;
+            Settings = ReferenceSettings = own.data;
     }
 
     protected override void OnInit() =>

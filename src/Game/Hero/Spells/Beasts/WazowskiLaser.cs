@@ -22,9 +22,15 @@ public struct WazowskiSpellSettings()
 /// <summary>A fan of bolts out of the head.</summary>
 public sealed class WazowskiLaser : AttackSpell<WazowskiSpellSettings>
 {
+    private Timer _timer = null!;
+
     protected override Effect Voice => Effect.ShotLaser;
 
-    private Timer _timer = null!;
+    public override void PauseAttack() => Diactivate();
+
+    /// <summary>On top of what the part does by itself, not of what was added before.</summary>
+    public override void AddedPercentDamage(float percentDamage) =>
+        Settings = Settings with { damage = ReferenceSettings.damage * (1 + percentDamage / 100) };
 
     public override void OnUpdate(float deltaTime) => _timer.Update(deltaTime);
 

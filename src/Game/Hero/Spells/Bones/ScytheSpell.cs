@@ -1,11 +1,14 @@
 using System.Numerics;
 using Engine.Scenes;
+using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Shots;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Game.Hero.Spells.Elements;
+using Game.Toolkit.States.Triggers;
 
 namespace Game.Hero.Spells.Bones;
 
@@ -31,14 +34,40 @@ public struct ScytheSettings()
 /// <summary>Throws scythes that come back, and none before all of the last throw are home.</summary>
 public sealed class ScytheSpell : AttackSpell<ScytheSettings>
 {
+    private FSMStateless<State> _stateMachine = null!;
     private float _timeleft;
-    private Engine.Worlds.Entity? _spellPackedEntity;
+
+    /// <summary>An entity of its own keeps count of what it threw.</summary>
+    private Entity? _spellPackedEntity;
+
+    public enum State
+    {
+        Inactive = 0,
+        OnCooldown = 1,
+        Burst = 2,
+    }
+
+    public override void Activate()
+    {
+        if (IsActive || _stateMachine.CurrentState != State.Inactive)
+            return;
+        PrepareEntity();
+        base.Activate();
+        _stateMachine.JumpTo(State.Burst);
+    }
+
+    public override void Diactivate()
+    {
+        if (!IsActive)
+            return;
+        _stateMachine.JumpTo(State.Inactive);
+        base.Diactivate();
+    }
 
     public override void OnUpdate(float deltaTime)
     {
-        _timeleft -= deltaTime;
-        if (IsActive && _timeleft <= 0 && !HasActiveBoomerangs())
-            Attack();
+        if (IsActive)
+            _stateMachine.Trigger(SpiralShotSpell.Trigger.Update, deltaTime);
     }
 
     public override void OnResetBodyPart()
@@ -53,18 +82,36 @@ public sealed class ScytheSpell : AttackSpell<ScytheSettings>
         base.OnInit();
         foreach (Transform hand in Muzzles)
             hand.Object.Add<ScytheLauncher>();
+        _stateMachine = FSMBuilder
+            .GetNew(State.Inactive)
+            .State(State.Inactive)
+            .State(State.OnCooldown)
+            .OnEnter(() => _timeleft = Settings.cooldown)
+            .On(SpiralShotSpell.Trigger.Update)
+            .Do((float deltaTime) => _timeleft -= deltaTime)
+            .If(CanAttack)
+            .JumpTo(State.Burst)
+            .State(State.Burst)
+            .OnEnter(Attack)
+            .OnEnter()
+            .JumpTo(State.OnCooldown)
+            .Build();
     }
+
+    private void PrepareEntity()
+    {
+        World world = Battle.ecsWorld;
+        if (_spellPackedEntity is { } own && world.TryUnpack(own, out _) || !world.TryUnpack(Battle.playerEntity, out _))
+            return;
+        int created = world.Create();
+        world.Pool<Owner>().Add(created).value = Battle.playerEntity;
+        _spellPackedEntity = world.Pack(created);
+    }
+
+    private bool CanAttack() => _timeleft <= 0 && !Events.Has<SpawnBoomerangBulletEvent>() && !HasActiveBoomerangs();
 
     private void Attack()
     {
-        _timeleft = Settings.cooldown;
-        // An entity of its own keeps count of what it threw.
-        if (_spellPackedEntity is not { } own || !Battle.ecsWorld.TryUnpack(own, out _))
-        {
-            int created = Battle.ecsWorld.Create();
-            Battle.ecsWorld.Pool<Owner>().Add(created).value = Battle.playerEntity;
-            _spellPackedEntity = Battle.ecsWorld.Pack(created);
-        }
         float step = Settings.scytheCount > 1 ? Settings.spreadAngle / (Settings.scytheCount - 1) : 0;
         for (int i = 0; i < Settings.scytheCount; i++)
         {
@@ -82,15 +129,17 @@ public sealed class ScytheSpell : AttackSpell<ScytheSettings>
         }
     }
 
+    /// <summary>Also where nobody could tell.</summary>
     private bool HasActiveBoomerangs()
     {
-        if (_spellPackedEntity is not { } own || !Battle.ecsWorld.TryUnpack(own, out int listener))
-            return false;
-        var results = Battle.ecsWorld.Pool<SpawnEntitiesResult>();
+        World world = Battle.ecsWorld;
+        if (_spellPackedEntity is not { } own || !world.TryUnpack(own, out int listener))
+            return true;
+        Pool<SpawnEntitiesResult> results = world.Pool<SpawnEntitiesResult>();
         if (!results.Has(listener))
-            return false;
+            return true;
         ref SpawnEntitiesResult thrown = ref results.Get(listener);
-        thrown.RemoveDeadEntities(Battle.ecsWorld);
+        thrown.RemoveDeadEntities(world);
         return !thrown.IsEmpty();
     }
 }

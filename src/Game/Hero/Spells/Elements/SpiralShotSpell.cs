@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Toolkit.States.Triggers;
 
 namespace Game.Hero.Spells.Elements;
 
@@ -28,42 +29,94 @@ public struct SpiralShotSettings()
 /// <summary>Bursts to all sides from a wheel that turns all the while, so that the shots draw spirals.</summary>
 public sealed class SpiralShotSpell : AttackSpell<SpiralShotSettings>
 {
+    private FSMStateless<State> _stateMachine = null!;
     private float _spawnAngleOffsetY;
     private float _timeleft;
     private int _burstsCount;
 
+    public enum State
+    {
+        Inactive = 0,
+        DelayBeforeBurst = 1,
+        OnCooldown = 2,
+        Burst = 3,
+    }
+
+    public enum Trigger
+    {
+        /// <summary>With the seconds that have passed.</summary>
+        Update = 0,
+    }
+
     public override void Activate()
     {
-        if (!IsActive)
-            StartSeries();
+        if (_stateMachine.CurrentState != State.Inactive)
+            return;
         base.Activate();
+        ResetParameters();
+        _stateMachine.JumpTo(State.DelayBeforeBurst);
+    }
+
+    public override void PauseAttack() => Diactivate();
+
+    public override void Diactivate()
+    {
+        base.Diactivate();
+        if (_stateMachine.CurrentState != State.Inactive)
+            _stateMachine.JumpTo(State.Inactive);
     }
 
     public override void OnUpdate(float deltaTime)
     {
-        if (!IsActive)
+        if (_stateMachine.CurrentState == State.Inactive)
             return;
-        _spawnAngleOffsetY = (_spawnAngleOffsetY + deltaTime * 360 * Settings.turnsPerSecond) % 360;
-        _timeleft -= deltaTime;
-        if (_timeleft > 0)
-            return;
-        if (_burstsCount == 0)
-        {
-            StartSeries();
-            return;
-        }
-        SpawnBullets();
-        _timeleft = --_burstsCount > 0 ? Settings.burstDelay : Settings.burstsCooldown;
+        TurnBurstAngleOffset(deltaTime);
+        _stateMachine.Trigger(Trigger.Update, deltaTime);
     }
 
-    private void StartSeries()
+    protected override void OnInit()
     {
-        _burstsCount = Math.Max((int)(Settings.burstsDuration / Settings.burstDelay), 1);
-        _timeleft = Settings.burstDelay;
+        base.OnInit();
+        _stateMachine = FSMBuilder
+            .GetNew(State.Inactive)
+            .State(State.Inactive)
+            .State(State.OnCooldown)
+            .OnEnter(() => _timeleft = Settings.burstsCooldown)
+            .On(Trigger.Update)
+            .Do((float deltaTime) => _timeleft -= deltaTime)
+            .If(() => _timeleft <= 0)
+            .JumpTo(State.DelayBeforeBurst)
+            .OnExit(ResetParameters)
+            .State(State.DelayBeforeBurst)
+            .OnEnter(() => _timeleft = Settings.burstDelay)
+            .On(Trigger.Update)
+            .Do((float deltaTime) => _timeleft -= deltaTime)
+            .If(() => _timeleft <= 0)
+            .JumpTo(State.Burst)
+            .State(State.Burst)
+            .OnEnter(SpawnBullets)
+            .OnEnter()
+            .If(() => _burstsCount > 0)
+            .JumpTo(State.DelayBeforeBurst)
+            .OnEnter()
+            .JumpTo(State.OnCooldown)
+            .Build();
+    }
+
+    private void TurnBurstAngleOffset(float deltaTime) =>
+        _spawnAngleOffsetY = (_spawnAngleOffsetY + deltaTime * 360 * Settings.turnsPerSecond) % 360;
+
+    private void ResetParameters()
+    {
+        Settings = ReferenceSettings;
+        _burstsCount = Settings is { burstDelay: > 0, burstsDuration: > 0 }
+            ? (int)(Settings.burstsDuration / Settings.burstDelay)
+            : 0;
     }
 
     private void SpawnBullets()
     {
+        _burstsCount--;
         StatsCurr stats = BulletStats(Settings.speed, Settings.size, Settings.damage);
         for (int i = 0; i < Settings.bulletsInOneBurst; i++)
         {

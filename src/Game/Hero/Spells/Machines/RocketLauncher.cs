@@ -1,7 +1,7 @@
-using System.Numerics;
 using Engine.Drawing;
+using Engine.Scenes;
+using Game.Battle.Providers;
 using Game.Battle.Views;
-using Game.Hero.Assembly;
 using Game.Looks;
 using Game.Looks.Sounds;
 
@@ -22,6 +22,10 @@ public struct RocketSettings()
 
     /// <summary>How high a rocket climbs.</summary>
     public float flyPower = 3;
+
+    /// <summary>What a rocket has besides its explosion.</summary>
+    [Optional]
+    public EntityComponentsProvider? componentsProvider;
 }
 
 public enum RocketAttack
@@ -30,43 +34,86 @@ public enum RocketAttack
     RightAttack = 1,
 }
 
-/// <summary>Its pods fire one after the other at the farthest enemy in sight.</summary>
+/// <summary>The pods of its hero fire one after the other at the farthest enemy in sight.</summary>
 public sealed class RocketLauncher : RocketSpell<RocketSettings>
 {
-    private RocketMissleLauncher[] _missleLaunchers = [];
+    private readonly List<RocketMissleLauncher> _missleLaunchers = [];
 
     protected override Effect Voice => Effect.ShotRocket;
 
     protected override RocketData Rocket =>
-        new(Settings.originBullet, Settings.damage, Settings.radius, Settings.rocketFlyDuration, Settings.flyPower);
+        new(
+            Settings.originBullet,
+            Settings.damage,
+            Settings.radius,
+            Settings.rocketFlyDuration,
+            Settings.flyPower,
+            Settings.componentsProvider
+        );
 
     protected override (int Count, float Delay, float Cooldown) Salvo =>
-        (Muzzles.Count, Settings.delayBetweenRockets, Settings.cooldown);
+        (_missleLaunchers.Count, Settings.delayBetweenRockets, Settings.cooldown);
+
+    public override void Diactivate()
+    {
+        if (!IsActive)
+            return;
+        base.Diactivate();
+        foreach (RocketMissleLauncher pod in _missleLaunchers)
+            pod.Show(true);
+    }
+
+    public override void OnPlayerDeath()
+    {
+        base.Diactivate();
+        foreach (RocketMissleLauncher pod in _missleLaunchers)
+            pod.Object.ActiveSelf = false;
+    }
+
+    public override void OnReborn()
+    {
+        foreach (RocketMissleLauncher pod in _missleLaunchers)
+            pod.Object.ActiveSelf = true;
+    }
+
+    public void AddedMissle(RocketMissleLauncher pod)
+    {
+        // Everybody's launchers hear of everybody's pods.
+        if (_missleLaunchers.Contains(pod) || pod.Object.GetInParents<AdditionalSpellManager>() != SpellManager)
+            return;
+        _missleLaunchers.Add(pod);
+        pod.Object.ActiveSelf = true;
+        pod.Show(true);
+    }
+
+    protected override void WhenEnabled() => Gloomhold.Services.OnCreateMissle += AddedMissle;
+
+    protected override void WhenDisabled() => Gloomhold.Services.OnCreateMissle -= AddedMissle;
 
     protected override void OnInit()
     {
         base.OnInit();
-        _missleLaunchers =
-        [
-            .. Muzzles.Select(
-                (muzzle, place) =>
-                    muzzle.Object.Add<RocketMissleLauncher>(pod =>
-                        (pod.SideType, pod.Body) = ((LauncherSideType)(place % 2), Hero.Animator)
-                    )
-            ),
-        ];
+        for (int i = 0; i < Muzzles.Count; i++)
+        {
+            var side = (LauncherSideType)(i % 2);
+            Muzzles[i].Object.Add<RocketMissleLauncher>(pod => (pod.SideType, pod.Body) = (side, Hero.Animator));
+        }
     }
 
     protected override bool LaunchSpawn()
     {
         if (Battle.GetLastEnemy() is not { } enemy)
             return false;
-        RocketMissleLauncher pod = _missleLaunchers[CurrentMissleIndex];
-        UnitPart.Aggregator?.Invoke(pod.SideType == LauncherSideType.Left ? RocketAttack.LeftAttack : RocketAttack.RightAttack);
-        pod.Empty();
-        Vector3 start = pod.Transform.Position;
-        Flash(start, 1.5f, Colour.FromRgb(Palette.Orange));
-        Fire(start, enemy.Position with { Y = Center.Y });
+        if (CurrentMissleIndex < _missleLaunchers.Count)
+            SpawnMissle(_missleLaunchers[CurrentMissleIndex], enemy);
         return true;
+    }
+
+    private void SpawnMissle(RocketMissleLauncher pod, Transform enemy)
+    {
+        UnitPart.Aggregator?.Invoke(pod.SideType == LauncherSideType.Left ? RocketAttack.LeftAttack : RocketAttack.RightAttack);
+        pod.Show(false);
+        Flash(pod.Transform.Position, 1.5f, Colour.FromRgb(Palette.Orange));
+        Fire(pod.Transform.Position, enemy.Position with { Y = Center.Y }, pod.Transform.Rotation);
     }
 }

@@ -15,11 +15,19 @@ public sealed class RocketMissleLauncher : Component
 {
     public LauncherSideType SideType { get; set; }
 
-    /// <summary>Moves the body that the pod is on.</summary>
+    /// <summary>Draws the rocket in the pod, where that is a thing of its own.</summary>
+    public Component? MeshRenderer { get; set; }
+
+    /// <summary>Moves the body that the pod is on. Its rockets grow back by themselves.</summary>
     public Animator? Body { get; set; }
 
-    /// <summary>The rocket is gone; the next one soon fills the pod.</summary>
-    public void Empty() => Body?.EmptyPod((int)SideType);
+    /// <summary>Whether the pod holds a rocket.</summary>
+    public void Show(bool show)
+    {
+        MeshRenderer?.Enabled = show;
+        if (!show)
+            Body?.EmptyPod((int)SideType);
+    }
 
     protected override void WhenStarted() => Gloomhold.Services.CallOnCreateMissle(this);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle.Providers;
 using Game.Battle.Shots;
 using Game.Battle.Views;
 
@@ -9,7 +10,7 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
     where TSettings : struct
 {
     private Timer _spawnTimer = null!;
-    private Warhead _warhead = null!;
+    private EntityComponentsProvider _components = null!;
 
     protected int CurrentMissleIndex { get; private set; }
 
@@ -25,30 +26,34 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
         base.Activate();
     }
 
+    public override void PauseAttack() => Diactivate();
+
     public override void OnUpdate(float deltaTime) => _spawnTimer.Update(deltaTime);
 
     protected override void OnInit()
     {
         base.OnInit();
         _spawnTimer = new Timer(TryLaunch, 1);
-        _warhead = new Warhead(Rocket.Damage, Rocket.Radius, Rocket.FlyDuration);
+        EntityComponentsProvider burst = new Warhead(Rocket.Damage, Rocket.Radius, Rocket.FlyDuration).Components;
+        _components = Rocket.Additions is { } more ? new EntityComponentsProvider(burst, more) : burst;
     }
 
     /// <returns>False if there was nobody to fire at.</returns>
     protected abstract bool LaunchSpawn();
 
     /// <summary>A wall on its way stops it.</summary>
-    protected void Fire(Vector3 from, Vector3 targetPosition)
+    protected void Fire(Vector3 from, Vector3 targetPosition, Quaternion? rotation = null)
     {
         Sound(from);
         Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
         {
             originBullet = Rocket.Bullet,
+            rotation = rotation,
             startPoint = from,
             targetPosition = targetPosition,
             flyDuration = Rocket.FlyDuration,
             flyPower = Rocket.FlyPower,
-            componentsProvider = _warhead.Components,
+            componentsProvider = _components,
             fromEntity = Battle.playerEntity,
         };
     }
@@ -62,11 +67,13 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
     /// <param name="Damage">Of the burst where it lands.</param>
     /// <param name="Radius">Of the same.</param>
     /// <param name="FlyPower">How high it climbs.</param>
+    /// <param name="Additions">What else it is made of.</param>
     protected readonly record struct RocketData(
         IEntityView? Bullet,
         float Damage,
         float Radius,
         float FlyDuration,
-        float FlyPower
+        float FlyPower,
+        EntityComponentsProvider? Additions
     );
 }
