@@ -4,8 +4,10 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
 using Gallery;
+using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Shots;
+using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
@@ -258,6 +260,65 @@ public class SpellTests
             times.AddRange(ListNewShots(seen).Select(_ => step * Step));
         }
         Assert.Equal([0, 0.2f, 0.4f], times.Select(time => MathF.Round(time - times[0], 1)));
+    }
+
+    [Fact]
+    public void Missiles_land_all_around_but_before_walls()
+    {
+        _range.PlaceDummies(1);
+        _range.Hero.PlayerSharedData.ecsPhysics = _range.Battle.Resolve<EcsPhysics>();
+        int wall = _range.World.Create();
+        _range.World.Pool<TRS>().Add(wall) = TRSExtentions.DEFAULT_TRS with { pos = new Vector3(0, 0, -8) };
+        _range
+            .Battle.Resolve<UnitPhysicsAspect>()
+            .ApplyTo(wall, Vector2.One, default, default, PhysicsLayer.ObstacleSimpleRectNoRotate);
+        var settings = new SpiderSettings
+        {
+            originBullet = s_shot,
+            missleCount = 4,
+            flyDuration = 4,
+            delayBetweenMislleSpawn = 0.1f,
+            flyRadius = 15,
+        };
+        Wear(new SpiderSpell(), Of(settings));
+        _range.Run(1.6f);
+        var targets = new List<Vector3>();
+        foreach (int missile in _range.World.Filter<RocketBullet>().Build())
+            targets.Add(_range.World.Pool<RocketBullet>().Get(missile).targetPosition);
+        Assert.Equal(["0,-6", "-15,0", "0,15", "15,0"], targets.Select(at => $"{at.X + 0.01f:0},{at.Z + 0.01f:0}"));
+    }
+
+    [Fact]
+    public void Skulls_go_out_come_home_and_rest()
+    {
+        _range.PlaceDummies(1);
+        var settings = new SpiralHeadSettings
+        {
+            headCount = 2,
+            moveDuration = 1,
+            movingSpeed = 10,
+            delayBeforeReturn = 0.5f,
+            returnSpeed = 1000,
+            cooldown = 0.5f,
+        };
+        UnitPart part = Wear(new SpiralDamage(), Of(settings));
+        LESAggregator told = part.Object.Add<LESAggregator>();
+        var heard = new List<string>();
+        float time = 0;
+        told.AddCodeEventListener<SpiralAttack>(this, attack => heard.Add($"{attack} {time:0.0}"));
+        for (; time < 2.8f; time += Step)
+            _range.Run(Step);
+        Assert.Equal(["OnStartAttack 0.0", "OnEndAttack 1.0", "OnStartAttack 1.5", "OnEndAttack 2.5"], heard);
+    }
+
+    [Fact]
+    public void More_damage_is_counted_from_what_the_part_does_by_itself()
+    {
+        var laser = new WazowskiLaser();
+        Wear(laser, Of(new WazowskiSpellSettings { originBullet = s_shot, damage = 10 }));
+        laser.AddedPercentDamage(50);
+        laser.AddedPercentDamage(20);
+        Assert.Equal(12, laser.Settings.damage);
     }
 
     [Fact]

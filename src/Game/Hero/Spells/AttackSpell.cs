@@ -23,7 +23,10 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
     private const float ShotPause = 0.1f;
     private const float ShotVolume = 0.35f;
 
+    private const int StrikesPerNumber = 4;
+
     private readonly List<SceneObject> _props = [];
+    private uint _strikes;
     private double _lastHeard = double.MinValue;
 
     public override Type SettingsType => typeof(SpellSettings<TSettings>);
@@ -164,7 +167,8 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         float radius,
         float damage,
         DamageType type = DamageType.Physical,
-        Vector3? direction = null
+        Vector3? direction = null,
+        bool showsDamage = true
     )
     {
         Events.New<AttackCircleEvent>() = new AttackCircleEvent
@@ -176,12 +180,17 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
                 damage = damage,
                 deadAnimType = type == DamageType.Fire ? UnitDeadAnimPreset.Type.None : UnitDeadAnimPreset.Type.Directional,
                 customDmgDirection = direction,
+                disableFloatingText = !showsDamage,
             },
             layer = Battle.GetLayers(),
             pos = at,
             radius = radius,
         };
     }
+
+    /// <summary>For what strikes dozens of times a second: all its numbers together would hide the fight.</summary>
+    protected void StrikeOften(Vector3 at, float radius, float damage, Vector3 direction) =>
+        Strike(at, radius, damage, direction: direction, showsDamage: _strikes++ % StrikesPerNumber == 0);
 
     protected void Sound(Vector3 at)
     {

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
-using Game.Battle.Lifecycle;
-using Game.Battle.Shots;
-using Game.Battle.Stats;
-using Game.Battle.Units;
-using Game.Battle.Views;
-using Game.Looks;
 
 namespace Game.Hero.Spells.Bones;
 
@@ -20,10 +14,17 @@ public struct SpiralHeadSettings()
 
     /// <summary>How far from a head it hurts.</summary>
     public float radius = 2;
+
+    /// <summary>Until the heads begin to shrink on their way out.</summary>
+    public float delayBeforeReturn = 1;
     public int headCount = 1;
 
-    /// <summary>Radians by which each follows the one before it.</summary>
+    /// <summary>How far apart they fly.</summary>
     public float offsetBetweenHeads = 0.35f;
+
+    /// <summary>Until they part.</summary>
+    [Optional]
+    public float delayBetweenSpawnHeads = 0.1f;
     public float skullScale = 3;
 
     /// <summary>Of the way out.</summary>
@@ -32,8 +33,12 @@ public struct SpiralHeadSettings()
     /// <summary>Outwards.</summary>
     public float movingSpeed = 2;
 
-    /// <summary>Radians a second around the hero.</summary>
+    /// <summary>Turns a second.</summary>
     public float frequency = 10;
+
+    /// <summary>How the way out is spread over its time; evenly if there is none.</summary>
+    [Optional]
+    public Curve? movingCurve;
 }
 
 public enum SpiralAttack
@@ -45,120 +50,149 @@ public enum SpiralAttack
 /// <summary>A row of skulls leaves the hero on a spiral, biting all it passes, and flies home over everyone's heads.</summary>
 public sealed class SpiralDamage : AttackSpell<SpiralHeadSettings>
 {
-    private const float BiteDelay = 0.1f;
-    private const float GrowTime = 0.5f;
+    private const float Height = 1.5f;
     private const float HomeHeight = 6;
 
-    private readonly List<SceneObject> _heads = [];
-    private Timer _biteTimer = null!;
-    private Vector3 _start;
-    private float _time;
-    private State _state;
+    private readonly List<DamageHead> _heads = [];
+    private DamageHeadTargetPoint _targetPoint = null!;
+    private Timer _launchTimer = null!;
+    private Timer _returnTimer = null!;
+    private bool _isLaunch;
+    private bool _isReturn;
 
-    private enum State
+    /// <summary>In battle time.</summary>
+    internal Tweens Tweens { get; } = new();
+
+    /// <summary>The middle of the spiral. At rest it goes with the hero.</summary>
+    private Transform Middle => _targetPoint.Object.Parent!.Transform;
+
+    public override void Activate()
     {
-        Resting,
-        Launched,
-        Returning,
+        if (IsActive)
+            return;
+        base.Activate();
+        if (_isLaunch || _isReturn)
+            ShowHeads(true);
+        else
+            Launch();
     }
 
     public override void Diactivate()
     {
         base.Diactivate();
-        if (_state != State.Resting)
-            Rest();
+        ShowHeads(false);
+        UnitPart.Aggregator?.Invoke(SpiralAttack.OnEndAttack);
     }
+
+    public override void OnPlayerDeath() => Diactivate();
+
+    public override void OnZoneComplated() => Diactivate();
 
     public override void OnUpdate(float deltaTime)
     {
-        _time += deltaTime;
-        switch (_state)
+        Tweens.Advance(deltaTime);
+        foreach (DamageHead head in _heads)
+            head.OnUpdate(deltaTime);
+        if (_isLaunch)
         {
-            case State.Resting when IsActive && _time >= Settings.cooldown:
-                Launch();
-                break;
-            case State.Launched:
-                Spiral();
-                _biteTimer.Update(deltaTime);
-                if (_time >= Settings.moveDuration)
-                    _state = State.Returning;
-                break;
-            case State.Returning:
-                Return(Settings.returnSpeed * deltaTime);
-                break;
+            _targetPoint.LookAt(Middle.Position);
+            for (int i = 0; i < _heads.Count; i++)
+                _heads[i].Follow(_targetPoint.TargetPoints[i].Position);
+            _launchTimer.Update(deltaTime);
+        }
+        else if (_isReturn)
+            Return(Settings.returnSpeed * deltaTime);
+        else
+        {
+            Middle.Position = Center + Vector3.UnitY * Height;
+            _returnTimer.Update(deltaTime);
         }
     }
 
+    internal void Bite(Vector3 at, Vector3 direction) => StrikeOften(at, Settings.radius, Settings.damage, direction);
+
     protected override void OnInit()
     {
-        _biteTimer = new Timer(Bite, BiteDelay);
-        _time = Settings.cooldown;
+        SceneObject middle = AddProp("Spiral");
+        middle.Transform.Position = Center + Vector3.UnitY * Height;
+        _targetPoint = middle.AddChild("Row").Add<DamageHeadTargetPoint>();
+        _targetPoint.Init(this, Settings.headCount);
         for (int i = 0; i < Settings.headCount; i++)
         {
-            SceneObject head = AddProp("Skull");
-            head.Add<Furnishing>(look => look.Model = new("flying-skull"));
-            head.Add<Trail>(trail =>
-                (trail.Colour, trail.Width, trail.Lifetime) = (Colour.FromRgb(Palette.Ghost, 0.7f), 0.6f, 0.3f)
-            );
-            head.ActiveSelf = false;
+            DamageHead head = middle.AddChild("Head").Add<DamageHead>();
+            head.Init(this);
+            head.Show(false);
             _heads.Add(head);
         }
+        _launchTimer = new Timer(StartReturn, 1);
+        _returnTimer = new Timer(Launch, 1);
+    }
+
+    private void ShowHeads(bool show)
+    {
+        foreach (DamageHead head in _heads)
+            head.Show(show);
     }
 
     private void Launch()
     {
-        (_state, _time, _start) = (State.Launched, 0, Center);
-        Spiral();
-        foreach (SceneObject head in _heads)
-            head.ActiveSelf = true;
+        if (!IsActive || _isLaunch)
+            return;
+        _isLaunch = true;
+        ShowHeads(true);
         UnitPart.Aggregator?.Invoke(SpiralAttack.OnStartAttack);
+        _targetPoint.OnShow(Settings.offsetBetweenHeads, Settings.delayBetweenSpawnHeads);
+        Tween spiral = _targetPoint.Transform.Spiral(
+            Vector3.UnitY,
+            Settings.movingSpeed,
+            Settings.frequency,
+            depth: 0,
+            Settings.moveDuration,
+            Tweens
+        );
+        if (Settings.movingCurve is { } curve)
+            spiral = spiral.With(curve);
+        spiral.WhenDone(EndSpiral);
+        _launchTimer.Reset(Settings.delayBeforeReturn);
     }
 
-    private void Spiral()
+    private void EndSpiral()
     {
-        float scale = float.Lerp(1, Settings.skullScale, MathF.Min(_time / GrowTime, 1));
-        for (int i = 0; i < _heads.Count; i++)
-        {
-            float angle = _time * Settings.frequency - i * Settings.offsetBetweenHeads;
-            float far = 2 + _time * Settings.movingSpeed;
-            var way = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle));
-            _heads[i]
-                .Transform.SetLocal(
-                    _start + way * far + Vector3.UnitY * 1.5f,
-                    Facing.Towards(new Vector3(way.Z, 0, -way.X)),
-                    new Vector3(scale)
-                );
-        }
+        _isLaunch = false;
+        // They would hang in the air if their way out was shorter than the delay.
+        if (!_isReturn)
+            StartReturn();
     }
 
-    private void Bite()
+    private void StartReturn()
     {
-        foreach (SceneObject head in _heads)
-            Strike(head.Transform.Position, Settings.radius, Settings.damage, direction: head.Transform.Forward);
+        _isReturn = true;
+        foreach (DamageHead head in _heads)
+            head.ResetScale();
     }
 
     private void Return(float step)
     {
         Vector3 home = Center + Vector3.UnitY * HomeHeight;
-        bool areHome = true;
-        foreach (SceneObject head in _heads)
+        foreach (DamageHead head in _heads)
         {
             Vector3 way = home - head.Transform.Position;
             float distance = way.Length();
-            if (distance > 1)
-                head.Transform.LocalRotation = Facing.Towards(way);
-            head.Transform.Position = distance <= step ? home : head.Transform.Position + way * (step / distance);
-            areHome &= distance <= step + 1;
+            head.Follow(distance <= step ? home : head.Transform.Position + way * (step / distance));
         }
-        if (areHome)
+        if (Vector3.Distance(_heads[^1].Transform.Position, home) <= 1)
             Rest();
     }
 
     private void Rest()
     {
-        (_state, _time) = (State.Resting, 0);
-        foreach (SceneObject head in _heads)
-            head.ActiveSelf = false;
+        _isReturn = false;
+        ShowHeads(false);
+        _targetPoint.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        _targetPoint.OnReturn();
+        foreach (DamageHead head in _heads)
+            head.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
         UnitPart.Aggregator?.Invoke(SpiralAttack.OnEndAttack);
+        _returnTimer.Reset(Settings.cooldown);
     }
 }

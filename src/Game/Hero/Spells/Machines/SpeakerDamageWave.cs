@@ -1,18 +1,22 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Scenes;
+using Engine.Motion;
 using Game.Looks.Things;
 
 namespace Game.Hero.Spells.Machines;
 
-/// <summary>One wave on its way.</summary>
+/// <summary>One wave on its way. It starts quickly, and is soft when it arrives.</summary>
 internal sealed class SpeakerDamageWave
 {
-    private const float Tick = 0.1f;
+    private const float Tick = 0.03f;
+
+    /// <summary>A wave is seen to arrive.</summary>
+    private const float Rest = 0.1f;
 
     private readonly SpeakerWave _speaker;
     private readonly SoundWave _fx;
     private readonly Timer _timer;
+    private readonly Timer _returnTimer;
     private Vector3 _start;
     private Vector3 _direction;
     private float _time;
@@ -21,21 +25,23 @@ internal sealed class SpeakerDamageWave
     {
         (_speaker, _fx) = (speaker, fx);
         _timer = new Timer(MakeDamage, Tick);
+        _returnTimer = new Timer(ReturnToPool, 1);
         fx.Object.ActiveSelf = false;
     }
 
-    public bool OnScene => _fx.Object.ActiveSelf;
+    public bool OnScene { get; private set; }
 
     private float LifeTime => _speaker.Settings.lenght / _speaker.Settings.speed;
 
-    private float Share => MathF.Min(_time / LifeTime, 1);
+    /// <summary>How much of its way it has behind it.</summary>
+    private float Share => Ease.OutQuad.At(MathF.Min(_time / LifeTime, 1));
 
     private float Scale => float.Lerp(_speaker.Settings.minScale, _speaker.Settings.maxScale, Share);
 
     public void Activate(Vector3 start, Vector3 direction)
     {
-        (_start, _direction, _time) = (start, direction, 0);
-        _timer.Reset(Tick);
+        (_start, _direction, _time, OnScene) = (start, direction, 0, true);
+        _returnTimer.Reset(LifeTime + Rest);
         _fx.Transform.LocalRotation = Facing.Towards(direction);
         Place();
         _fx.Object.ActiveSelf = true;
@@ -46,17 +52,23 @@ internal sealed class SpeakerDamageWave
         if (!OnScene)
             return;
         _time += deltaTime;
+        if (_returnTimer.Update(deltaTime))
+            return;
         Place();
         _timer.Update(deltaTime);
-        if (_time >= LifeTime)
-            _fx.Object.ActiveSelf = false;
     }
 
     private void Place()
     {
         _fx.Transform.Position = _start + _direction * (_speaker.Settings.lenght * Share);
-        (_fx.Radius, _fx.Fading) = (_speaker.Settings.radius * Scale, Share);
+        (_fx.Radius, _fx.Fading) = (_speaker.Settings.radius * Scale, MathF.Min(_time / LifeTime, 1));
     }
 
     private void MakeDamage() => _speaker.MakeDamage(_fx.Transform.Position, Scale, _direction);
+
+    private void ReturnToPool()
+    {
+        (OnScene, _fx.Object.ActiveSelf) = (false, false);
+        _speaker.RetunToPool(this);
+    }
 }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Engine.Scenes;
+using Engine.Motion;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Looks.Things;
@@ -22,24 +22,39 @@ public struct SpeakerSettings()
     public float maxScale;
     public int waveCount = 3;
     public float waveDelay = 0.2f;
+
+    /// <summary>Only notes: all waves grow and slow down in one way.</summary>
+    [Optional]
+    public bool useAnimationCurve;
+
+    [Optional]
+    public Curve? ScaleByLifeTime;
+
+    [Optional]
+    public Curve? SpeedByLifeTime;
 }
 
 /// <summary>Series of waves that grow on their way. Those that are out go on when the hero stops.</summary>
 public sealed class SpeakerWave : AttackSpell<SpeakerSettings>
 {
-    private readonly List<SpeakerDamageWave> _wavesPool = [];
+    private readonly List<SpeakerDamageWave> _waves = [];
+    private readonly Stack<SpeakerDamageWave> _wavesPool = [];
     private Timer _spawnTimer = null!;
     private int _currentWaveIndex;
+
+    public override void PauseAttack() => Diactivate();
 
     public override void OnUpdate(float deltaTime)
     {
         _spawnTimer.Update(deltaTime);
-        foreach (SpeakerDamageWave wave in _wavesPool)
+        foreach (SpeakerDamageWave wave in _waves)
             wave.OnUpdate(deltaTime);
     }
 
     internal void MakeDamage(Vector3 at, float scale, Vector3 direction) =>
-        Strike(at, Settings.radius * scale, Settings.damage, direction: direction);
+        StrikeOften(at, Settings.radius * scale, Settings.damage, direction);
+
+    internal void RetunToPool(SpeakerDamageWave wave) => _wavesPool.Push(wave);
 
     protected override void OnInit()
     {
@@ -51,18 +66,20 @@ public sealed class SpeakerWave : AttackSpell<SpeakerSettings>
     {
         if (!IsActive)
             return;
-        bool isLast = _currentWaveIndex + 1 >= Settings.waveCount;
-        _spawnTimer.Reset(isLast ? Settings.cooldown : Settings.waveDelay);
-        _currentWaveIndex = isLast ? 0 : _currentWaveIndex + 1;
-        GetWave().Activate(Center, Heading);
+        _currentWaveIndex = _spawnTimer.ResetInSalvo(
+            _currentWaveIndex,
+            (Settings.waveCount, Settings.waveDelay, Settings.cooldown)
+        );
+        SpawnWave();
     }
 
-    private SpeakerDamageWave GetWave()
+    private void SpawnWave()
     {
-        if (_wavesPool.Find(wave => !wave.OnScene) is { } idle)
-            return idle;
-        var made = new SpeakerDamageWave(this, AddProp("Sound wave").Add<SoundWave>());
-        _wavesPool.Add(made);
-        return made;
+        if (!_wavesPool.TryPop(out SpeakerDamageWave? wave))
+        {
+            wave = new SpeakerDamageWave(this, AddProp("Sound wave").Add<SoundWave>());
+            _waves.Add(wave);
+        }
+        wave.Activate(Center, Heading);
     }
 }
