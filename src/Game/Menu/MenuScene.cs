@@ -15,6 +15,7 @@ using Game.Screens.Lights;
 using Game.Screens.Stats;
 using Game.Shell;
 using Game.Shell.Composition;
+using Roguelike.MergingConsrtuction;
 
 namespace Game.Menu;
 

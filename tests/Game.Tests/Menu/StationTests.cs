@@ -12,6 +12,7 @@ using Game.Merge.Board;
 using Game.Screens.Lights;
 using Game.Tests.Merge;
 using Game.Toolkit.Events;
+using Roguelike.MergingConsrtuction;
 
 namespace Game.Tests.Menu;
 
@@ -43,6 +44,7 @@ public sealed class StationTests : IDisposable
         station.Construct(shared);
         shared.Init!(false);
         shared.OnClose = () => closed++;
+        EventAggregator.AddListener<MergeConstructionEvent_onClose>(this, _ => closed++);
 
         shared.Open!(_hero, EnvType.Graveyard, 3, 1);
         Assert.True(station.IsOpen);
@@ -51,12 +53,18 @@ public sealed class StationTests : IDisposable
         EventAggregator.Invoke(new OnMergeClose());
         EventAggregator.Invoke(new OnMergeClose());
 
-        Assert.Equal((false, 1), (station.IsOpen, closed));
-        Assert.NotNull(_hero.BodyConstructor!.GetItem(type, level));
+        Assert.Equal((false, 2), (station.IsOpen, closed));
+        Assert.Equal(level, _hero.BodyConstructor!.GetItemByType(type)?.Level);
         Assert.Equal(
             EnvironmentLights.All.Data.First(entry => entry.Type == EnvType.Graveyard).Light,
             Visuals.Of(_game.Loop).Atmosphere
         );
+
+        // It can be opened again, and gives way when its scene goes to sleep.
+        shared.Open(_hero, EnvType.Graveyard, 4, 0);
+        Assert.True(station.IsOpen);
+        station.Object.ActiveSelf = false;
+        Assert.Equal((false, 4), (station.IsOpen, closed));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Detector;
 using Engine.Scenes;
 using Game.Hero;
 
-namespace Game.Menu.Station;
+namespace Roguelike.MergingConsrtuction;
 
 /// <summary>The way into a merge station. It rests from the hero's entering until the hero has left the station.</summary>
 public sealed class ConstructionTrigger : Component, IDetectable

@@ -1,49 +1,63 @@
+using Engine.Drawing;
+using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
+using Game.Hero.Assembly;
+using Game.Menu;
 using Game.Menu.Footer;
 using Game.Menu.Popups;
-using Game.Merge;
+using Game.Menu.Station;
 using Game.Merge.Board;
 using Game.Screens;
 using Game.Screens.Lights;
 using Game.Screens.Pause;
 using Game.Shell.Saves;
+using Game.Shell.States;
 using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
+using ManagerBasicConstructionStates;
 
-namespace Game.Menu.Station;
+namespace Roguelike.MergingConsrtuction;
 
-/// <summary>The merge screen of a run has opened.</summary>
-public readonly record struct OnMergeOpen;
-
-/// <summary>The player is done with the merge screen of a run.</summary>
-public readonly record struct OnMergeClose;
-
-/// <summary>Turns the menu's scene into the merge screen while its tab is the active one, and back.</summary>
-public sealed class MergeManager : Component
+/// <summary>Turns its scene into the merge screen and back: the menu's while its tab is the active one, or that of a run.</summary>
+public sealed class MergeManager : Component, IBasicConstruction
 {
     private MergeConstructionShared _mergeConstructionShared = null!;
-    private bool _isInited;
     private PlayerHero? _playerHero;
-    private EnvType _surroundings;
 
     /// <summary>The menu's own. Another one belongs to a run, which goes on behind it.</summary>
     public bool IsMeta { get; set; } = true;
 
     /// <summary>Everything that is only there while one merges.</summary>
     public IReadOnlyList<SceneObject> ItemsToActivate { get; set; } = [];
+
+    /// <summary>The windows of merging, and those that make room for them.</summary>
+    public IReadOnlyList<Canvas> UiManagerItems { get; set; } = [];
+    public IReadOnlyList<Canvas> UiGameItems { get; set; } = [];
+
+    /// <summary>Looks at the board while it is open.</summary>
+    public VirtualCamera? Camera { get; set; }
     public MergeController MergeController { get; set; } = null!;
+
+    /// <summary>The hero that shows what is put on.</summary>
+    public PlayerHero? Character => MergeController.PlayerAnchor?.Object.Get<PlayerHero>();
     public bool IsOpen { get; private set; }
+
+    /// <summary>None until it is set up.</summary>
+    public IbasicBehaviour? CurrentState { get; set; }
+    public IbasicBehaviour? PreviousState { get; set; }
 
     public void Construct(MergeConstructionShared shared)
     {
         _mergeConstructionShared = shared;
-        (shared.Init, shared.Open) = (Init, (hero, surroundings, _, _) => OpenInRun(hero, surroundings));
+        (shared.Init, shared.Open) = (Init, (hero, environment, _, _) => Activate(hero, environment, switchEnvType: true));
     }
 
-    public void Activate()
+    /// <param name="hero">Who goes on fighting with what is put on here; none in the menu.</param>
+    /// <param name="switchEnvType">Light the surroundings again afterwards.</param>
+    public void Activate(PlayerHero? hero, EnvType environment, bool switchEnvType)
     {
-        if (!_isInited)
+        if (CurrentState is null)
         {
             PopupsService.ShowAutoNotification("MergeManager is not INITIALIZED!", 1);
             return;
@@ -52,30 +66,41 @@ public sealed class MergeManager : Component
         ShowItems(true);
         MergeController.Init();
         MergeController.OnActivate();
+        _playerHero = hero;
+        CurrentState.BuildConstruction(hero, environment, switchEnvType);
         MergeController.TryRunGridTutorial();
+        Camera?.Enabled = true;
+        if (!IsMeta)
+        {
+            EventAggregator.AddListener<OnMergeClose>(this, _ => CurrentState.CallDeactivate());
+            EventAggregator.Invoke(new OnMergeOpen());
+            UIEvents.SendData(GameScreen.Default, new DefaultViewData(ShowCurrencyViewer: true, ShowPauseButton: false));
+        }
         UIEvents.ShowWindow(MainMenu.MainMerge);
         // Its buttons may not have been there to hear it when the board was laid out.
         MergeController.DragAndDropController.Rule.TellWhatIsPossible();
     }
 
-    /// <summary>Nothing happens to a station that is closed already: an empty board must never be saved.</summary>
+    /// <summary>Only an open station has anything to save or to tell: an empty board must never be taken for the player's.</summary>
     public void Deactivate()
     {
-        if (!IsOpen)
-            return;
-        IsOpen = false;
-        MergeController.OnDeactivate();
-        ShowItems(false);
-        UIEvents.HideWindow(MainMenu.SelectedItemInfo);
-        UIEvents.HideWindow(MainMenu.MainMerge);
-        if (IsMeta)
-            DataPhaseMediator.Instance.RequiredSave(placeInQueue: false);
+        if (IsOpen)
+            Close();
         else
-            BackToRun();
-        _mergeConstructionShared.OnClose?.Invoke();
+            ShowItems(false);
     }
 
-    protected override void WhenDisabled() => Deactivate();
+    /// <summary>For tutorials; the station looks the same to them.</summary>
+    public void SetTutorialActive(bool isActive) { }
+
+    protected override void EveryFrame() => CurrentState?.OnFrameUpdate();
+
+    protected override void WhenDisabled()
+    {
+        // A run gets its screen and its light back, whoever closes the station.
+        CurrentState?.CallDeactivate();
+        Deactivate();
+    }
 
     protected override void WhenDestroyed()
     {
@@ -83,47 +108,41 @@ public sealed class MergeManager : Component
             (_mergeConstructionShared.Init, _mergeConstructionShared.Open, _mergeConstructionShared.OnClose) = (null, null, null);
     }
 
-    private void OpenInRun(PlayerHero hero, EnvType surroundings)
+    private void Close()
     {
-        if (IsMeta || IsOpen)
-            return;
-        Activate();
-        if (!IsOpen)
-            return;
-        (_playerHero, _surroundings) = (hero, surroundings);
-        UIEvents.HideWindow(GameScreen.SurvivorGamePlay);
-        UIEvents.SendData(GameScreen.Default, new DefaultViewData(ShowCurrencyViewer: true, ShowPauseButton: false));
-        EventAggregator.AddListener<OnMergeClose>(this, _ => Deactivate());
-        EventAggregator.Invoke(new OnMergeOpen());
-    }
-
-    private void BackToRun()
-    {
+        IsOpen = false;
+        MergeController.OnDeactivate();
+        ShowItems(false);
+        UIEvents.HideWindow(MainMenu.SelectedItemInfo);
+        UIEvents.HideWindow(MainMenu.MainMerge);
         EventAggregator.RemoveListener<OnMergeClose>(this);
-        if (!_playerHero.Exists())
-            return;
-        DressForRun(_playerHero);
+        if (_playerHero.Exists() && _playerHero.BodyConstructor is { } body)
+            DressForRun(_playerHero, body);
         _playerHero = null;
-        LightManager.Instance.SetLightSetting(_surroundings);
-        UIEvents.ShowWindow(GameScreen.SurvivorGamePlay);
+        if (IsMeta)
+            DataPhaseMediator.Instance.RequiredSave(placeInQueue: false);
+        else
+            EventAggregator.Invoke(new MergeConstructionEvent_onClose());
+        Camera?.Enabled = false;
+        _mergeConstructionShared.OnClose?.Invoke();
     }
 
-    /// <summary>The hero goes on with what lies in the slots now.</summary>
-    private void DressForRun(PlayerHero hero)
+    /// <summary>The hero goes on with what lies in the slots now. Every part is put on anew, and brings its spell again.</summary>
+    private void DressForRun(PlayerHero hero, BodyConstructor body)
     {
+        body.TryUpdate();
         IReadOnlyList<PlayerItemCell> slots = MergeController.PlayerItemsManager.ItemCells;
-        foreach (BodyItem worn in hero.BodyConstructor?.BodyItems.ToArray() ?? [])
+        foreach (Game.Merge.BodyItem worn in body.BodyItems.ToArray())
             if (!slots.Any(slot => slot.Item?.Type == worn.Type))
                 hero.SwitchDefault(worn.Type);
         foreach (PlayerItemCell slot in slots)
-            if (slot.Item is { } item && hero.BodyConstructor?.GetItem(item.Type, item.Level) is null)
+            if (slot.Item is { } item)
                 hero.SetBodyPart(item.Type, item.Level);
     }
 
     private void Init(bool isMainMenu)
     {
-        _isInited = true;
-        ShowItems(false);
+        AbaseState.Begin(this);
         if (isMainMenu)
             EventAggregator.AddListener<OnTabChanged>(this, tab => Follow(tab.activeScreen));
     }
@@ -131,7 +150,7 @@ public sealed class MergeManager : Component
     private void Follow(MainMenu tab)
     {
         if (tab == MainMenu.SelectedItemInfo)
-            Activate();
+            Activate(null, EnvType.OutdoorLab, switchEnvType: false);
         else
             Deactivate();
     }
@@ -140,5 +159,9 @@ public sealed class MergeManager : Component
     {
         foreach (SceneObject item in ItemsToActivate)
             item.ActiveSelf = isShown;
+        foreach (Canvas canvas in UiManagerItems)
+            canvas.Enabled = isShown;
+        foreach (Canvas canvas in UiGameItems)
+            canvas.Enabled = !isShown;
     }
 }

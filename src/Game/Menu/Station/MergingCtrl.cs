@@ -3,15 +3,18 @@ using BasicConstructionStates;
 using Detector;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Merge.Board;
 using Game.Shell.States;
 
-namespace Game.Menu.Station;
+namespace Roguelike.MergingConsrtuction;
 
 /// <summary>A platform in a run that takes up whoever walks into it.</summary>
 public sealed class MergingCtrl : Component, IDetectable, IBasicConstruction
 {
     public SceneObject PlayerContainer { get; set; } = null!;
     public VirtualCamera Camera { get; set; } = null!;
+
+    public ItemsPool? PoolItems { get; set; }
 
     /// <summary>None: it only notices its visitors.</summary>
     public IbasicBehaviour? Construction { get; set; }

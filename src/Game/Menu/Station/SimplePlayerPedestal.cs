@@ -1,10 +1,11 @@
 using System.Numerics;
+using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
 
-namespace Game.Menu.Station;
+namespace Roguelike.MergingConsrtuction;
 
 /// <summary>Puts the hero of a run on show, without the screen of the battle around it.</summary>
 public sealed class SimplePlayerPedestal : Component
@@ -16,7 +17,8 @@ public sealed class SimplePlayerPedestal : Component
     public void Activate(PlayerHero hero)
     {
         Show(true);
-        hero.OnEndMove();
+        // One that can no longer stand still is put on show all the same.
+        Faults.CallEach(hero.OnEndMove);
         hero.Object.SetParent(PlayerContainer);
         (hero.Transform.LocalPosition, hero.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         hero.Transform.LocalScale = Vector3.One;

@@ -43,4 +43,8 @@ public sealed class Builder(IBasicConstruction owner) : AbaseState(owner)
     }
 }
 
+/// <summary>Somebody stands on the platform.</summary>
 public sealed class Activated(IBasicConstruction owner) : AbaseState(owner);
+
+/// <summary>Out of use: it takes nobody up.</summary>
+public sealed class Deactivate(IBasicConstruction owner) : AbaseState(owner);

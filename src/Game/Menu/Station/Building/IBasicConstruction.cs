@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Merge.Board;
 using Game.Shell.States;
 
 namespace BasicConstructionStates;
@@ -20,4 +21,7 @@ public interface IBasicConstruction : IStateObject<IbasicBehaviour>
     void ActivateConstructionVC(Transform? target);
 
     void PlacePlayerIntoPlatform(Transform target);
+
+    /// <summary>Where the parts come from that are merged there.</summary>
+    ItemsPool? PoolItems { get; }
 }
