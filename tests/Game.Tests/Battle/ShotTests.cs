@@ -21,7 +21,7 @@ public class ShotTests
         "Shot",
         root =>
         {
-            root.Add<EntityView>();
+            root.Add<BulletView>();
             root.Add<Line>();
         }
     ).Prototype.Require<EntityView>();

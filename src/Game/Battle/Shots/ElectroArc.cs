@@ -24,7 +24,7 @@ public struct ElectroArc
 
 public struct SpawnElectroBulletEvent : IEventReplicant
 {
-    /// <summary>A view with a <see cref="Line"/>.</summary>
+    /// <summary>A <see cref="BulletView"/> with a line.</summary>
     public IEntityView? originBullet;
 
     /// <summary>The part of the shooter where the arc begins.</summary>
@@ -67,7 +67,7 @@ public sealed class SpawnElectroArcBulletSystem(World world, EventBus events, Bu
         objects.Static.GetOrAdd(arc);
         _arcs.Add(arc) = new ElectroArc
         {
-            line = view.transform.Object.GetInChildren<Line>(),
+            line = (view as BulletView)?.LineRenderer,
             cooldown = shot.cooldown,
             target = target,
         };

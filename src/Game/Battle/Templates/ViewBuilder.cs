@@ -16,7 +16,7 @@ internal static class ViewBuilder
 {
     public static EntityView Build(SceneObject root, ViewData data)
     {
-        var view = root.Add<EntityView>();
+        EntityView view = data.Shot is null ? root.Add<EntityView>() : root.Add<BulletView>();
         view.LESAggregator = root.Add<LESAggregator>();
         foreach ((string name, Vector3 at) in data.Points)
             root.AddChild(name).Transform.LocalPosition = at;

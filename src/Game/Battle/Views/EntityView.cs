@@ -7,7 +7,7 @@ using Game.Toolkit.LocalEvents;
 namespace Game.Battle.Views;
 
 /// <summary>The usual view: a scene object, the components its entity gets, and the hooks for its looks.</summary>
-public sealed class EntityView : Component, IEntityView
+public class EntityView : Component, IEntityView
 {
     private Vector3 _modelPosition;
     private Quaternion _modelRotation;

@@ -1,14 +1,10 @@
-using System.Collections;
 using Engine.Diagnostics;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Players;
 using Game.Hero.Catalogue;
-using Game.Hero.Spells;
 using Game.Merge;
 using Game.Shell;
-using Game.Toolkit.Routines;
 
 namespace Game.Hero.Assembly;
 
@@ -16,11 +12,10 @@ namespace Game.Hero.Assembly;
 /// Puts parts on a hero and takes them off. With a part come its limb, its health and its spell, and with it they go:
 /// everything else is worked out from what is worn now.
 /// </summary>
-public sealed class BodyConstructor : Component
+public sealed partial class BodyConstructor : Component
 {
     /// <summary>Beyond all places of parts: a costume goes with anything.</summary>
     private const int SkinPosition = 100;
-    private const float UnparentDelay = 1.5f;
 
     private readonly List<Worn> _worn = [];
     private readonly List<UnitPart> _animatorParts = [];
@@ -112,7 +107,8 @@ public sealed class BodyConstructor : Component
                 Log.Error($"BodyPart is null: {type}[{i}]");
                 continue;
             }
-            UnitPart part = Attach(template, i);
+            if (Attach(template, i) is not { } part)
+                continue;
             parts.Add(part);
             Transform? spellAnchor = part.OverrideSpellAnchor;
             if (AttachSubPart(part, position) is { } subPart)
@@ -181,92 +177,20 @@ public sealed class BodyConstructor : Component
             view.Look = material;
     }
 
-    protected override void WhenDestroyed() => _additionalHealth.OnDisable();
+    protected override void WhenDestroyed()
+    {
+        _additionalHealth.OnDisable();
+        // Some parts stand in the scene by themselves.
+        foreach (Worn worn in _worn)
+        foreach (UnitPart part in worn.Parts)
+            part.Object.Destroy();
+    }
 
     private static string? WhyUnusable(in ItemData data) =>
         data.bodyPart is not { Count: > 0 } ? "BodyParts - list is null or empty"
         : data.Item?.Value is null ? "MergeItem is not selected"
         : data.bodyPart[0].bodyPart?.Value is null ? "BodyParts - item[0] is not selected"
         : null;
-
-    private UnitPart Attach(UnitPart template, int index)
-    {
-        IHeroSkin skin = _model.CharacterSkinComponent;
-        bool hasPlace = skin.TryGetSkinOverride(template.PartType, out OverrideSkinData place) && index < place.anchors.Count;
-        bool standsAlone = template.SetupType == SetupBodyPartType.Override && !IsFake;
-        SceneObject made = template.Object.Template!.Create(
-            Object.Scene!,
-            standsAlone && hasPlace ? place.anchors[index].Object : Object,
-            prepare: root =>
-            {
-                UnitPart worn = root.Require<UnitPart>();
-                worn.Hero = _hero;
-                if (!standsAlone)
-                    root.Add<BoneAnchor>(anchor => (anchor.Pose, anchor.Bone) = (_model.Animator.Pose, template.Bone));
-                else if (worn.CustomTransform is { } custom)
-                    root.Transform.SetLocal(
-                        custom.LocalPosition,
-                        Angles.ToRotation(custom.LocalRotation),
-                        custom.LocalScale ?? root.Transform.LocalScale
-                    );
-            }
-        );
-        var part = made.Require<UnitPart>();
-        skin.EquipSkin(part);
-        if (standsAlone && hasPlace)
-            place.anchors[index].Object.Get<OvveridePartAnchor>()?.SetUnitPart(part);
-        if (standsAlone && part.IngnorePlayerParent)
-        {
-            part.SetPlayer(_hero);
-            part.StartRoutine(WaitUnparent(part));
-        }
-        part.SeparatePart?.OnSetPart(_hero, part.Level);
-        return part;
-    }
-
-    /// <summary>It makes its entrance with the body.</summary>
-    private static IEnumerator WaitUnparent(UnitPart part)
-    {
-        yield return Yielders.WaitForSeconds(UnparentDelay);
-        part.Object.SetParent(null);
-    }
-
-    private SubUnitPart? AttachSubPart(UnitPart part, int position)
-    {
-        if (part.SubPart?.Object.Template is not { } template)
-            return null;
-        SceneObject made = template.Create(
-            Object.Scene!,
-            Object,
-            prepare: root =>
-                root.Add<BoneAnchor>(anchor => (anchor.Pose, anchor.Bone) = (_model.Animator.Pose, part.SubPartParent))
-        );
-        var subPart = made.Require<SubUnitPart>();
-        subPart.SlotIndex = position;
-        return subPart;
-    }
-
-    private void CreateSpell(in ItemData data, UnitPart part, Transform? anchor, bool removePrevSpell)
-    {
-        if (IsCostume(part.PartType))
-            return;
-        SpellData granted = GetSpellSettings(data);
-        if (granted.spell?.Value is not { } template || (template.SettingsType is not null && granted.settings is null))
-        {
-            Log.Error($"spell by type {part.PartType} is not found");
-            return;
-        }
-        SceneObject made = template.Object.Template!.Create(Object.Scene!, (anchor ?? part.Transform).Object);
-        AdditionalSpellManager spells = _model.SpellManager;
-        spells.AddSpell(made.Require<AAdditionalSpell>(), granted.settings, part, removePrevSpell ? part.PartType : null);
-        if (anchor is not null)
-            spells.SetCustomAnchorToLastSpell(anchor);
-        if (part.Aggregator is { } aggregator)
-            spells.SetAggregator(aggregator);
-    }
-
-    private SpellData GetSpellSettings(in ItemData data) =>
-        IsPvp && data.useOverrideForPvp && data.pvpSpellSettings is { } other ? other.value : data.spellSettings;
 
     private void TakeOff(Worn worn)
     {

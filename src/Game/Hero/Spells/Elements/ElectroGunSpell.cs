@@ -1,3 +1,4 @@
+using Game.Battle.Players;
 using Game.Battle.Shots;
 using Game.Battle.Stats;
 using Game.Battle.Views;
@@ -38,20 +39,27 @@ public sealed class ElectroGunSpell : AttackSpell<ElectroGunSettings>
     {
         if (!IsActive)
             return;
-        int count = Math.Min(Settings.targetsCount, Battle.nearestEnemies.Count);
-        if (count > 0)
-            Sound(Center);
-        for (int i = 0; i < count; i++)
+        int count = 0;
+        foreach (NearTarget enemy in Battle.nearestEnemies)
+        {
+            if (count == Settings.targetsCount)
+                break;
+            // Boxes don't conduct.
+            if (enemy.View is null)
+                continue;
             Events.New<SpawnElectroBulletEvent>() = new SpawnElectroBulletEvent
             {
                 originBullet = Settings.originBullet,
-                spawnpoint = Muzzles[i % Muzzles.Count],
-                target = Battle.nearestEnemies[i].Entity,
+                spawnpoint = Muzzles[count++ % Muzzles.Count],
+                target = enemy.Entity,
                 stats = new StatsCurr { damage = Settings.damage },
                 lifetime = Settings.lifetime,
                 cooldown = Settings.tick,
                 fromEntity = Battle.playerEntity,
             };
+        }
+        if (count > 0)
+            Sound(Center);
         _timer.Reset(Settings.cooldown + Settings.lifetime);
     }
 }

@@ -48,7 +48,7 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
     public override void OnPlayerDeath()
     {
         Diactivate();
-        Reload();
+        EndAttack();
     }
 
     public override void OnUpdate(float deltaTime)
@@ -66,7 +66,7 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
         DoDamage(direction);
         UpdateVisual(direction);
         if (_currShotAnimT >= 1)
-            Reload();
+            EndAttack();
     }
 
     protected override void OnInit()
@@ -77,10 +77,10 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
         (_line.Width, _line.Glow) = (Settings.laserWidth * 1.6f, 0.35f);
         _core = AddProp("Beam's core").Add<Line>();
         (_core.Colour, _core.Width, _core.Glow) = (Colour.FromRgb(0xFFF4C0), Settings.laserWidth * 0.6f, 0.5f);
-        Reload();
+        EndAttack();
     }
 
-    private void Reload()
+    private void EndAttack()
     {
         _isReloading = true;
         _shootCooldownTimeLeft = Settings.shotDelay;
