@@ -1,13 +1,11 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Hero.Styles;
-using Game.Merge;
 using Game.Shell.Records;
 
 namespace Game.Hero;
 
 /// <summary>A hero in the making: its calls chain.</summary>
-public sealed class HeroBuilder(HeroBuilderService service, PlayerHero hero)
+public sealed class HeroBuilder(HeroBuilderService heroService, PlayerHero hero)
 {
     public PlayerHero Value => hero;
 
@@ -15,58 +13,26 @@ public sealed class HeroBuilder(HeroBuilderService service, PlayerHero hero)
     public bool IsFake => !hero.IsGamePlay;
 
     /// <summary>None before the first <see cref="SetSkin"/>.</summary>
-    public HeroesType? CurrSkinType { get; private set; }
+    public HeroesType? CurrSkinType { get; internal set; }
     public bool IsValid => hero.Exists();
 
-    public HeroBuilder SetSkin(HeroesType type)
-    {
-        hero.SetSkin(service.GetSkinPrefab(type), IsFake ? HeroBuilderService.PreviewScale : HeroBuilderService.BattleScale);
-        CurrSkinType = type;
-        return this;
-    }
+    public HeroBuilder SetSkin(HeroesType type) => heroService.SetSkin(this, type);
 
-    public HeroBuilder Equip(IEnumerable<SurvivorUserData.CellItemSave> items)
-    {
-        foreach (SurvivorUserData.CellItemSave item in items)
-            Equip(item.type, item.level);
-        return this;
-    }
+    public HeroBuilder Equip(IEnumerable<SurvivorUserData.CellItemSave> items) => heroService.Equip(this, items);
 
-    public HeroBuilder Equip(PartType type, int level)
-    {
-        hero.SetBodyPart(type, level);
-        return this;
-    }
+    public HeroBuilder Equip(PartType type, int level) => heroService.Equip(this, type, level);
 
-    public HeroBuilder Unequip(PartType type)
-    {
-        hero.SwitchDefault(type);
-        return this;
-    }
+    public HeroBuilder Unequip(PartType type) => heroService.Unequip(this, type);
 
-    public HeroBuilder UnequipAll()
-    {
-        hero.BodyConstructor?.TryResetAllBodyParts();
-        return this;
-    }
+    public HeroBuilder UnequipAll() => heroService.UnequipAll(this);
 
-    /// <summary>Fills the list with what the hero wears, in the order in which it was put on.</summary>
-    public HeroBuilder GetEquipedItems(ICollection<SurvivorUserData.CellItemSave> items)
-    {
-        items.Clear();
-        foreach (BodyItem item in hero.BodyConstructor?.BodyItems ?? [])
-            items.Add(new SurvivorUserData.CellItemSave(item.Type, item.Level, 0));
-        return this;
-    }
+    /// <inheritdoc cref="HeroBuilderService.FillEquipedItems"/>
+    public HeroBuilder GetEquipedItems(ICollection<SurvivorUserData.CellItemSave> items) =>
+        heroService.FillEquipedItems(this, items);
 
-    /// <summary>Whether it wears just that, put on in this order.</summary>
-    public bool IsEquiped(IReadOnlyCollection<SurvivorUserData.CellItemSave> items)
-    {
-        var worn = new List<SurvivorUserData.CellItemSave>();
-        GetEquipedItems(worn);
-        return worn.SequenceEqual(items);
-    }
+    /// <inheritdoc cref="HeroBuilderService.IsEquiped"/>
+    public bool IsEquiped(IReadOnlyCollection<SurvivorUserData.CellItemSave> items) => heroService.IsEquiped(this, items);
 
-    /// <summary>Paints all of it alike, as for a style that is still closed.</summary>
-    public void SetLook(ModelLook look) => hero.BodyConstructor?.ChangeMaterial(look);
+    /// <inheritdoc cref="HeroBuilderService.SetMaterial"/>
+    public void SetMaterial(ModelLook material) => heroService.SetMaterial(this, material);
 }

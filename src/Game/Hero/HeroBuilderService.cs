@@ -1,9 +1,11 @@
+using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Merge;
 using Game.Shell;
 using Game.Shell.Records;
 
@@ -16,25 +18,89 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
     public const float BattleScale = 4;
     public const float PreviewScale = 1;
 
-    private readonly Dictionary<HeroesType, Template> _skins = [];
+    private readonly List<SurvivorUserData.CellItemSave> _bufferItemsList = [];
 
     public HeroBuilder? ActiveHero { get; private set; }
 
     private HeroesCollectionData Heroes => HeroesCollectionData.Of(scene.Loop);
 
     public HeroBuilder CreateHero(HeroesType? type = null, IEnumerable<SurvivorUserData.CellItemSave>? items = null) =>
-        Create("Hero", isGamePlay: true, type, items);
+        Create(Heroes.BattleHeroPrefab, type, items);
 
     /// <summary>One whose parts do nothing.</summary>
     public HeroBuilder CreateFakeHero(HeroesType? type = null, IEnumerable<SurvivorUserData.CellItemSave>? items = null) =>
-        Create("Hero on show", isGamePlay: false, type, items);
+        Create(Heroes.FakeHeroPrefab, type, items);
 
     public void ForceSetActiveHero(HeroBuilder? builder) => ActiveHero = builder;
 
     public void ForceSetActiveHero(PlayerHero hero) => ActiveHero = new HeroBuilder(this, hero);
 
-    /// <summary>Every part of every style that the hero can wear.</summary>
-    public IReadOnlyList<PartType> GetAllAvailableParts(HeroesType type) => Find(type).AllParts;
+    /// <summary>Every part of every style that the hero can wear; null for a hero that doesn't exist.</summary>
+    public IReadOnlyList<PartType>? GetAllAvailableParts(HeroesType type)
+    {
+        if (Heroes.TryGetHeroData(type, out HeroAsset? hero))
+            return hero.AllParts;
+        Log.Error($"Hero {type} not found");
+        return null;
+    }
+
+    public Template GetSkinPrefab(HeroesType type, bool isFake)
+    {
+        if (!Heroes.TryGetHeroData(type, out HeroAsset? hero))
+            throw new ArgumentException($"Hero {type} not found");
+        return isFake ? hero.Data.fakeSkinPrefab : hero.Data.battleSkinPrefab;
+    }
+
+    public HeroBuilder SetSkin(HeroBuilder builder, HeroesType type)
+    {
+        builder.Value.SetSkin(GetSkinPrefab(type, builder.IsFake), builder.IsFake ? PreviewScale : BattleScale);
+        builder.CurrSkinType = type;
+        return builder;
+    }
+
+    public HeroBuilder Equip(HeroBuilder builder, IEnumerable<SurvivorUserData.CellItemSave> items)
+    {
+        foreach (SurvivorUserData.CellItemSave item in items)
+            Equip(builder, item.type, item.level);
+        return builder;
+    }
+
+    public HeroBuilder Equip(HeroBuilder builder, PartType type, int level)
+    {
+        builder.Value.SetBodyPart(type, level);
+        return builder;
+    }
+
+    public HeroBuilder Unequip(HeroBuilder builder, PartType type)
+    {
+        builder.Value.SwitchDefault(type);
+        return builder;
+    }
+
+    public HeroBuilder UnequipAll(HeroBuilder builder)
+    {
+        builder.Value.BodyConstructor?.TryResetAllBodyParts();
+        return builder;
+    }
+
+    /// <summary>Fills the list with what the hero wears, in the order in which it was put on.</summary>
+    public HeroBuilder FillEquipedItems(HeroBuilder builder, ICollection<SurvivorUserData.CellItemSave>? items)
+    {
+        items?.Clear();
+        foreach (BodyItem item in builder.Value.BodyConstructor?.BodyItems ?? [])
+            items?.Add(new SurvivorUserData.CellItemSave(item.Type, item.Level, 0));
+        return builder;
+    }
+
+    /// <summary>Whether it wears just that, put on in this order.</summary>
+    public bool IsEquiped(HeroBuilder builder, IReadOnlyCollection<SurvivorUserData.CellItemSave> items)
+    {
+        FillEquipedItems(builder, _bufferItemsList);
+        return _bufferItemsList.SequenceEqual(items);
+    }
+
+    /// <summary>Paints all of it alike, as for a style that is still closed.</summary>
+    public void SetMaterial(HeroBuilder builder, ModelLook material) => builder.Value.BodyConstructor?.ChangeMaterial(material);
 
     /// <summary>All that a dressed hero shows in a battle.</summary>
     internal static IEnumerable<ModelKey> BattleModelsOf(
@@ -43,39 +109,25 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
         IBodyPartsDB parts
     )
     {
-        IEnumerable<ModelKey> models = hero.Data.Limbs.Select(limb => new ModelKey(limb));
+        IEnumerable<ModelKey> models = hero.Limbs;
         foreach (SurvivorUserData.CellItemSave item in items)
             if (parts.HasItem(item.type, item.level) && parts.TryGetItem(item.type, item.level, out ItemData data))
                 models = models.Concat(data.bodyPart!.Select(part => part.bodyPart!.Value!.Model));
         return models.Select(model => model with { Detail = PlayerHero.BattleDetail });
     }
 
-    internal Template GetSkinPrefab(HeroesType type)
-    {
-        if (!_skins.TryGetValue(type, out Template? skin))
-        {
-            HeroContent hero = Find(type).Data;
-            skin = MainHeroProvider.TemplateOf(hero.Name, [.. hero.Limbs.Select(limb => new ModelKey(limb))]);
-            _skins.Add(type, skin);
-        }
-        return skin;
-    }
-
-    private HeroAsset Find(HeroesType type) =>
-        Heroes.TryGetHeroData(type, out HeroAsset? hero) ? hero : throw new ArgumentException($"Hero {type} not found");
-
-    private HeroBuilder Create(string name, bool isGamePlay, HeroesType? type, IEnumerable<SurvivorUserData.CellItemSave>? items)
+    private HeroBuilder Create(Template template, HeroesType? type, IEnumerable<SurvivorUserData.CellItemSave>? items)
     {
         // Parts find their places by the styles.
         StylesContent.Of(scene.Loop);
-        PlayerHero hero = scene.Create(name).Add<PlayerHero>(made => made.IsGamePlay = isGamePlay);
-        hero.SetCurrentGameMode(currentGamemode?.Type ?? Gamemode.Unknown);
+        PlayerHero hero = template.Create(scene).Require<PlayerHero>();
+        hero.PlayerSharedData.gamemodeType = currentGamemode?.Type ?? Gamemode.Unknown;
         hero.Init(bodyItemsData ?? PartsContent.Of(scene.Loop));
         var builder = new HeroBuilder(this, hero);
         if (type is { } kind)
-            builder.SetSkin(kind);
+            SetSkin(builder, kind);
         if (items is not null)
-            builder.Equip(items);
+            Equip(builder, items);
         return builder;
     }
 }

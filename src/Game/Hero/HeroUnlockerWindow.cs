@@ -42,7 +42,7 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
         _unlockedHero = _heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value;
         SetContent(_unlockedHero);
         _unlockedHero.Animator?.SetBool("celebrate", true);
-        HeroName.Text = asset.Data.Name;
+        HeroName.Text = asset.Data.info.heroName;
         _heroService.SetHeroUnlockAsAnnounced(type);
     }
 

@@ -130,7 +130,7 @@ public sealed class LevelsSelectorService(
         HeroesType hero = act.AssignedHero;
         act.isCurrentLocation = hero == current;
         act.isOpen = heroService.IsHeroUnlocked(hero);
-        act.LevelName = heroService.HeroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.Name : "";
+        act.LevelName = heroService.HeroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.info.heroName : "";
         act.HeroShardsSprite = heroService.GetShardHeroSprite(hero);
         act.UnlockMess = heroService.GetUnlockMess(hero);
         if (act.isCurrentLocation)

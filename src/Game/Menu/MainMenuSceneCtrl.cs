@@ -158,7 +158,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         HeroesType[] ready =
         [
             .. _heroesService
-                .HeroesCollection.All.Select(asset => asset.Data.Hero)
+                .HeroesCollection.All.Select(asset => asset.Hero)
                 .Where(hero =>
                     !_heroesService.IsHeroUnlocked(hero)
                     && _heroesService.HeroShardsAmount(hero) >= _heroesService.HeroShardsToUnlockAmount(hero)

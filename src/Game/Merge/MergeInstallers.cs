@@ -23,7 +23,7 @@ public sealed class EconomyInstaller(GameLoop loop) : SerializedSceneInstaller
         BindFromNew<GameEconomyService>();
         BindFromNew<HeroesService>();
         BindFromNew<CurrenciesService>();
-        BindFromNew<HeroPartsRoster>();
+        new PartsRosterInstaller().InstallInto(Container);
     }
 }
 

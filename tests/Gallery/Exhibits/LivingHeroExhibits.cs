@@ -95,7 +95,7 @@ internal static class LivingHeroExhibits
         HeroesService heroes = services.Resolve<HeroesService>();
         heroes.Initialize();
         if (heroes.HeroesCollection.TryGetHeroData(HeroesType.GunHead, out HeroAsset? hero))
-            Models.Get(hero.Data.Limbs.Select(limb => new ModelKey(limb)));
+            Models.Get(hero.Limbs);
         services.Resolve<UIOverlay3DCtrl>().OpenWindow(Screens3D.UnlockHero, new HeroUnlockData(HeroesType.GunHead));
     }
 }

@@ -67,7 +67,7 @@ internal static class ResultExhibits
         HeroesService heroes = services.Resolve<HeroesService>();
         heroes.Initialize();
         heroes.TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out _);
-        Models.Get(hero!.Data.Limbs.Select(limb => new ModelKey(limb)));
+        Models.Get(hero!.Limbs);
         data!.EquipedItems.Add(new(PartType.Head_Wazowski, 3, 0));
         WinStreakService service = services.Resolve<WinStreakService>();
         for (int i = 0; i < streak; i++)

@@ -2,6 +2,8 @@ using Engine.Storage;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Modes.Floors;
+using Game.Modes.Floors.Levels;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Tests.Shell.Phases;
@@ -10,22 +12,34 @@ namespace Game.Tests.Hero;
 
 public sealed class HeroesServiceTests : IDisposable
 {
-    private readonly PhaseGame _game = new();
-    private readonly SavesService _saves;
-    private readonly HeroesService _heroes;
-
-    public HeroesServiceTests()
-    {
-        _game.Run(2);
-        _game.Loop.Install(new Preferences(_game.Loop.Get<DataFolder>()));
-        _saves = new SavesService(_game.Master);
-        _heroes = new HeroesService(StylesContent.Of(_game.Loop), HeroesCollectionData.Of(_game.Loop), _saves, _game.Master);
-        _heroes.Initialize();
-    }
+    private readonly List<IDisposable> _games = [];
+    private SavesService _saves = null!;
+    private HeroesService _heroes = null!;
 
     private HeroesProgression Progress => _saves.ActualData.SurvivorData.Heroes;
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose() => _games.ForEach(game => game.Dispose());
+
+    /// <param name="floors">0: there is nothing to play.</param>
+    private void Start(int floors, int loopStart = 1)
+    {
+        var phase = new FloorsOneHeroGridsGameData
+        {
+            StartFloorNumberLoopMode = loopStart,
+            Floors = new LevelsSequenceAsset
+            {
+                DefaultWinLoseMetaAmount = new(),
+                levels = [.. Enumerable.Repeat(new LevelsSequenceAsset.LevelData { Floor = "" }, floors)],
+            },
+        };
+        var game = new PhaseGame(last: floors > 0 ? phase : null, hasMenu: true);
+        _games.Add(game);
+        game.Run(2);
+        game.Loop.Install(new Preferences(game.Loop.Get<DataFolder>()));
+        _saves = new SavesService(game.Master);
+        _heroes = new HeroesService(StylesContent.Of(game.Loop), HeroesCollectionData.Of(game.Loop), _saves, game.Master);
+        _heroes.Initialize();
+    }
 
     [Theory]
     [InlineData(5, 10, 4, 6)]
@@ -34,8 +48,9 @@ public sealed class HeroesServiceTests : IDisposable
     [InlineData(25, 10, 4, 5)]
     public void After_the_last_floor_the_later_ones_come_round_again(int done, int floors, int loopStart, int next)
     {
+        Start(floors, loopStart);
         Progress.SetNextFloorIndex(done, affectAllHeroes: true);
-        _heroes.OnFloorOneHeroGridsComplete(floors, loopStart);
+        _heroes.OnFloorOneHeroGridsComplete(simulated: false);
         Assert.Equal((next, 1), (_heroes.ActiveHeroNextFloorIndex, _heroes.TotalFloorsCompleteByAllHeroes));
         Assert.True(Progress.TryGetHeroData(HeroesType.Gray, out HeroData? other) && other.nextFloorIndex == next);
     }
@@ -43,14 +58,28 @@ public sealed class HeroesServiceTests : IDisposable
     [Fact]
     public void A_new_player_has_one_dressed_hero_and_wins_the_others_by_their_shards()
     {
+        Start(floors: 7);
         Assert.Equal([HeroesType.Morty], Enum.GetValues<HeroesType>().Where(hero => hero >= 0 && _heroes.IsHeroUnlocked(hero)));
         Assert.True(_heroes.TryGetCurrentHeroData(out _, out HeroData? data, out _) && data.EquipedItems.Count > 0);
 
         Assert.Equal("", _heroes.GetUnlockMess(_heroes.HeroesMenu[0]));
+        Assert.Equal("Win 7 floors with Gribble", _heroes.GetUnlockMess(_heroes.HeroesMenu[1]));
         Assert.False(_heroes.TryActivateHero(HeroesType.Lago));
         _heroes.AddHeroShards(HeroesType.Lago, _heroes.HeroShardsToUnlockAmount(HeroesType.Lago));
         Assert.True(_heroes.HeroShardsAmount(HeroesType.Lago) > 0);
         Assert.True(_heroes.TryDirectUnlockHero(HeroesType.Lago) && _heroes.TryActivateHero(HeroesType.Lago));
         Assert.False(_heroes.TryActivateHero(HeroesType.Lago));
+    }
+
+    [Fact]
+    public void Without_floors_there_is_nothing_to_fight_for_and_floors_that_repeat_from_nowhere_are_refused()
+    {
+        Start(floors: 0);
+        Assert.Equal(
+            (-1, -1, true),
+            (_heroes.GetBattlePhaseIndexHero(), _heroes.GetPvpPhaseIndexHero(), _heroes.ActiveHeroIsEndGameActivated)
+        );
+        Assert.False(_heroes.GetBattleAmountData(refreshStreakData: false).IsPlayable);
+        Assert.Throws<InvalidOperationException>(() => Start(floors: 3, loopStart: 4));
     }
 }

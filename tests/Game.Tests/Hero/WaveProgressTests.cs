@@ -90,7 +90,7 @@ public sealed class WaveProgressTests
 
     private static PhaseGame Start(SurvivorGameData phase)
     {
-        var game = new PhaseGame(last: phase);
+        var game = new PhaseGame(last: phase, hasMenu: true);
         game.Run(2);
         game.Loop.Install(new Preferences(game.Loop.Get<DataFolder>()));
         return game;

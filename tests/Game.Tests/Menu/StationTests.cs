@@ -26,7 +26,7 @@ public sealed class StationTests : IDisposable
         _game.Heroes.TryGetCurrentHeroData(out HeroAsset? asset, out _, out _);
         _hero = _game.Loop.Lasting.Create("Hero").Add<PlayerHero>();
         _hero.Init(_game.Services.Resolve<IBodyPartsDB>());
-        _hero.SetSkin(MainHeroProvider.TemplateOf(asset!.Data.Name, [.. asset.Data.Limbs.Select(limb => new ModelKey(limb))]), 1);
+        _hero.SetSkin(asset!.Data.fakeSkinPrefab, 1);
     }
 
     public void Dispose() => _game.Dispose();

@@ -23,7 +23,7 @@ namespace Game.Tests.Merge;
 internal sealed class BoardGame : IDisposable
 {
     private const float FrameTime = 0.05f;
-    private readonly PhaseGame _game = new();
+    private readonly PhaseGame _game = new(hasMenu: true);
     private readonly InputState _input = new();
     private Scene _scene = null!;
     private Camera _camera = null!;

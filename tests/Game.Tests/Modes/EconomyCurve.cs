@@ -115,8 +115,8 @@ public class EconomyCurve(ITestOutputHelper output)
         var heroes = game.Loop.Get<Container>().Resolve<HeroesService>();
         if (!heroes.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
             return "";
-        string open = string.Join(' ', hero.Data.Styles.Where(heroes.IsStyleOpen));
-        foreach (ItemComplectType style in hero.Data.Styles)
+        string open = string.Join(' ', hero.Data.complects.Where(heroes.IsStyleOpen));
+        foreach (ItemComplectType style in hero.Data.complects)
             if (!heroes.IsStyleOpen(style) && heroes.TryGetStyleOpenCost(style, out CurrencyPack cost))
                 return $"{game.BalanceOf(cost.type), 4}/{cost.amount, -4} {open}";
         return open;

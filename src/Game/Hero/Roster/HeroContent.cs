@@ -26,6 +26,9 @@ public sealed class HeroContent
     /// <summary>What it wears when it is new.</summary>
     public required BodyItemData[] Equipment { get; init; }
 
+    /// <summary>Its way is counted in floors, not in waves.</summary>
+    public bool UseInFloorsOnly { get; init; } = true;
+
     /// <summary>The order in which parts are offered, over and over; a list for each stage of a style.</summary>
     public required AbstractPartType[][] Rosters { get; init; }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Game.Hero.Styles;
 using Game.Merge.Grids;
@@ -10,110 +11,136 @@ namespace Game.Hero.Roster;
 /// <summary>Offers the active hero the parts of its style, in the order that the hero's rosters tell.</summary>
 public sealed class HeroPartsRoster : IPartsRoster
 {
-    private readonly SavesService _savesService;
-    private readonly HeroesService _heroesService;
-    private readonly ItemComplectsDataAsset _itemComplectsData;
     private readonly DataProvider<MergeGridsService> _mergeGridsService;
     private readonly DataProvider<CurrentGamemode> _gameModeService;
+    private readonly ItemComplectsDataAsset _itemComplectsData;
+    private readonly HeroesService _heroesService;
+    private readonly HeroesCollectionData _heroesData;
+    private readonly SavesService _savesService;
     private int _currentBattleItemIndex;
 
     public HeroPartsRoster(
         SavesService savesService,
+        HeroesCollectionData heroesData,
         HeroesService heroesService,
         ItemComplectsDataAsset itemComplectsData,
         DataProvider<MergeGridsService> mergeGridsService,
         DataProvider<CurrentGamemode> gameModeService
     )
     {
-        (_savesService, _heroesService, _itemComplectsData) = (savesService, heroesService, itemComplectsData);
-        (_mergeGridsService, _gameModeService) = (mergeGridsService, gameModeService);
+        (_savesService, _heroesData, _heroesService) = (savesService, heroesData, heroesService);
+        (_itemComplectsData, _mergeGridsService, _gameModeService) = (itemComplectsData, mergeGridsService, gameModeService);
         _gameModeService.OnValueChanged += OnGameModeChanged;
     }
 
     private HeroesProgression Heroes => _savesService.ActualData.SurvivorData.Heroes;
 
-    private bool IsInMenu => _gameModeService.Value?.Type == Gamemode.Menu;
-
     public PartType? GetNext(bool increment)
     {
-        if (_gameModeService.Value is null)
+        if (!TryGetActiveGamemode(out Gamemode mode))
+            return null;
+        if (mode == Gamemode.Menu)
         {
-            Log.Error("Game mode is not set");
+            if (_mergeGridsService.Value is { } grids)
+                return GetPartInternal(grids.CurrentComplectType, 0, increment);
+            Log.Error("Merge grids service is not set");
             return null;
         }
-        ItemComplectType type = Heroes.GetLastOpenedGridCurrentHero();
-        if (IsInMenu)
-        {
-            if (_mergeGridsService.Value is not { } grids)
-            {
-                Log.Error("Merge grids service is not set");
-                return null;
-            }
-            type = grids.CurrentComplectType;
-        }
-        PartType? part = GetPart(type);
-        if (increment && part is not null)
-            Increment();
-        return part;
+        if (_heroesService.TryGetCurrentHeroData(out _, out HeroData? hero, out _))
+            return GetPartInternal(hero.lastOpenedGrid, 0, increment);
+        Log.Error($"Game mode {mode} is not supported");
+        return null;
     }
 
     /// <summary>Each style's place is saved; every battle begins anew.</summary>
-    public void Increment()
-    {
-        if (FindGridSave() is { } save)
-            save.rosterItemIndex++;
-        else
-            _currentBattleItemIndex++;
-    }
+    public void Increment() => GetCurrentRosterItemIndex()++;
 
     /// <summary>Any part that the player has opened, of any open style; false while everything is closed.</summary>
     public bool TryGetRandomUnlockPart(Random random, out PartType part, out ItemComplectType style)
     {
         part = default;
         style = _heroesService.GetRandomUnlockStyle(random, out PartType? first);
-        if (first is not { } always || !Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save))
+        if (first is not { } always || !TryGetGridSave(style, out GridSave? save))
             return false;
         int choice = random.Next(save.openLockedItems.Count + 1);
         part = choice == 0 ? always : save.openLockedItems[choice - 1];
         return true;
     }
 
-    private PartType? GetPart(ItemComplectType type)
+    public HeroesType GetActiveHeroType() => Heroes.ActiveHero;
+
+    public bool TryGetActiveGamemode(out Gamemode mode)
     {
-        HeroesType hero = _heroesService.ActiveHeroType;
-        if (!_heroesService.HeroesCollection.TryGetHeroData(hero, out HeroAsset? asset))
-        {
-            Log.Error($"Hero {hero} data not found");
+        mode = _gameModeService.Value?.Type ?? Gamemode.Unknown;
+        if (_gameModeService.Value is not null)
+            return true;
+        Log.Error("Game mode is not set");
+        return false;
+    }
+
+    public bool TryGetHeroData([NotNullWhen(true)] out HeroData? data, [NotNullWhen(true)] out HeroAsset? asset)
+    {
+        HeroesType hero = GetActiveHeroType();
+        asset = null;
+        if (Heroes.TryGetHeroData(hero, out data) && _heroesData.TryGetHeroData(hero, out asset))
+            return true;
+        Log.Error($"Hero {hero} data not found");
+        return false;
+    }
+
+    public bool TryGetGridSave(ItemComplectType style, [NotNullWhen(true)] out GridSave? save) =>
+        Heroes.TryGetGridSaveForCurrentHero(style, out save);
+
+    /// <summary>Which of the hero's rosters is in use.</summary>
+    public int GetCurrentRosterIndex() => FindLastOpened()?.rosterIndex ?? 0;
+
+    /// <summary>The place in the roster, in the record while the menu is open. To be written to.</summary>
+    public ref int GetCurrentRosterItemIndex()
+    {
+        if (_gameModeService.Value?.Type == Gamemode.Menu && FindLastOpened() is { } save)
+            return ref save.rosterItemIndex;
+        return ref _currentBattleItemIndex;
+    }
+
+    private PartType? GetPartInternal(ItemComplectType type, int rosterOffset, bool increment)
+    {
+        if (!TryGetHeroData(out _, out HeroAsset? asset))
             return null;
-        }
         if (!_itemComplectsData.TryGetComplect(type, out ItemComplect style))
         {
             Log.Error($"Complect {type} not found");
             return null;
         }
-        if (!_heroesService.IsAvailableComplectForCurrentHero(type))
+        if (!_heroesData.IsHeroHasComplect(asset.Hero, type))
         {
-            Log.Error($"Hero {hero}, invalid complect {type}");
+            Log.Error($"Hero {asset.Hero}, invalid complect {type}");
             return null;
         }
-        Heroes.TryGetGridSaveForCurrentHero(Heroes.GetLastOpenedGridCurrentHero(), out GridSave? last);
-        Heroes.TryGetGridSaveForCurrentHero(type, out GridSave? save);
-        int element = asset.GetIndexElement(last?.rosterIndex ?? 0, FindGridSave()?.rosterItemIndex ?? _currentBattleItemIndex);
-        // Only parts that are open count, round and round.
-        PartType[] open =
+        int element = asset.Data.rosterAsset.GetIndexElement(rosterOffset + GetCurrentRosterIndex(), GetCurrentRosterItemIndex());
+        PartType[] open = OpenPartsOf(style);
+        if (element < 0 || open.Length == 0)
+        {
+            Log.Error($"Hero {asset.Hero} has no parts by index: {element}");
+            return null;
+        }
+        if (increment)
+            Increment();
+        return open[element % open.Length];
+    }
+
+    /// <summary>Only these count, round and round: a locked part is never offered, and never leaves a gap.</summary>
+    private PartType[] OpenPartsOf(in ItemComplect style)
+    {
+        TryGetGridSave(style.type, out GridSave? save);
+        return
         [
             .. style
                 .parts.Where(part => part.unlockCondition <= 0 || save?.openLockedItems.Contains(part.type) != false)
                 .Select(part => part.type),
         ];
-        if (open.Length > 0)
-            return open[element % open.Length];
-        Log.Error($"Hero {hero} has no parts by index: {element}");
-        return null;
     }
 
-    private GridSave? FindGridSave() =>
-        IsInMenu && Heroes.TryGetGridSaveForCurrentHero(Heroes.GetLastOpenedGridCurrentHero(), out GridSave? save) ? save : null;
+    private GridSave? FindLastOpened() => TryGetGridSave(Heroes.GetLastOpenedGridCurrentHero(), out GridSave? save) ? save : null;
 
     private void OnGameModeChanged(CurrentGamemode? mode)
     {

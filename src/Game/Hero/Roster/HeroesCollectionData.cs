@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Hero.Styles;
 using Game.Shell;
@@ -6,12 +7,32 @@ using Game.Shell;
 namespace Game.Hero.Roster;
 
 /// <summary>All heroes there are.</summary>
-public sealed class HeroesCollectionData(IReadOnlyList<HeroContent> heroes, ItemComplectsDataAsset styles)
+public sealed class HeroesCollectionData
 {
-    private readonly Dictionary<HeroesType, HeroAsset> _heroesHash = heroes.ToDictionary(
-        hero => hero.Hero,
-        hero => new HeroAsset(hero, styles)
-    );
+    private readonly Dictionary<HeroesType, HeroAsset> _heroesHash = [];
+
+    /// <summary>How many heroes can wear a style.</summary>
+    private readonly Dictionary<ItemComplectType, int> _complectToUnique = [];
+
+    public HeroesCollectionData(IEnumerable<HeroContent> heroes, ItemComplectsDataAsset styles)
+    {
+        foreach (HeroContent content in heroes)
+        {
+            var hero = new HeroAsset(content);
+            hero.OrganizeParts(styles);
+            _heroesHash.Add(hero.Hero, hero);
+            foreach (ItemComplectType style in hero.Data.complects)
+                _complectToUnique[style] = _complectToUnique.GetValueOrDefault(style) + 1;
+        }
+    }
+
+    /// <summary>A hero that fights, and one that is only looked at, both still without a body.</summary>
+    public Template BattleHeroPrefab { get; } = new("Hero", root => root.Add<PlayerHero>(hero => hero.IsGamePlay = true));
+    public Template FakeHeroPrefab { get; } = new("Hero on show", root => root.Add<PlayerHero>());
+
+    /// <summary>The pictures of all heroes' shards, for the middle of a text.</summary>
+    public IReadOnlyList<Surface> ShardsAsset =>
+        [.. All.Where(hero => hero.Data.shardsSprite is not null).Select(hero => hero.Data.shardsSprite!.Value.SlotIcon)];
 
     /// <summary>The running game's, read at the first call.</summary>
     public static HeroesCollectionData Of(GameLoop loop) =>
@@ -24,9 +45,8 @@ public sealed class HeroesCollectionData(IReadOnlyList<HeroContent> heroes, Item
         _heroesHash.TryGetValue(hero, out asset);
 
     public bool IsHeroHasComplect(HeroesType hero, ItemComplectType style) =>
-        TryGetHeroData(hero, out HeroAsset? asset) && asset.Data.Styles.Contains(style);
+        TryGetHeroData(hero, out HeroAsset? asset) && asset.Data.complects.Contains(style);
 
     /// <summary>At most one hero can wear it.</summary>
-    public bool CheckUniqueComplect(ItemComplectType style) =>
-        _heroesHash.Values.Count(hero => hero.Data.Styles.Contains(style)) < 2;
+    public bool CheckUniqueComplect(ItemComplectType style) => _complectToUnique.GetValueOrDefault(style) < 2;
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Game.Hero.Styles;
 using Game.Shell.Records;
@@ -18,8 +19,23 @@ public sealed partial class HeroesService
     /// <summary>Heroes are won by playing; nobody hands out their shards.</summary>
     public static bool HeroesShardsGiveAway => false;
 
-    /// <summary>Stands for shards in texts that name no hero: they are the active one's.</summary>
-    public Surface? GetShardHeroSpriteAsset() => GetShardHeroSprite(ActiveHeroType);
+    /// <summary>All heroes' shards, for the middle of a text.</summary>
+    public IReadOnlyList<Surface> GetShardHeroSpriteAsset() => heroesCollection.ShardsAsset;
+
+    /// <summary>How a hero looks in a style that is still closed.</summary>
+    public ModelLook HeroPreviewMaterial => styles.PreviewMat;
+
+    public HeroAsset? GetHeroAsset(HeroesType hero) => TryGetHeroAsset(hero, out HeroAsset? asset) ? asset : null;
+
+    public bool TryGetHeroAsset(HeroesType hero, [NotNullWhen(true)] out HeroAsset? asset) =>
+        heroesCollection.TryGetHeroData(hero, out asset);
+
+    public bool TryGetHeroSettings(HeroesType hero, out HeroAssetData settings)
+    {
+        bool isKnown = TryGetHeroAsset(hero, out HeroAsset? asset);
+        settings = asset?.Data ?? default;
+        return isKnown;
+    }
 
     /// <summary>Whether the player knows that this hero's battles have changed.</summary>
     /// <param name="set">From now on he does.</param>

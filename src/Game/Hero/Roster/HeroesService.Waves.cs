@@ -49,11 +49,17 @@ public sealed partial class HeroesService
         {
             if (simulated)
             {
-                Log.Warning($"{phase.unlockHero} can only be won in a real battle.");
+                Log.Warning(
+                    ">>><color=red> PLEASE, use normal battle mode.</color><color=yellow>This request is ignored!</color>"
+                );
                 return false;
             }
             Progression.TryUnlockHero(phase.unlockHero, defaultHero: false);
         }
+        else if (winsHero)
+            Log.Info(
+                $"<color=yellow>need to complete {phase.wavesAmountToUnlock - next} waves before unlock: {phase.unlockHero}</color>"
+            );
         if (next >= phase.TotalWaves)
             next = winsHero ? phase.wavesAmountToUnlock : 0;
         Progression.SetNextWaveIndex(next);

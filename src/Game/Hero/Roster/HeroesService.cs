@@ -1,11 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Drawing;
 using Game.Hero.Styles;
 using Game.Merge;
-using Game.Modes.Floors;
 using Game.Modes.Floors.Streak;
 using Game.Shell.Phases;
 using Game.Shell.Records;
@@ -22,8 +20,7 @@ public sealed partial class HeroesService(
     WinStreakService? winStreakService = null
 ) : IInitializable
 {
-    private readonly HeroesType[] _heroesForSelection = [.. heroesCollection.All.Select(hero => hero.Data.Hero)];
-    private string _unlockMessage = "";
+    private readonly List<HeroesType> _heroesForSelection = [];
 
     public HeroesType ActiveHeroType => Progression.ActiveHero;
     public HeroesCollectionData HeroesCollection => heroesCollection;
@@ -49,74 +46,33 @@ public sealed partial class HeroesService(
 
     private HeroesProgression Progression => savesService.ActualData.SurvivorData.Heroes;
 
-    /// <summary>Gives every hero a record, and what it wears to begin with, once.</summary>
+    /// <summary>Gives every hero a record, its phases, and what it wears to begin with, once.</summary>
     public void Initialize()
     {
-        Progression.Initialize(heroesCollection.All.First(hero => hero.Data.Shards == 0).Data.Hero);
-        foreach (HeroAsset asset in heroesCollection.All)
+        if (master?.GetAllPhasesByType<MainMenuOneHeroGridsData>() is not [var menu, ..])
         {
-            if (!Progression.TryGetHeroData(asset.Data.Hero, out HeroData? data))
+            Log.Error("No menu phase data was found");
+            return;
+        }
+        _unlockMess_floors = _unlockMess_endGame = menu.unlockMessage;
+        Progression.Initialize(StartHeroOf(menu));
+        LinkToPhases(menu);
+        _heroesForSelection.Clear();
+        _heroesForSelection.AddRange(menu.heroes.Select(offered => offered.Type));
+        foreach (HeroesType hero in _heroesForSelection)
+        {
+            if (
+                !TryGetFullHeroData(hero, out HeroAsset? asset, out HeroData? data)
+                || data.HeroFlagsCollection.Has(HeroFlags.StartSetWasEquiped)
+            )
                 continue;
-            Progression.SetHeroShardsToUnlock(asset.Data.Hero, asset.Data.Shards);
-            if (data.HeroFlagsCollection.Has(HeroFlags.StartSetWasEquiped))
-                continue;
-            data.EquipedItems.AddRange(
-                asset.Data.Equipment.Select(part => new SurvivorUserData.CellItemSave(part.type, part.level, 0))
-            );
+            data.EquipedItems.AddRange(asset.Data.equipedItems);
             data.HeroFlagsCollection.Add(HeroFlags.StartSetWasEquiped);
         }
-        LinkToPhases();
     }
 
     /// <summary>Its place in <see cref="HeroesMenu"/>, -1 if it isn't there.</summary>
-    public int HeroIndex(HeroesType hero) => Array.IndexOf(_heroesForSelection, hero);
-
-    /// <summary>The phase in which the active hero fights next; -1 if there is none.</summary>
-    public int GetBattlePhaseIndexHero() => GetBattlePhaseIndexHero(ActiveHeroType);
-
-    public int GetBattlePhaseIndexHero(HeroesType hero)
-    {
-        if (DataOf(hero) is not { } data)
-            return -1;
-        return data.endGameIsActivated || data.linkedPhaseIndex_floors < 0
-            ? data.linkedPhaseIndex_endGame
-            : data.linkedPhaseIndex_floors;
-    }
-
-    /// <summary>Where it goes on after the last floor; -1 if there is nothing.</summary>
-    public int GetEndGamePhaseIndexHero(HeroesType hero) => DataOf(hero)?.linkedPhaseIndex_endGame ?? -1;
-
-    /// <summary>Where the active hero fights its duels; -1 while there are none.</summary>
-    public int GetPvpPhaseIndexHero() => GetPvpPhaseIndexHero(ActiveHeroType);
-
-    public int GetPvpPhaseIndexHero(HeroesType hero) => DataOf(hero)?.linkedPhaseIndex_pvp ?? -1;
-
-    /// <summary>What the menu shows about the next battle.</summary>
-    /// <param name="refreshStreakData">The player has seen how the streak changed.</param>
-    public HeroBattleWaveAmountData GetBattleAmountData(bool refreshStreakData)
-    {
-        var next = new HeroBattleWaveAmountData
-        {
-            nextNrToBattle = TotalFloorsCompleteByAllHeroes + 1,
-            HideChunkBar = true,
-            IsPlayable = GetBattlePhaseIndexHero() >= 0,
-            OldWinStreakLevel = winStreakService?.OldWinStreakLevel ?? -1,
-            WinStreakLevel = winStreakService?.GetCurrentWinStreakLevel() ?? -1,
-        };
-        if (refreshStreakData)
-            winStreakService?.Refresh();
-        return next;
-    }
-
-    /// <summary>How to get at a hero: by playing the one before it. Nothing for the first, whom everyone has.</summary>
-    public string GetUnlockMess(HeroesType hero)
-    {
-        int place = HeroIndex(hero);
-        if (place < 1 || !TryGetFullHeroData(HeroesMenu[place - 1], out HeroAsset? before, out HeroData? data))
-            return "";
-        string floors = data.floorsTotalAmount.ToString(CultureInfo.InvariantCulture);
-        return _unlockMessage.Replace("{$}", before.Data.Name).Replace("{n}", floors);
-    }
+    public int HeroIndex(HeroesType hero) => _heroesForSelection.IndexOf(hero);
 
     public bool TryGetCurrentHeroData(
         [NotNullWhen(true)] out HeroAsset? asset,
@@ -150,7 +106,7 @@ public sealed partial class HeroesService(
     public bool TryGetFirstAvailableComplectForCurrentHero(out ItemComplectType style)
     {
         style = heroesCollection.TryGetHeroData(ActiveHeroType, out HeroAsset? asset)
-            ? asset.Data.Styles.FirstOrDefault(IsStyleOpen)
+            ? asset.Data.complects.FirstOrDefault(IsStyleOpen)
             : ItemComplectType.Undefined;
         return style != ItemComplectType.Undefined;
     }
@@ -184,7 +140,8 @@ public sealed partial class HeroesService(
             || !Progression.TryGetGridSaveForCurrentHero(type, out GridSave? grid)
         )
             return;
-        int progress = ProgressOf(type) + addWavesOffser;
+        bool countsFloors = heroesCollection.TryGetHeroData(ActiveHeroType, out HeroAsset? hero) && hero.Data.UseInFloorsOnly;
+        int progress = addWavesOffser + (countsFloors ? ProgressOf(type) : ActiveHeroNextWaveIndex);
         int open = style.parts.Count(part => progress >= part.unlockCondition || grid.openLockedItems.Contains(part.type));
         Progression.SetHeroRosterIndex(ActiveHeroType, type, Math.Max(open - 1, 0));
     }
@@ -202,22 +159,6 @@ public sealed partial class HeroesService(
         return style;
     }
 
-    /// <summary>
-    /// The active hero has cleared a floor: all heroes go on to the next. After the last one they come back to
-    /// <paramref name="loopStart"/>, counted from 1, and go round from there.
-    /// </summary>
-    public void OnFloorOneHeroGridsComplete(int floorsAmount, int loopStart)
-    {
-        if (loopStart < 1 || loopStart > floorsAmount)
-            throw new ArgumentOutOfRangeException(nameof(loopStart), loopStart, $"There are floors 1 to {floorsAmount}.");
-        int next = ActiveHeroNextFloorIndex + 1;
-        // The game may have lost floors since the record was written.
-        if (next >= floorsAmount)
-            next = loopStart - 1 + (next - floorsAmount) % (floorsAmount - loopStart + 1);
-        Progression.SetNextFloorIndex(next, affectAllHeroes: true);
-        Progression.OnFloorComplete();
-    }
-
     public void OnPvpDone(bool win) => Progression.OnPvpDone(win);
 
     public int HeroShardsAmount(HeroesType hero) => DataOf(hero)?.shards_amount ?? 0;
@@ -225,7 +166,7 @@ public sealed partial class HeroesService(
     public int HeroShardsToUnlockAmount(HeroesType hero) => DataOf(hero)?.shards_toUnlock ?? 0;
 
     public Surface? GetShardHeroSprite(HeroesType hero) =>
-        heroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.ShardsSprite : null;
+        heroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.shardsSprite?.SlotIcon : null;
 
     public void AddHeroShards(HeroesType hero, int amount)
     {
@@ -272,17 +213,14 @@ public sealed partial class HeroesService(
         return true;
     }
 
-    /// <summary>All heroes fight on the same floors.</summary>
-    private void LinkToPhases()
+    /// <summary>Whoever is free, where heroes can be chosen.</summary>
+    private static HeroesType StartHeroOf(MainMenuOneHeroGridsData menu)
     {
-        _unlockMessage = master?.GetAllPhasesByType<MainMenuOneHeroGridsData>() is [var menu, ..] ? menu.unlockMessage : "";
-        FloorsOneHeroGridsGameData? floors = master?.GetAllPhasesByType<FloorsOneHeroGridsGameData>()?.FirstOrDefault();
-        int index = floors?.PhaseIndex ?? -1;
-        foreach (HeroesType hero in HeroesMenu)
-        {
-            Progression.LinkToPhaseIndex(hero, floors: index, endGame: index, pvp: -1);
-            Progression.SetTotalFloorsAmount(hero, floors?.TotalFloors ?? -1);
-        }
+        if (!menu.DisabledTags.HeroSel)
+            foreach ((HeroesType hero, int cost) in menu.heroes)
+                if (cost == 0)
+                    return hero;
+        return menu.hero;
     }
 
     private HeroData? DataOf(HeroesType hero) => Progression.TryGetHeroData(hero, out HeroData? data) ? data : null;

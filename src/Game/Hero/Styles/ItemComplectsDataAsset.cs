@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Drawing;
 using Game.Merge;
 
 namespace Game.Hero.Styles;
@@ -12,6 +13,9 @@ public sealed class ItemComplectsDataAsset(IReadOnlyList<ItemComplect> complects
     private readonly Dictionary<PartType, ItemComplectType> _partToComplectType = [];
     private readonly Dictionary<PartType, int> _partToSlotPosIndex = [];
     private readonly List<ItemComplectType> _allTypes = [];
+
+    /// <summary>For a hero that only models a style which is still closed: a ghost of what the player could have.</summary>
+    public ModelLook PreviewMat { get; } = new() { Flash = new Colour(0.42f, 0.36f, 0.62f, 0.62f) };
 
     public void Initialize()
     {

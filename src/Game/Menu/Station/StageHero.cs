@@ -57,7 +57,7 @@ public sealed class StageHero : Component
         )
             return;
         _shown = _heroes.ActiveHeroType;
-        _hero.SetSkin(MainHeroProvider.TemplateOf(asset.Data.Name, [.. asset.Data.Limbs.Select(limb => new ModelKey(limb))]), 1);
+        _hero.SetSkin(asset.Data.fakeSkinPrefab, 1);
         _worn.Clear();
         Dress();
     }

@@ -113,9 +113,9 @@ public sealed class StylesBar : Component
     {
         bool isNew =
             _heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _)
-            && !hero.Data.Styles.SequenceEqual(_itemComplects);
+            && !hero.Data.complects.SequenceEqual(_itemComplects);
         if (isNew)
-            CreateTabs([.. hero!.Data.Styles]);
+            CreateTabs([.. hero!.Data.complects]);
         foreach (SelectStyleButton tab in _buttons)
         {
             tab.IsFocused = tab.Style == style.type;

@@ -155,7 +155,7 @@ public sealed class MergeController : Component
         )
             return;
         HeroesProgression heroes = _savesService.ActualData.SurvivorData.Heroes;
-        foreach (ItemComplectType style in hero.Data.Styles)
+        foreach (ItemComplectType style in hero.Data.complects)
         {
             if (!heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save) || save.isUnlockTutorialDone)
                 continue;
@@ -188,7 +188,7 @@ public sealed class MergeController : Component
             return true;
         count += PlayerItemsManager.ItemCells.Count(cell => cell.Item is { } item && item.Type == part && item.Level == level);
         foreach (HeroAsset hero in _heroesService.HeroesCollection.All)
-            if (hero.Data.Hero != _dressedHero && _heroesService.TryGetFullHeroData(hero.Data.Hero, out _, out HeroData? data))
+            if (hero.Hero != _dressedHero && _heroesService.TryGetFullHeroData(hero.Hero, out _, out HeroData? data))
                 count += data.EquipedItems.Count(item => item.type == part && item.level == level);
         return count > 1;
     }

@@ -137,7 +137,7 @@ public sealed partial class MergeGridsService : IDisposable
         if (!_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
             return false;
         bool isAnyBought = false;
-        foreach (ItemComplectType style in hero.Data.Styles)
+        foreach (ItemComplectType style in hero.Data.complects)
         {
             if (!Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save) || save.isBought)
                 continue;

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Hero.Roster;
 using Game.Looks;
 using Game.Looks.Windows;
 using Game.Menu;
@@ -21,7 +22,11 @@ internal static class GamePhases
             TransitionScene = TransitionScene,
             Phases = new CustomPhases
             {
-                Levels = [MenuPhase(MenuTexts.Of(loop)), FloorsPhase(FloorsContent.ReadSequence(GameContent.Of(loop)))],
+                Levels =
+                [
+                    MenuPhase(MenuTexts.Of(loop), HeroContent.ReadAll(GameContent.Of(loop))),
+                    FloorsPhase(FloorsContent.ReadSequence(GameContent.Of(loop))),
+                ],
                 DisableHeroSelector = true,
                 DisablePVP = true,
             }
@@ -39,10 +44,12 @@ internal static class GamePhases
     private static FloorsOneHeroGridsGameData FloorsPhase(LevelsSequenceAsset floors) =>
         new() { Floors = floors, StartFloorNumberLoopMode = Math.Min(3, floors.levels.Length) };
 
-    private static MainMenuOneHeroGridsData MenuPhase(MenuTexts texts) =>
+    private static MainMenuOneHeroGridsData MenuPhase(MenuTexts texts, IReadOnlyList<HeroContent> heroes) =>
         new()
         {
             DisabledTags = { Customizer = true },
+            hero = heroes[0].Hero,
+            heroes = [.. heroes.Select(hero => new MainMenuOneHeroGridsData.Heroes(hero.Hero, hero.Shards))],
             unlockMessage = texts.UnlockHero,
             tabName_merge = texts.Merge,
             tabName_heroSel = texts.Heroes,

@@ -5,7 +5,9 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Sound;
 using Engine.Storage;
+using Game.Hero.Roster;
 using Game.Looks.Sounds;
+using Game.Shell;
 using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Covers;
@@ -21,12 +23,14 @@ internal sealed class PhaseGame : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
     private readonly ABasePhaseData _last;
     private readonly bool _greets;
+    private readonly bool _hasMenu;
     private DataFolder _data;
 
     /// <param name="last">Played in place of C.</param>
-    public PhaseGame(bool manualSaveOnly = false, ABasePhaseData? last = null, bool greets = false)
+    /// <param name="hasMenu">The game's menu comes behind them all. It is never played, but tells of the heroes.</param>
+    public PhaseGame(bool manualSaveOnly = false, ABasePhaseData? last = null, bool greets = false, bool hasMenu = false)
     {
-        _greets = greets;
+        (_greets, _hasMenu) = (greets, hasMenu);
         _last = last ?? new Entry("C");
         _data = new DataFolder(_folder);
         Start(manualSaveOnly);
@@ -95,7 +99,7 @@ internal sealed class PhaseGame : IDisposable
             {
                 AppFirstLaunchIndex = 1,
                 AppNextLaunchIndex = 2,
-                Levels = [new Entry("A"), new Entry("B"), _last],
+                Levels = [new Entry("A"), new Entry("B"), _last, .. _hasMenu ? [MakeMenu()] : Array.Empty<ABasePhaseData>()],
             },
             WinScr = Screen("win"),
             LoseScr = Screen("lose"),
@@ -111,6 +115,18 @@ internal sealed class PhaseGame : IDisposable
         }
         Run(3);
     }
+
+    private MainMenuOneHeroGridsData MakeMenu() =>
+        new()
+        {
+            unlockMessage = "Win {n} floors with {$}",
+            heroes =
+            [
+                .. HeroContent
+                    .ReadAll(GameContent.Of(Loop))
+                    .Select(hero => new MainMenuOneHeroGridsData.Heroes(hero.Hero, hero.Shards)),
+            ],
+        };
 
     public Module AddModule(Scene scene) => Playing = scene.Create("Module").Add<Module>(module => module.IsBroken = BreaksNext);
 

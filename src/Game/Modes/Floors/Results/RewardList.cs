@@ -65,7 +65,7 @@ public sealed class RewardList : Component
     private Surface Picture(CurrencyType type) => PartPictures.Of(Loop).Get(type.Model());
 
     private Surface Portrait(HeroesType type) =>
-        (_heroes.TryGetHeroData(type, out HeroAsset? hero) ? hero.ShardsSprite : null) ?? Icons.Star;
+        (_heroes.TryGetHeroData(type, out HeroAsset? hero) ? hero.Data.shardsSprite?.SlotIcon : null) ?? Icons.Star;
 
     private void Add(Surface icon, PanelLook border, double amount) =>
         Item.AddTo(Object).Require<RewardItem>().UpdateData(icon, border, amount, DelayScreen, _order++);

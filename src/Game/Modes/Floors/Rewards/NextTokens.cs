@@ -51,7 +51,7 @@ public sealed class NextTokens(HeroesService heroes)
     {
         if (!heroes.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
             return null;
-        foreach (var style in hero.Data.Styles)
+        foreach (var style in hero.Data.complects)
             if (!heroes.IsStyleOpen(style) && heroes.TryGetStyleOpenCost(style, out CurrencyPack cost) && cost.type.IsToken())
                 return cost.type;
         return null;

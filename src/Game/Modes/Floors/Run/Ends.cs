@@ -65,13 +65,11 @@ internal sealed class Win : AWinLoseBaseState
         FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: true, Context.LevelCtrl.RoomProgression);
         Context.WinStreakService.OnWin();
         Context.HeroService.BattleProgressor = true;
-        Context.HeroService.OnFloorOneHeroGridsComplete(Context.PhaseData.TotalFloors, LoopStart);
+        Context.HeroService.OnFloorOneHeroGridsComplete(simulated: false);
         Record.ApplyBattleRewards(applySoftCurrency: false);
         Owe(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
         ShowResult(EndModuleType.WinShowModal, done, after: 0);
     }
-
-    private int LoopStart => Context.PhaseData is FloorsOneHeroGridsGameData floors ? floors.StartFloorNumberLoopMode : 1;
 }
 
 internal sealed class Lose : AWinLoseBaseState
