@@ -15,7 +15,7 @@ public sealed class ItemComplectsDataAsset(IReadOnlyList<ItemComplect> complects
     private readonly List<ItemComplectType> _allTypes = [];
 
     /// <summary>For a hero that only models a style which is still closed: a ghost of what the player could have.</summary>
-    public ModelLook PreviewMat { get; } = new() { Flash = new Colour(0.42f, 0.36f, 0.62f, 0.62f) };
+    public ModelLook PreviewMat { get; } = new() { Flash = new Colour(0.62f, 0.52f, 0.95f, 0.5f) };
 
     public void Initialize()
     {

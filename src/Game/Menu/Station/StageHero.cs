@@ -1,5 +1,5 @@
+using Engine.Drawing;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
@@ -77,6 +77,8 @@ public sealed class StageHero : Component
         foreach (PartType part in _worn)
             _hero.SwitchDefault(part);
         _worn.Clear();
+        if (_hero.Model?.Object.Get<ModelView>() is { } view)
+            view.Look = _preview is null ? new ModelLook() : _heroes.HeroPreviewMaterial;
         if (_preview is { } preview)
             foreach (BodyItemData part in preview)
                 Wear(part.type, part.level);

@@ -1,0 +1,55 @@
+using Engine.Diagnostics;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Shell;
+using Game.Shell.Records;
+using Game.Tests.Merge;
+
+namespace Game.Tests.Hero;
+
+public sealed class PartsRosterTests : IDisposable
+{
+    private readonly IDisposable _capture = Log.Capture([]);
+    private readonly BoardGame _game = new();
+
+    private HeroPartsRoster Roster => _game.Services.Resolve<HeroPartsRoster>();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _capture.Dispose();
+    }
+
+    [Fact]
+    public void It_goes_round_the_open_parts_and_remembers_its_place_in_the_menu_only()
+    {
+        Assert.True(Roster.TryGetGridSave(ItemComplectType.Monster, out GridSave? save));
+        // The second part is still locked, so the third comes in its place.
+        save.openLockedItems.Add(PartType.Legs_Spider);
+        save.rosterIndex = 99;
+        PartType?[] round = [PartType.Head_Wazowski, PartType.Legs_Spider, PartType.Head_Wazowski, PartType.Legs_Spider];
+        Assert.Equal(round[0], Roster.GetNext(increment: false));
+        Assert.Equal(round, round.Select(_ => Roster.GetNext(increment: true)));
+        Assert.Equal(4, save.rosterItemIndex);
+
+        _game.Services.Resolve<DataProvider<CurrentGamemode>>().SetValue(new CurrentGamemode(Gamemode.Floors));
+        save.rosterIndex = 99;
+        Assert.Equal(round, round.Select(_ => Roster.GetNext(increment: true)));
+        Assert.Equal(4, save.rosterItemIndex);
+    }
+
+    [Fact]
+    public void A_random_part_fits_its_place_and_is_open()
+    {
+        var random = new Random(1);
+        HeroAsset hero = _game.Heroes.GetHeroAsset(HeroesType.Morty)!;
+        foreach (PositionType position in Enum.GetValues<PositionType>())
+        {
+            Assert.True(hero.TryGetRandomPartTypeBySlot(position, random, out PartType part));
+            Assert.Equal((int)position, part.ToSlotPosIndex());
+        }
+        Assert.True(Roster.TryGetRandomUnlockPart(random, out PartType open, out ItemComplectType style));
+        Assert.Equal((PartType.Head_Wazowski, ItemComplectType.Monster), (open, style));
+    }
+}
