@@ -77,8 +77,7 @@ public sealed class StageHero : Component
         foreach (PartType part in _worn)
             _hero.SwitchDefault(part);
         _worn.Clear();
-        if (_hero.Model?.Object.Get<ModelView>() is { } view)
-            view.Look = _preview is null ? new ModelLook() : _heroes.HeroPreviewMaterial;
+        _hero.BodyConstructor?.ChangeMaterial(_preview is null ? new ModelLook() : _heroes.HeroPreviewMaterial);
         if (_preview is { } preview)
             foreach (BodyItemData part in preview)
                 Wear(part.type, part.level);
