@@ -172,6 +172,8 @@ public static class Sculptures
         new("token", Prizes.Token) { Levels = Prizes.Tokens },
         new("gem", Prizes.Gem),
         new("heart", Prizes.Heart),
+        new("gift", Prizes.Gift),
+        new("dice", Prizes.Dice),
         new("spark", Marks.Spark),
         new("spawn-mark", Marks.Spawn),
         new("arrow", Marks.Arrow),

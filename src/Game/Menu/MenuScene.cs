@@ -62,14 +62,17 @@ internal static class MenuScene
         board.Root.Transform.Position = s_tablePlace;
         TableLook.AddTo(board);
         board.Root.AddChild("Foresight").Add<MergeForesight>(foresight => foresight.Grid = board.Grid);
+        MergePurchaseController shop = board
+            .Root.AddChild("Shop")
+            .Add<MergePurchaseController>(made => made.Board = board.Controller);
         board
             .Root.AddChild("Effects")
             .Add<TableEffects>(effects =>
-                (effects.Counter, effects.Reveal, effects.Camera) = (board.Sales, board.Reveal, tableCamera)
+                (effects.Counter, effects.Shop, effects.Reveal, effects.Camera) = (board.Sales, shop, board.Reveal, tableCamera)
             );
-        board.Root.AddChild("Shop").Add<MergePurchaseController>(shop => shop.Board = board.Controller);
         board.Controller.PlayerStats = board.Root.AddChild("Stats").Add<PlayerStatsManager>(stats => stats.Slots = board.Slots);
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
+        shop.ClearGridMessage = frame[^1].GetInChildren<ClearGridMessage>();
         BuildStage(scene, stageCamera, board);
         scene
             .Create("Station")

@@ -23,20 +23,13 @@ public sealed class UIMainMerge : UIWindowBase
     private const float BreathTime = 1.4f;
 
     private bool _flag_heroIsPlayable;
-    private bool _permanentLock;
-    private UpdateCostData _savedCost;
-    private Action? _onPurchase;
 
     public Button FightButton { get; set; } = null!;
     public Label FightCaption { get; set; } = null!;
 
     /// <summary>Only there while there is a streak to keep, or one that has just gone.</summary>
     public UIWinStreakIndicator WinStreakIndicator { get; set; } = null!;
-    public Button PurchaseButton { get; set; } = null!;
-    public Label CostText { get; set; } = null!;
-
-    /// <summary>There while there is a price.</summary>
-    public SceneObject CostCoin { get; set; } = null!;
+    public TentaclesPurchaseButton PurchaseButton { get; set; } = null!;
     public UIPlayerStats PlayerStats { get; set; } = null!;
 
     /// <summary>Only its holes let the pointer through.</summary>
@@ -49,11 +42,16 @@ public sealed class UIMainMerge : UIWindowBase
         RegisterDataListener<SetRaycastBlock>(data => RaycastBlocker.Enabled = data.blockRaycast);
         RegisterDataListener<SetMenuUIState>(OnSetMenuUIState);
         FightButton.Clicked.Add(GoToFight);
-        PurchaseButton.Clicked.Add(() => _onPurchase?.Invoke());
+        PurchaseButton.ResetListeners();
         RegisterDataListener<HeroBattleWaveAmountData>(HandleBattleData);
-        RegisterDataListener<UpdateCostData>(ShowCost);
-        RegisterDataListener<OnSetPurchaseButtonData>(data => _onPurchase = data.onPurchase);
-        RegisterDataListener<PurchaseButtonVisibleInfo>(SetPermanentLock);
+        RegisterDataListener<UpdateCostData>(data => PurchaseButton.SetCost(data.currentCost, data.state));
+        RegisterDataListener<OnSetPurchaseButtonData>(data => PurchaseButton.OnSetPurchaseCallback(data.onPurchase));
+        RegisterDataListener<OnPurchaseDoneData>(data => PurchaseButton.OnPurchaseDone(data.isFree));
+        RegisterDataListener<PurchaseButtonVisibleInfo>(data =>
+        {
+            PurchaseButton.SetVisualInfo(data.visualInfo);
+            PurchaseButton.SetPermanentLock(data.gridIsOpen);
+        });
         RegisterDataListener<ShowEffect>(OnShowTapEffect);
         RegisterDataListener<OnSetVisibleStats>(data => PlayerStats.SetVisible(data.statsIsVisible));
         RegisterDataListener<ShowFloatingNumber>(OnShowFloatingNumber);
@@ -80,7 +78,7 @@ public sealed class UIMainMerge : UIWindowBase
     public override void OnUpdate()
     {
         float breath = 1 + BreathDepth * MathF.Sin((float)Clock.RealNow * MathF.Tau / BreathTime);
-        bool buys = PurchaseButton.Interactable;
+        bool buys = PurchaseButton.Button.Interactable;
         PurchaseButton.Transform.LocalScale = new Vector3(buys ? breath : 1);
         FightButton.Transform.LocalScale = new Vector3(buys ? 1 : breath);
     }
@@ -127,27 +125,6 @@ public sealed class UIMainMerge : UIWindowBase
     }
 
     private Vector2 PlaceOf(Vector2 share) => (share - new Vector2(0.5f)) * Object.Require<Rect>().Size;
-
-    /// <summary>On the board of a closed style nothing is sold; the price is back as soon as another one is on show.</summary>
-    private void SetPermanentLock(PurchaseButtonVisibleInfo shown)
-    {
-        _permanentLock = !shown.gridIsOpen;
-        ShowCost(_savedCost);
-    }
-
-    private void ShowCost(UpdateCostData cost)
-    {
-        _savedCost = cost;
-        PurchaseButton.Interactable = !_permanentLock && cost.state != PurchaseButtonState.Lock;
-        CostCoin.ActiveSelf = !_permanentLock;
-        CostText.Object.Require<Rect>().Stretch(_permanentLock ? 20 : 110, _permanentLock ? 20 : 50, 64, 22);
-        if (_permanentLock)
-            CostText.Text = "LOCKED";
-        else if (cost.state == PurchaseButtonState.Reward || cost.currentCost == 0)
-            CostText.Text = "FREE";
-        else
-            CostText.AppendShortNum(cost.currentCost).End();
-    }
 
     private void HandleBattleData(HeroBattleWaveAmountData data)
     {

@@ -9,6 +9,7 @@ using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Effects;
 using Game.Merge.Grids;
+using Game.Merge.Purchase;
 using Game.Modes.Clicker;
 using Game.Screens.World;
 using Game.Toolkit.Animations;
@@ -63,6 +64,8 @@ internal sealed class TableEffects : Component
     /// <summary>Bought parts come from there, and sold ones leave there.</summary>
     public SalesArea Counter { get; set; } = null!;
 
+    public MergePurchaseController Shop { get; set; } = null!;
+
     public NewPartsReveal Reveal { get; set; } = null!;
 
     /// <summary>The one that looks at the table.</summary>
@@ -79,6 +82,7 @@ internal sealed class TableEffects : Component
     protected override void WhenCreated()
     {
         Counter.Sold += PayOut;
+        Shop.Paid += PayOut;
         Reveal.Begun += BreakOpen;
         SceneObject burst = Object.AddChild("Merge");
         _merge = burst.Add<Particles>(sparks => (sparks.Effect, sparks.PlaysOnActivation) = (s_sparks, false));
@@ -92,6 +96,7 @@ internal sealed class TableEffects : Component
     protected override void WhenDestroyed()
     {
         Counter.Sold -= PayOut;
+        Shop.Paid -= PayOut;
         Reveal.Begun -= BreakOpen;
         _shop?.OnSuccessfulPurchase -= Deliver;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
@@ -34,6 +35,7 @@ internal static class TableFrame
         SceneObject canvas = scene.AddCanvas("Table frame", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
         canvas.Add<MergeWorldCanvas>();
+        AddClearGridMessage(canvas);
         AddBar(canvas, board.Controller, AddLockPanel(canvas));
         return [sale, canvas];
     }
@@ -44,16 +46,39 @@ internal static class TableFrame
         // Scaled about its middle, unlike the button below it.
         place.PinTo(0, 0).At(24, MergeTabLayout.RowBottom).Sink();
         area.Object.Add<UnderPanel>(under => (under.Camera, under.Panel) = (camera, place));
-        SceneObject panel = place.Object.AddPanel("Sell", Style.Bad with { Radius = 48 }, 0, 0).Stretch().Object;
-        panel
-            .AddLabel("", Style.Caption with { Size = 46 })
-            .Says(texts => texts.Sell)
-            .Object.Require<Rect>()
-            .Stretch(16, 16, 6, 74);
-        Picture(panel, new ModelKey("coin"), 62).PinTo(0, 0).At(62, 20);
-        Label price = panel.AddLabel("", Style.Price);
-        price.Object.Require<Rect>().Stretch(110, 40, 64, 22);
-        panel.Add<SellPanel>(sell => (sell.Area, sell.Price) = (area, price));
+        Rect panel = place.Object.AddPanel("Sell", Style.Bad with { Radius = 48 }, 0, 0);
+        (panel.AnchorMin, panel.AnchorMax, panel.Pivot) = (new(0, 0), new(0, 1), new(0, 0.5f));
+        (area.StartAreaSizeValue, area.EndAreaSizeValue) = (new(304, 0), new(470, 14));
+        (panel.AnchoredPosition, panel.SizeDelta) = (Vector2.Zero, area.StartAreaSizeValue);
+
+        SceneObject compact = panel.Object.AddArea("Compact offer", 0, 0).Stretch().Object;
+        Label word = compact.AddLabel("", Style.Caption);
+        word.Says(texts => texts.Sell).Object.Require<Rect>().Stretch(110, 24, 8, 18);
+        Picture(compact, new ModelKey("coin"), 84).PinTo(0, 0.5f).At(26, 4);
+        SceneObject extended = panel.Object.AddArea("Whole offer", 0, 0).Stretch().Object;
+        Label offer = extended.AddLabel("", Style.Price with { Size = 50 });
+        offer.Object.Require<Rect>().Stretch(24, 24, 8, 18);
+        offer.Object.Add<CoinSymbol>();
+        area.View = panel.Object.Add<ViewSalesArea>(view =>
+        {
+            (view.CanvasGroup, view.Canvas, view.SalesOffer) = (panel.Object.Add<CanvasGroup>(), panel, offer);
+            (view.CompactSaleOffer, view.ExtendSaleOfffer) = (compact, extended);
+        });
+    }
+
+    private static void AddClearGridMessage(SceneObject canvas)
+    {
+        SceneObject place = canvas.AddArea("Full board", 0, 0).At(0, -300).Object;
+        SceneObject content = place.AddArea("Content", 0, 0).Object;
+        Image back = content.AddArea("Back", 860, 96).Object.Add<Image>();
+        (back.Tint, back.KeepsShape, back.MeetsPointer) = (Colour.FromRgb(0x21124C), false, false);
+        place.Add<ClearGridMessage>(message =>
+            (message.Content, message.Back, message.Text) = (
+                content,
+                back,
+                back.Object.AddLabel("", Style.Small with { Size = 46 })
+            )
+        );
     }
 
     private static LockGridPanel AddLockPanel(SceneObject canvas)

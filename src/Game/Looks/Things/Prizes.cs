@@ -68,4 +68,22 @@ internal static class Prizes
         s.Blush(Pink, -.24f, .30f, .1f, .14f, .10f, .2f, .16f);
         s.Lump(White, 0, .018f, .9f, .4f).Ball(-.25f, .27f, .145f, .065f, .04f, .03f, 0, 0, 35);
     }
+
+    public static void Gift(Sculpt s, int level)
+    {
+        s.Lump(Rose, .02f, .035f, .9f).Box(0, -.1f, 0, .33f, .28f, .33f, .05f).Box(0, .16f, 0, .38f, .09f, .38f, .04f);
+        s.Lump(Sun, .02f, .03f, .95f).Box(0, -.03f, 0, .08f, .31f, .40f, .02f).Box(0, -.03f, 0, .40f, .31f, .08f, .02f);
+        s.Sym(() => s.Ball(.15f, .37f, 0, .17f, .10f, .10f, 0, 0, 28)).Ball(0, .31f, 0, .08f, .08f, .08f);
+    }
+
+    /// <summary>Three pips to the front, one on top, two at the side: one never knows.</summary>
+    public static void Dice(Sculpt s, int level)
+    {
+        s.Lump(White, .02f, .035f, .95f).Box(0, 0, 0, .36f, .36f, .36f, .1f);
+        s.Lump(Grape, .01f, .03f, .9f).Ball(0, .36f, 0, .1f, .03f, .1f);
+        for (int i = -1; i <= 1; i++)
+            s.Ball(i * .19f, i * .19f, .36f, .075f, .075f, .03f);
+        for (int i = -1; i <= 1; i += 2)
+            s.Ball(.36f, i * .15f, i * .15f, .03f, .075f, .075f);
+    }
 }

@@ -1,11 +1,14 @@
 using Engine.Drawing;
 using Engine.Interface;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Menu;
 using Game.Merge;
 using Game.Merge.Controls;
+using Game.Merge.Purchase;
 using Game.Screens.World;
+using Game.Toolkit.Animations;
 using Game.Toolkit.Windows;
 
 namespace Game.Looks.Windows;
@@ -112,12 +115,38 @@ internal static class MergeTabLayout
             .Says(texts => texts.BuyPart)
             .Object.Require<Rect>()
             .Stretch(16, 16, 6, 74);
-        Rect coin = AddModel(part, "coin", 62).PinTo(0, 0).At(62, 20);
-        window.CostCoin = coin.Object;
-        window.CostText = part.AddLabel("", Style.Price);
-        window.CostText.Object.Require<Rect>().Stretch(110, 50, 64, 22);
-        window.PurchaseButton = part.Require<Button>();
+        SceneObject dice = AddModel(part, "dice", 62).PinTo(0, 0).At(30, 20).Object;
+        SceneObject gift = AddModel(part, "gift", 70).PinTo(0, 0).At(26, 18).Object;
+        Label cost = part.AddLabel("", Style.Price);
+        cost.Object.Require<Rect>().Stretch(96, 24, 64, 22);
+        cost.Object.Add<CoinSymbol>();
+        SceneObject tag = part.AddPanel("Style", Style.Pill with { Radius = 18 }, 170, 40).PinTo(0.5f, 1).At(0, 22).Object;
+        window.PurchaseButton = part.Add<TentaclesPurchaseButton>(button =>
+        {
+            (button.Button, button.ButtonImage) = (part.Require<Button>(), part.Require<Panel>());
+            (button.CostText, button.LevelText) = (cost, tag.AddLabel("", Style.Small with { Size = 26 }));
+            (button.DiceIcon, button.AdIcon) = (dice, gift);
+            (button.DefaultButton, button.LockButton, button.RewardButton) = (Style.Action, Style.Action, Style.Good);
+            (button.LockColor, button.LockLevelColor) = (Colour.FromRgb(0xD9CCF5), Colour.FromRgb(0xA79BC4));
+            button.DiceAnimation = Wobble(dice);
+            button.Bubble = Bounce(cost.Object);
+        });
     }
+
+    private static CoroutineAnimation Wobble(SceneObject thing) =>
+        thing.Add<CoroutineAnimation>(wobble =>
+        {
+            wobble.DefaultDuration = 0.5f;
+            wobble.RotationCurves = new AnimateCurves(CurveZ: Curve.Smooth((0, 0), (0.25f, 14), (0.55f, -10), (0.8f, 5), (1, 0)));
+        });
+
+    private static CoroutineAnimation Bounce(SceneObject thing) =>
+        thing.Add<CoroutineAnimation>(bounce =>
+        {
+            bounce.DefaultDuration = 0.3f;
+            var size = Curve.Smooth((0, 1), (0.4f, 1.16f), (1, 1));
+            bounce.ScaleCurves = new AnimateCurves(size, size, size);
+        });
 
     private static SceneObject AddToolButton(SceneObject root, string name, Func<MenuTexts, string> caption, Icon sign, float x)
     {

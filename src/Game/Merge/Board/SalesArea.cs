@@ -10,27 +10,29 @@ public sealed class SalesArea : Component
     private CurrenciesService _currencies = null!;
     private BodyItem? _bodyItem;
     private TouchBox? _touchBox;
-
-    /// <summary>What the looks follow.</summary>
-    public event Action? LookChanged;
+    private bool _useStartSize = true;
 
     /// <summary>The money is the player's already; this is for showing where it came from.</summary>
     public event Action<CurrencyPack>? Sold;
 
+    /// <summary>Set by the layout. A board without one sells all the same.</summary>
+    public ViewSalesArea? View { get; set; }
+
     /// <summary>An item that comes so close makes the area grow.</summary>
     public float TriggerDistance { get; set; } = 1.5f;
+    public Vector2 StartAreaSizeValue { get; set; }
+    public Vector2 EndAreaSizeValue { get; set; }
     public float CostMult { get; set; } = 0.5f;
     public bool IsActive { get; private set; } = true;
-    public bool IsExpanded { get; private set; }
-
-    /// <summary>The player carries something that could be sold.</summary>
-    public bool IsWaiting => _bodyItem is not null;
 
     /// <summary>What it pays now.</summary>
     public CurrencyPack Offer { get; private set; }
 
-    public void Construct(IPartsShopService? shop, CurrenciesService currencies) =>
+    public void Construct(IPartsShopService? shop, CurrenciesService currencies)
+    {
         (_partsShopService, _currencies) = (shop, currencies);
+        shop?.OnSuccessfulPurchase += FollowPurchase;
+    }
 
     public void SetActivate(bool activate)
     {
@@ -39,21 +41,19 @@ public sealed class SalesArea : Component
         _touchBox?.Enabled = activate;
         if (!activate)
             Forget();
-        LookChanged?.Invoke();
     }
 
     public void UpdateCost()
     {
         Offer = new CurrencyPack(CurrencyType.GameSoft, (_partsShopService?.GetNextPartCost().amount ?? 0) * CostMult);
-        LookChanged?.Invoke();
+        View?.SetOfferValue(Offer.amount);
     }
 
     public void SaleItem()
     {
         UpdateCost();
-        _currencies.Transfer(Offer);
-        Sold?.Invoke(Offer);
-        Gloomhold.Services.CallOnUpdateEconomyBalance();
+        AddSoftCurrency();
+        TrySetStartAreaSize();
     }
 
     protected override void WhenEnabled()
@@ -63,6 +63,8 @@ public sealed class SalesArea : Component
         Gloomhold.Services.OnSetSellAreaActivate += SetActivate;
     }
 
+    protected override void WhenStarted() => Forget();
+
     protected override void WhenDisabled()
     {
         Gloomhold.Services.OnTakeItem -= Watch;
@@ -70,10 +72,22 @@ public sealed class SalesArea : Component
         Gloomhold.Services.OnSetSellAreaActivate -= SetActivate;
     }
 
+    protected override void WhenDestroyed() => _partsShopService?.OnSuccessfulPurchase -= FollowPurchase;
+
     protected override void EveryFrame()
     {
-        if (_bodyItem is { } item)
-            Expand(Vector3.Distance(item.Transform.Position, Transform.Position) <= TriggerDistance || IsExpanded);
+        if (_bodyItem is { } item && Vector3.Distance(item.Transform.Position, Transform.Position) <= TriggerDistance)
+            TrySetEndAreaSize();
+    }
+
+    private void FollowPurchase(PurchasedPartInfo bought) => UpdateCost();
+
+    // Paid before anything is shown: what flies to the balance is only a picture of it.
+    private void AddSoftCurrency()
+    {
+        _currencies.Transfer(Offer);
+        Sold?.Invoke(Offer);
+        Gloomhold.Services.CallOnUpdateEconomyBalance();
     }
 
     private void Watch(BodyItem item)
@@ -82,20 +96,32 @@ public sealed class SalesArea : Component
             return;
         _bodyItem = item;
         UpdateCost();
+        // It lies where the next part is bought, and shows itself only while there is something to sell.
+        View?.ShowArea(true);
     }
 
     private void Forget()
     {
         _bodyItem = null;
-        IsExpanded = false;
-        LookChanged?.Invoke();
+        TrySetStartAreaSize();
+        View?.ShowArea(false);
     }
 
-    private void Expand(bool isExpanded)
+    private void TrySetStartAreaSize()
     {
-        if (IsExpanded == isExpanded)
+        if (_useStartSize)
             return;
-        IsExpanded = isExpanded;
-        LookChanged?.Invoke();
+        _useStartSize = true;
+        View?.ChangeAreaSize(StartAreaSizeValue);
+        View?.HideText(0.15f);
+    }
+
+    private void TrySetEndAreaSize()
+    {
+        if (!_useStartSize)
+            return;
+        _useStartSize = false;
+        View?.ChangeAreaSize(EndAreaSizeValue);
+        View?.ShowText();
     }
 }

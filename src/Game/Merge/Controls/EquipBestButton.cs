@@ -1,5 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Toolkit.LocalEvents;
 
 namespace Game.Merge.Controls;
 
@@ -29,7 +30,11 @@ public sealed class EquipBestButton : Component
         Gloomhold.Services.OnItemStand -= NoteStand;
     }
 
-    private void SetInteractable(bool canEquip) => _equipButton.Interactable = canEquip;
+    private void SetInteractable(bool canEquip)
+    {
+        _equipButton.Interactable = canEquip;
+        Object.Get<LESAggregator>()?.Invoke(canEquip ? UI_Feedbacks_Button.SetEnable : UI_Feedbacks_Button.SetDisable);
+    }
 
     private void NoteTake(BodyItem item) => _isTakeItem = true;
 

@@ -2,6 +2,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Merge.Board;
 using Game.Toolkit.Events;
+using Game.Toolkit.LocalEvents;
 using Game.Toolkit.Windows;
 
 namespace Game.Merge.Controls;
@@ -24,6 +25,11 @@ public sealed class UIAutoMergeButton : Component, IWindowOpeningHandler
 
     protected override void WhenDisabled() => EventAggregator.RemoveListener<CanMergePairOnGrid>(this);
 
-    private void Listen() =>
-        EventAggregator.AddListener<CanMergePairOnGrid>(this, pair => _equipButton.Interactable = pair.isActive);
+    private void Listen() => EventAggregator.AddListener<CanMergePairOnGrid>(this, SetInteractable);
+
+    private void SetInteractable(CanMergePairOnGrid pair)
+    {
+        _equipButton.Interactable = pair.isActive;
+        Object.Get<LESAggregator>()?.Invoke(pair.isActive ? UI_Feedbacks_Button.SetEnable : UI_Feedbacks_Button.SetDisable);
+    }
 }

@@ -6,87 +6,133 @@ using Game.Menu.Popups;
 using Game.Shell.Mediation;
 using Game.Shell.Remote;
 using Game.Toolkit.Texts;
+using Timer = Game.Hero.Spells.Timer;
 
 namespace Game.Merge.Purchase;
 
-/// <summary>Where the settings allow it, an advertisement pays for parts when the money doesn't.</summary>
-internal sealed class AdPartsOffer(
-    ButtonAdRewardConfig settings,
-    IPartsShopService shop,
-    GameEconomyService economy,
-    CurrenciesService currencies,
-    PopupsService popups,
-    MenuTexts texts
-)
+/// <summary>Where the settings allow it, an advertisement pays for parts when the money doesn't. Then there is none for a while.</summary>
+internal sealed class AdPartsOffer
 {
     private const string Place = AdConstants.BATTLE_PURCHASE_BUTTON;
     private const float GrantDelay = 0.5f;
     private const float TimeBetweenParts = 0.1f;
 
-    private double _readyAt;
+    private readonly ButtonAdRewardConfig _settings;
+    private readonly IPartsShopService _shop;
+    private readonly GameEconomyService _economy;
+    private readonly CurrenciesService _currencies;
+    private readonly PopupsService _popups;
+    private readonly Component _host;
+    private readonly Timer _timer;
+    private bool _rewardReady = true;
+    private bool _isRewardCompleted;
 
-    public bool IsReady(Clock clock) => settings.onBuyShowRewardIfNoCurrency && clock.Now >= _readyAt;
-
-    public void Show(Component host)
+    public AdPartsOffer(
+        ButtonAdRewardConfig settings,
+        IPartsShopService shop,
+        GameEconomyService economy,
+        CurrenciesService currencies,
+        PopupsService popups,
+        Component host
+    )
     {
-        if (settings.showPopupWithRewardOffer)
-            PopupsService.ShowConfirmation(texts.GiftTitle, Describe(), texts.GiftYes, texts.GiftNo, () => Accept(host));
-        else
-            Accept(host);
+        (_settings, _shop, _economy) = (settings, shop, economy);
+        (_currencies, _popups, _host) = (currencies, popups, host);
+        _timer = new Timer(SetAvailableReward, 1);
     }
 
-    private string Describe()
+    /// <summary>It can be had again.</summary>
+    public event Action? Ready;
+
+    /// <summary>The money is the player's already; this is for showing where it came from.</summary>
+    public event Action<CurrencyPack>? Paid;
+
+    public bool IsReady => _settings.onBuyShowRewardIfNoCurrency && _rewardReady;
+
+    public void Update(float delta) => _timer.Update(delta);
+
+    public void CreateRewardOffer()
     {
-        bool isMoney = settings.rewardType == ButtonAdRewardConfig.RewardType.CurrencyEquivalent;
+        _isRewardCompleted = false;
+        if (!_settings.showPopupWithRewardOffer)
+        {
+            GetReward();
+            return;
+        }
+        MenuTexts texts = MenuTexts.Of(_host.Loop);
+        PopupsService.ShowConfirmation(texts.GiftTitle, Describe(texts), texts.GiftYes, texts.GiftNo, GetReward);
+        AdsManager.trackRewardedOffer(Place);
+    }
+
+    private bool IsMoney => _settings.rewardType == ButtonAdRewardConfig.RewardType.CurrencyEquivalent;
+
+    private string Describe(MenuTexts texts)
+    {
         var number = new ArrayBufferWriter<char>();
-        RichTextEx.NumberFormatter.AppendShortNum(number, isMoney ? Worth.amount : settings.itemsCountForOneReward, null);
-        return (isMoney ? texts.GiftCoins : texts.GiftParts).Replace(
+        double amount = IsMoney ? GetCurrencyPack().amount : _settings.itemsCountForOneReward;
+        RichTextEx.NumberFormatter.AppendShortNum(number, amount, null);
+        return (IsMoney ? texts.GiftCoins : texts.GiftParts).Replace(
             "{n}",
             number.WrittenSpan.ToString(),
             StringComparison.Ordinal
         );
     }
 
-    private CurrencyPack Worth => economy.GetCharacterPartsCost(settings.itemsCountForOneReward, isMeta: true);
+    /// <summary>What that many parts would cost.</summary>
+    private CurrencyPack GetCurrencyPack() => _economy.GetCharacterPartsCost(_settings.itemsCountForOneReward, isMeta: true);
 
-    private void Accept(Component host)
+    private void SetAvailableReward()
     {
+        if (_rewardReady)
+            return;
+        _rewardReady = true;
+        Ready?.Invoke();
+    }
+
+    private void GetReward()
+    {
+        if (_isRewardCompleted)
+            return;
         if (!AdsManager.isRewardedAvailable(Place))
         {
             TellNotReady();
             return;
         }
-        AdsManager.trackRewardedOffer(Place);
         AdsManager.showRewarded(
             Place,
             isEarned =>
             {
                 if (isEarned)
-                    Grant(host);
+                    Grant();
                 else
                     TellNotReady();
             }
         );
     }
 
-    private void TellNotReady() => popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+    private void TellNotReady() => _popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
 
-    private void Grant(Component host)
+    private void Grant()
     {
         // One advertisement pays once, however often it reports back.
-        if (!IsReady(host.Clock))
+        if (_isRewardCompleted || _host.IsDestroyed)
             return;
-        _readyAt = host.Clock.Now + settings.delayBetweenShowRewardAd;
-        if (settings.rewardType == ButtonAdRewardConfig.RewardType.CurrencyEquivalent)
-            currencies.Transfer(Worth);
+        (_isRewardCompleted, _rewardReady) = (true, false);
+        _timer.Reset(_settings.delayBetweenShowRewardAd);
+        if (IsMoney)
+        {
+            CurrencyPack paid = GetCurrencyPack();
+            _currencies.Transfer(paid);
+            Paid?.Invoke(paid);
+        }
         else
-            host.StartRoutine(GiveParts());
+            _host.StartRoutine(GiveParts());
     }
 
     private IEnumerator GiveParts()
     {
         yield return new WaitSeconds(GrantDelay);
-        for (int i = 0; i < settings.itemsCountForOneReward && shop.TryBuyPart(new(playFx: false, isFree: true)); i++)
+        for (int i = 0; i < _settings.itemsCountForOneReward && _shop.TryBuyPart(new(playFx: false, isFree: true)); i++)
             yield return new WaitSeconds(TimeBetweenParts);
     }
 }

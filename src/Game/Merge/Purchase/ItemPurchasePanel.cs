@@ -13,7 +13,7 @@ public readonly record struct UpdateItemPurchaseCostVisual(CurrencyPack? currenc
 }
 
 /// <summary>Sells the next part out of a vending machine.</summary>
-public sealed class ItemPurchasePanel : Component
+public sealed class ItemPurchasePanel : ActivatedMergeComponent
 {
     private const float FadeTime = 0.15f;
 
@@ -28,11 +28,17 @@ public sealed class ItemPurchasePanel : Component
     public void Construct(IPartsShopService partsShopService) => _partsShopService = partsShopService;
 
     /// <summary>The board can be used from now on.</summary>
-    public void Activate()
+    public override void Activate()
     {
         EventAggregator.AddListener<UpdateItemPurchaseCostVisual>(this, SetCustomCost);
         PurchaseButton.Clicked.Add(Buy_OnClick);
         UpdateVisualState(0);
+    }
+
+    public override void Diactivate()
+    {
+        EventAggregator.RemoveListener<UpdateItemPurchaseCostVisual>(this);
+        PurchaseButton.Clicked.Remove(Buy_OnClick);
     }
 
     public void Buy_OnClick()

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Hero;
 using Game.Hero.Styles;
 using Game.Menu;
 using Game.Menu.Popups;
@@ -6,41 +7,82 @@ using Game.Merge.Board;
 using Game.Shell.Mediation;
 using Game.Shell.Remote;
 using Game.Toolkit.Windows;
+using Game.Tutorials;
 
 namespace Game.Merge.Purchase;
 
 /// <summary>Sells the next part onto the board, and keeps the button for it up to date.</summary>
 public sealed class MergePurchaseController : Component
 {
-    private const float NoteTime = 1.8f;
-
     private IPartsShopService _partsShopService = null!;
     private CurrenciesService _currencies = null!;
-    private GameEconomyService _economy = null!;
-    private PopupsService _popups = null!;
+    private GameEconomyService _gameEconomy = null!;
+    private PopupsService _popupsService = null!;
+    private TutorialsService _tutorialsService = null!;
     private AdPartsOffer? _offer;
-    private bool _wasOfferReady;
-    private string _style = "";
+    private PurchaseButtonState _perviusState = PurchaseButtonState.None;
+    private ItemComplectType _style;
+
+    /// <summary>An advertisement has paid so much. The money is the player's already.</summary>
+    public event Action<CurrencyPack>? Paid;
 
     public MergeController Board { get; set; } = null!;
+
+    /// <summary>Says why nothing more can be bought.</summary>
+    public ClearGridMessage? ClearGridMessage { get; set; }
 
     public void Construct(
         IPartsShopService partsShopService,
         CurrenciesService currencies,
-        GameEconomyService economy,
-        PopupsService popups
-    ) => (_partsShopService, _currencies, _economy, _popups) = (partsShopService, currencies, economy, popups);
+        GameEconomyService gameEconomy,
+        PopupsService popupsService,
+        TutorialsService tutorialsService
+    )
+    {
+        (_partsShopService, _currencies, _gameEconomy) = (partsShopService, currencies, gameEconomy);
+        (_popupsService, _tutorialsService) = (popupsService, tutorialsService);
+    }
 
     public void RefreshView()
     {
         _partsShopService.CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace);
-        PurchaseButtonState state = (enoughCurrency, enoughSpace) switch
-        {
-            (true, true) => PurchaseButtonState.Default,
-            (false, true) when _offer is { } offer && offer.IsReady(Clock) => PurchaseButtonState.Reward,
-            _ => PurchaseButtonState.Lock,
-        };
+        PurchaseButtonState state = PurchaseButtonState.Lock;
+        if (enoughCurrency && enoughSpace)
+            state = PurchaseButtonState.Default;
+        else if (!enoughCurrency && CanOffer)
+            state = PurchaseButtonState.Reward;
         UIEvents.SendData(MainMenu.MainMerge, new UpdateCostData(_partsShopService.GetNextPartCost().amount, state));
+        if (state == _perviusState)
+            return;
+        _perviusState = state;
+        SendCallback();
+    }
+
+    /// <summary>The window has come back, and may have forgotten what its button does.</summary>
+    public void OnUpdateView(bool isVisible)
+    {
+        RefreshView();
+        SendCallback();
+    }
+
+    public void Buy_OnClick()
+    {
+        _partsShopService.CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace);
+        if (!enoughSpace)
+            ClearGridMessage?.Show(_style);
+        else if (enoughCurrency || CanOffer)
+            TryBuyPart(isFree: !enoughCurrency);
+    }
+
+    /// <param name="isFree">Offers an advertisement in place of the price.</param>
+    public bool TryBuyPart(bool isFree)
+    {
+        if (isFree)
+            _offer?.CreateRewardOffer();
+        else if (!_partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: false)))
+            return false;
+        OnPurchaseDone(isFree);
+        return true;
     }
 
     protected override void WhenCreated() => Board.StyleShown += FollowStyle;
@@ -50,48 +92,46 @@ public sealed class MergePurchaseController : Component
         ButtonAdRewardConfig settings = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
             ? remote.battleShop.adsButtonSettings
             : default;
-        _offer = new AdPartsOffer(settings, _partsShopService, _economy, _currencies, _popups, MenuTexts.Of(Loop));
-        _partsShopService.OnSuccessfulPurchase += RefreshAfterPurchase;
-        _currencies.OnCurrencyChange += RefreshAfterChange;
+        _offer = new AdPartsOffer(settings, _partsShopService, _gameEconomy, _currencies, _popupsService, this);
+        _offer.Ready += RefreshView;
+        _offer.Paid += pack => Paid?.Invoke(pack);
+        _partsShopService.OnSuccessfulPurchase += PartsShopService_OnItemPurchased;
+        _currencies.OnCurrencyChange += OnCurrencyChange;
         Gloomhold.Services.OnButtonCheckView += RefreshView;
+        Gloomhold.Services.OnUpdateEconomyBalance += RefreshView;
         Gloomhold.Services.OnItemStand += RefreshView;
+        Gloomhold.Services.OnSetVisiblePlayerStats += OnUpdateView;
         RefreshView();
-        UIEvents.SendData(MainMenu.MainMerge, new OnSetPurchaseButtonData(Buy));
     }
 
-    protected override void EveryFrame()
-    {
-        bool isReady = _offer!.IsReady(Clock);
-        if (isReady == _wasOfferReady)
-            return;
-        _wasOfferReady = isReady;
-        RefreshView();
-    }
+    protected override void EveryFrame() => _offer!.Update(Clock.Delta);
 
     protected override void WhenDestroyed()
     {
         Board.StyleShown -= FollowStyle;
-        _partsShopService.OnSuccessfulPurchase -= RefreshAfterPurchase;
-        _currencies.OnCurrencyChange -= RefreshAfterChange;
+        _partsShopService.OnSuccessfulPurchase -= PartsShopService_OnItemPurchased;
+        _currencies.OnCurrencyChange -= OnCurrencyChange;
         Gloomhold.Services.OnButtonCheckView -= RefreshView;
+        Gloomhold.Services.OnUpdateEconomyBalance -= RefreshView;
         Gloomhold.Services.OnItemStand -= RefreshView;
+        Gloomhold.Services.OnSetVisiblePlayerStats -= OnUpdateView;
     }
 
-    private void Buy()
+    /// <summary>A tutorial wants the player to itself.</summary>
+    private bool CanOffer =>
+        _offer is { IsReady: true } && !_tutorialsService.IsAnyTutorialActive(TutorialPriority.High | TutorialPriority.Critical);
+
+    private void SendCallback() => UIEvents.SendData(MainMenu.MainMerge, new OnSetPurchaseButtonData(Buy_OnClick));
+
+    private void OnPurchaseDone(bool isFree)
     {
-        _partsShopService.CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace);
-        if (!enoughSpace)
-            return;
-        if (!enoughCurrency)
-        {
-            if (_offer!.IsReady(Clock))
-                _offer.Show(this);
-        }
-        else if (_partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: false)))
+        RefreshView();
+        if (!isFree)
         {
             Gloomhold.Services.CallOnPurchaseItem();
             ExplainFullBoard();
         }
+        UIEvents.SendData(MainMenu.MainMerge, new OnPurchaseDoneData(isFree));
     }
 
     /// <summary>The button greys out with the last free cell, and the player should know why.</summary>
@@ -99,20 +139,20 @@ public sealed class MergePurchaseController : Component
     {
         _partsShopService.CanBuyNextPart(out _, out bool enoughSpace);
         if (!enoughSpace)
-            PopupsService.ShowAutoNotification($"Free up space on the {_style} grid", NoteTime);
+            ClearGridMessage?.Show(_style);
     }
 
     private void FollowStyle(ItemComplect style, bool isOpen)
     {
-        _style = style.visualInfo.name;
+        _style = style.type;
         UIEvents.SendData(MainMenu.MainMerge, new PurchaseButtonVisibleInfo(style.visualInfo, isOpen));
         if (_offer is not null)
             RefreshView();
     }
 
-    private void RefreshAfterPurchase(PurchasedPartInfo bought) => RefreshView();
+    private void PartsShopService_OnItemPurchased(PurchasedPartInfo bought) => RefreshView();
 
-    private void RefreshAfterChange(CurrencyType type, double balance)
+    private void OnCurrencyChange(CurrencyType type, double balance)
     {
         if (type == CurrencyType.GameSoft)
             RefreshView();

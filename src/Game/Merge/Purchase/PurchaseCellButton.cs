@@ -54,5 +54,7 @@ public sealed class PurchaseCellButton : Component
     {
         if (_purchaseReady)
             _purchaseManager.OnPurchse(this);
+        else
+            _purchaseManager.LockCellMessage?.Show();
     }
 }

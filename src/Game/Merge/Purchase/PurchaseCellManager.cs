@@ -6,6 +6,7 @@ using Engine.Scenes;
 using Game.Merge.Board;
 using Game.Toolkit.Windows;
 using Game.Tutorials;
+using Orix.Saves;
 
 namespace Game.Merge.Purchase;
 
@@ -14,6 +15,7 @@ public sealed class PurchaseCellManager : Component
 {
     private readonly List<PurchaseCellButton> _purchaseButtons = [];
     private CurrenciesService _currencies = null!;
+    private ISavesHelper _saves = null!;
     private PurchaseCellButton? _lowCostCell;
 
     public Template OriginButton { get; set; } = null!;
@@ -21,10 +23,18 @@ public sealed class PurchaseCellManager : Component
     /// <summary>The one that looks at the board.</summary>
     public Camera Camera { get; set; } = null!;
 
-    public void Construct(CurrenciesService currencies) => _currencies = currencies;
+    /// <summary>Tells the player who taps a price too early what to do about it.</summary>
+    public LockCellMessage? LockCellMessage { get; set; }
 
+    public void Construct(CurrenciesService currencies, ISavesHelper saves) => (_currencies, _saves) = (currencies, saves);
+
+    /// <summary>Locks a cell until it is bought. One that has been bought stays open.</summary>
     public void SetLockCell(Cell cell, double cost)
     {
+        bool isBought = _saves.GetDataOrDefault<PurchasedCells>().Cells.Contains(cell.Index);
+        cell.SetLock(!isBought);
+        if (isBought)
+            return;
         PurchaseCellButton button = OriginButton.AddTo(Object).Require<PurchaseCellButton>();
         Vector3 pixel = Camera.ToScreen(cell.Transform.Position);
         button.Object.Require<Rect>().AnchoredPosition = Stage.Of(Loop).WindowToStage(new Vector2(pixel.X, pixel.Y));
@@ -42,6 +52,7 @@ public sealed class PurchaseCellManager : Component
         if (_lowCostCell == button)
             _lowCostCell = null;
         cell.SetLock(false);
+        _saves.GetDataOrDefault<PurchasedCells>().Cells.Add(cell.Index);
         cell.SetState(PurchaseCellState.Unlock);
         button.Object.Destroy();
         // Last, since the new balance already puts the next cell on offer.

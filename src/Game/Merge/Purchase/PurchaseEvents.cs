@@ -21,5 +21,8 @@ public readonly record struct UpdateCostData(double currentCost, PurchaseButtonS
 /// <summary>For the merge screen: what a tap on the button does.</summary>
 public readonly record struct OnSetPurchaseButtonData(Action onPurchase);
 
+/// <summary>For the merge screen: the player has a new part, bought or given.</summary>
+public readonly record struct OnPurchaseDoneData(bool isFree);
+
 /// <summary>For the merge screen: whether the board on show is the player's. On a closed one nothing is sold.</summary>
 public readonly record struct PurchaseButtonVisibleInfo(VisualInfo visualInfo, bool gridIsOpen);

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Toolkit.Animations;
+
+namespace Game.Merge.Board;
+
+/// <summary>A line that floats up over the board and is gone.</summary>
+public abstract class BoardMessage : Component
+{
+    private const float BackAlpha = 0.5f;
+    private const float LeaveTime = 0.25f;
+
+    private bool _isShow;
+
+    // Set by the layout.
+    public Image Back { get; set; } = null!;
+    public Label Text { get; set; } = null!;
+
+    /// <summary>Where it begins, and how high it gets.</summary>
+    public Vector2 StartPoint { get; set; }
+    public float YMoveValue { get; set; } = 90;
+    public float FadeDuration { get; set; } = 0.2f;
+    public float MoveDuration { get; set; } = 1.4f;
+
+    /// <summary>False while it still says what it was last asked to.</summary>
+    protected bool TryRise()
+    {
+        if (_isShow)
+            return false;
+        _isShow = true;
+        Rect rect = Back.Object.Require<Rect>();
+        rect.AnchoredPosition = StartPoint;
+        Back.FadeTo(BackAlpha, FadeDuration).With(Ease.Linear);
+        Text.FadeTo(1, FadeDuration).With(Ease.Linear);
+        Loop.Get<Tweens>()
+            .Value(StartPoint.Y, YMoveValue, MoveDuration, y => rect.AnchoredPosition = StartPoint with { Y = y })
+            .With(Ease.Linear)
+            .For(this)
+            .WhenDone(Leave);
+        return true;
+    }
+
+    protected virtual void OnLeft() { }
+
+    protected override void WhenEnabled()
+    {
+        Back.Tint = Back.Tint.WithOpacity(0);
+        Text.Tint = Text.Tint.WithOpacity(0);
+    }
+
+    protected override void WhenDisabled()
+    {
+        Loop.Get<Tweens>().KillAll(this);
+        _isShow = false;
+    }
+
+    private void Leave()
+    {
+        Back.FadeTo(0, LeaveTime);
+        Text.FadeTo(0, LeaveTime);
+        Loop.Get<Tweens>()
+            .Wait(
+                LeaveTime,
+                () =>
+                {
+                    _isShow = false;
+                    OnLeft();
+                }
+            )
+            .For(this);
+    }
+}
+
+/// <summary>Tells that the board is full.</summary>
+public sealed class ClearGridMessage : BoardMessage
+{
+    /// <summary>Only there while there is something to say.</summary>
+    public SceneObject Content { get; set; } = null!;
+
+    public void Show(ItemComplectType style)
+    {
+        if (!TryRise())
+            return;
+        Content.ActiveSelf = true;
+        Text.Text = $"Free up space on the {style} grid";
+    }
+
+    protected override void OnLeft() => Content.ActiveSelf = false;
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Content.ActiveSelf = false;
+    }
+}
+
+/// <summary>Tells what to do about a cell that is still locked.</summary>
+public sealed class LockCellMessage : BoardMessage
+{
+    public void Show() => TryRise();
+}

@@ -1,0 +1,118 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Hero.Styles;
+using Game.Merge.Controls;
+using Game.Toolkit.Animations;
+using Game.Toolkit.LocalEvents;
+using Game.Toolkit.Texts;
+
+namespace Game.Merge.Purchase;
+
+/// <summary>The button that sells the next part. On the board of a closed style it stays locked, whatever the player has.</summary>
+public sealed class TentaclesPurchaseButton : Component
+{
+    private bool _permanentLock;
+    private PurchaseButtonState _savedState = PurchaseButtonState.None;
+    private double _savedCost;
+
+    // Set by the layout.
+    public Button Button { get; set; } = null!;
+    public Panel ButtonImage { get; set; } = null!;
+    public Label CostText { get; set; } = null!;
+
+    /// <summary>Names the style whose parts are sold.</summary>
+    public Label LevelText { get; set; } = null!;
+
+    /// <summary>Stands for a part that one doesn't know yet; gives way to a gift.</summary>
+    public SceneObject DiceIcon { get; set; } = null!;
+    public SceneObject AdIcon { get; set; } = null!;
+
+    public PanelLook DefaultButton { get; set; } = null!;
+    public PanelLook LockButton { get; set; } = null!;
+    public PanelLook RewardButton { get; set; } = null!;
+    public Colour LockColor { get; set; } = Colour.White;
+    public Colour DefaulLevelColor { get; set; } = Colour.White;
+    public Colour LockLevelColor { get; set; } = Colour.White;
+
+    /// <summary>Both call for a purchase while there can be one.</summary>
+    public CoroutineAnimation DiceAnimation { get; set; } = null!;
+    public CoroutineAnimation Bubble { get; set; } = null!;
+
+    public PurchaseButtonState CurrentState { get; private set; } = PurchaseButtonState.None;
+
+    public void SetCost(double cost, PurchaseButtonState state)
+    {
+        (_savedCost, _savedState) = (cost, state);
+        if (_permanentLock)
+            return;
+        if (cost == 0)
+            CostText.Text = "FREE";
+        else
+            CostText.AppendShortNum(cost).Append(" <SPRITE=0>").End();
+        Show(state);
+    }
+
+    public void SetPermanentLock(bool isUnlock)
+    {
+        _permanentLock = !isUnlock;
+        if (isUnlock)
+        {
+            SetCost(_savedCost, _savedState);
+            return;
+        }
+        Show(PurchaseButtonState.Lock);
+        CostText.Text = "LOCKED";
+    }
+
+    public void SetVisualInfo(in VisualInfo info) => LevelText.Text = info.name;
+
+    public void OnSetPurchaseCallback(Action onPurchase)
+    {
+        ResetListeners();
+        Button.Clicked.Add(() =>
+        {
+            if (!_permanentLock)
+                onPurchase();
+        });
+    }
+
+    public void ResetListeners() => Button.Clicked.Clear();
+
+    public void OnPurchaseDone(bool isFree)
+    {
+        if (!isFree)
+            Object.Get<LESAggregator>()?.Invoke(MergeUI.OnPurchaseItem);
+    }
+
+    private void Show(PurchaseButtonState state)
+    {
+        CurrentState = state;
+        bool isGift = state == PurchaseButtonState.Reward;
+        bool isLocked = state is PurchaseButtonState.Lock or PurchaseButtonState.None;
+        Button.Interactable = !isLocked;
+        (DiceIcon.ActiveSelf, AdIcon.ActiveSelf) = (!isGift, isGift);
+        ButtonImage.Look =
+            isGift ? RewardButton
+            : isLocked ? LockButton
+            : DefaultButton;
+        CostText.Tint = state == PurchaseButtonState.Default ? Colour.White : LockColor;
+        LevelText.Tint = isLocked ? LockLevelColor : DefaulLevelColor;
+        if (isLocked)
+        {
+            Bubble.Stop();
+            DiceAnimation.Stop();
+            Object.Get<LESAggregator>()?.Invoke(UI_Feedbacks_Button.SetDisable);
+            return;
+        }
+        PlayOnce(Bubble);
+        if (!isGift)
+            PlayOnce(DiceAnimation);
+    }
+
+    private static void PlayOnce(CoroutineAnimation animation)
+    {
+        if (!animation.IsPlaying)
+            animation.Play();
+    }
+}
