@@ -31,16 +31,17 @@ internal static class TableFrame
     {
         SceneObject sale = scene.AddCanvas("Sale", Order);
         sale.Require<Canvas>().RenderCamera = behind;
-        AddSellPanel(sale, board.Sales, camera);
         SceneObject canvas = scene.AddCanvas("Table frame", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
         canvas.Add<MergeWorldCanvas>();
+        AddSellPanel(sale, canvas, board.Sales, camera);
         AddClearGridMessage(canvas);
         AddBar(canvas, board.Controller, AddLockPanel(canvas));
         return [sale, canvas];
     }
 
-    private static void AddSellPanel(SceneObject canvas, SalesArea area, Camera camera)
+    /// <param name="above">The price stands over the table and what is carried, or one couldn't read it.</param>
+    private static void AddSellPanel(SceneObject canvas, SceneObject above, SalesArea area, Camera camera)
     {
         Rect place = canvas.AddArea("Counter", 304, MergeTabLayout.RowHeight);
         // Scaled about its middle, unlike the button below it.
@@ -48,21 +49,22 @@ internal static class TableFrame
         area.Object.Add<UnderPanel>(under => (under.Camera, under.Panel) = (camera, place));
         Rect panel = place.Object.AddPanel("Sell", Style.Bad with { Radius = 48 }, 0, 0);
         (panel.AnchorMin, panel.AnchorMax, panel.Pivot) = (new(0, 0), new(0, 1), new(0, 0.5f));
-        (area.StartAreaSizeValue, area.EndAreaSizeValue) = (new(304, 0), new(470, 14));
+        (area.StartAreaSizeValue, area.EndAreaSizeValue) = (new(304, 0), new(320, 12));
         (panel.AnchoredPosition, panel.SizeDelta) = (Vector2.Zero, area.StartAreaSizeValue);
 
         SceneObject compact = panel.Object.AddArea("Compact offer", 0, 0).Stretch().Object;
         Label word = compact.AddLabel("", Style.Caption);
         word.Says(texts => texts.Sell).Object.Require<Rect>().Stretch(110, 24, 8, 18);
         Picture(compact, new ModelKey("coin"), 84).PinTo(0, 0.5f).At(26, 4);
-        SceneObject extended = panel.Object.AddArea("Whole offer", 0, 0).Stretch().Object;
-        Label offer = extended.AddLabel("", Style.Price with { Size = 50 });
-        offer.Object.Require<Rect>().Stretch(24, 24, 8, 18);
+        Rect extended = above.AddPanel("Whole offer", Style.Pill, 350, 74).PinTo(0, 0);
+        extended.At(14, MergeTabLayout.RowBottom + MergeTabLayout.RowHeight + 44).Sink();
+        Label offer = extended.Object.AddLabel("", Style.Price with { Size = 42 });
+        offer.Object.Require<Rect>().Stretch(20, 20, 0, 6);
         offer.Object.Add<CoinSymbol>();
         area.View = panel.Object.Add<ViewSalesArea>(view =>
         {
             (view.CanvasGroup, view.Canvas, view.SalesOffer) = (panel.Object.Add<CanvasGroup>(), panel, offer);
-            (view.CompactSaleOffer, view.ExtendSaleOfffer) = (compact, extended);
+            (view.CompactSaleOffer, view.ExtendSaleOfffer) = (compact, extended.Object);
         });
     }
 
@@ -70,8 +72,9 @@ internal static class TableFrame
     {
         SceneObject place = canvas.AddArea("Full board", 0, 0).At(0, -300).Object;
         SceneObject content = place.AddArea("Content", 0, 0).Object;
-        Image back = content.AddArea("Back", 860, 96).Object.Add<Image>();
-        (back.Tint, back.KeepsShape, back.MeetsPointer) = (Colour.FromRgb(0x21124C), false, false);
+        PanelLook look = Style.Pill with { Border = 0, Lip = 0, Gloss = 0, Shadow = 0, Radius = 48 };
+        Panel back = content.AddPanel("Back", look, 860, 96).Object.Require<Panel>();
+        back.MeetsPointer = false;
         place.Add<ClearGridMessage>(message =>
             (message.Content, message.Back, message.Text) = (
                 content,

@@ -17,7 +17,7 @@ public abstract class BoardMessage : Component
     private bool _isShow;
 
     // Set by the layout.
-    public Image Back { get; set; } = null!;
+    public Panel Back { get; set; } = null!;
     public Label Text { get; set; } = null!;
 
     /// <summary>Where it begins, and how high it gets.</summary>

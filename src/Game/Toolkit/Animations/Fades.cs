@@ -10,6 +10,9 @@ public static class Fades
     public static Tween FadeTo(this Image image, float alpha, float duration) =>
         Fade(image, image.Tint.A, alpha, duration, opacity => image.Tint = image.Tint.WithOpacity(opacity));
 
+    public static Tween FadeTo(this Panel panel, float alpha, float duration) =>
+        Fade(panel, panel.Tint.A, alpha, duration, opacity => panel.Tint = panel.Tint.WithOpacity(opacity));
+
     public static Tween FadeTo(this Label label, float alpha, float duration) =>
         Fade(label, label.Tint.A, alpha, duration, opacity => label.Tint = label.Tint.WithOpacity(opacity));
 
