@@ -322,6 +322,18 @@ public class SpellTests
     }
 
     [Fact]
+    public void Hands_are_up_while_a_gun_has_somebody_to_shoot_at()
+    {
+        _range.PlaceDummies(1);
+        UnitPart part = Wear(new RailgunSpell(), Of(new RailgunSettings { originBullet = s_shot }));
+        _range.Run(0.5f);
+        Assert.True(_range.Hero.Animator!.IsPlaying("aiming"));
+        _range.Hero.Model!.SpellManager.RemoveSpell(part);
+        _loop.RunFrame(Step);
+        Assert.False(_range.Hero.Animator.IsPlaying("aiming"));
+    }
+
+    [Fact]
     public void Nobody_fires_from_the_barrels_of_others()
     {
         _range.PlaceDummies(1);

@@ -41,5 +41,12 @@ public sealed class MainHeroProvider : Component
         CharacterSkinComponent = Object.Require<IHeroSkin>();
         SpellManager = Object.Require<AdditionalSpellManager>();
         BodyConstructor = Object.Require<BodyConstructor>();
+        Aggregator.AddCodeEventListener<MainHeroEvents>(this, OnHeroEvent);
+    }
+
+    private void OnHeroEvent(MainHeroEvents told)
+    {
+        if (told is MainHeroEvents.DoSetHandsUp or MainHeroEvents.DoSetHandsDown)
+            Animator.RaiseHands(told == MainHeroEvents.DoSetHandsUp);
     }
 }

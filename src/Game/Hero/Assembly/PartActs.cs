@@ -19,7 +19,14 @@ internal static class PartActs
     // First, so that no other act covers it.
     private static readonly Act s_tuck = new(new Clip(Tucked, 0.1f, TuckThighs)) { While = Tucked };
 
-    public static IReadOnlyList<Act> All { get; } = [s_tuck, .. Bodies.Acts, .. s_lashes, .. s_launches];
+    private const string Aiming = "aiming";
+
+    private static readonly Act s_aim = new(new Clip(Aiming, 1, RaiseArms)) { While = Aiming, Fade = 0.15f };
+
+    public static IReadOnlyList<Act> All { get; } = [s_tuck, .. Bodies.Acts, s_aim, .. s_lashes, .. s_launches];
+
+    /// <summary>Holds out what is in the hands.</summary>
+    public static void RaiseHands(this Animator animator, bool areUp) => animator.SetBool(Aiming, areUp);
 
     /// <summary>Plays a tentacle's blow; even places are on the right.</summary>
     public static void LashOut(this Animator animator, int place) => animator.SetTrigger(s_lashes[place % 2].Trigger!);
@@ -29,6 +36,12 @@ internal static class PartActs
 
     /// <summary>Hides the body's own thighs where treads, burners or a tail have taken the place of its feet.</summary>
     public static void TuckLegs(this Animator animator, bool isTucked) => animator.SetBool(Tucked, isTucked);
+
+    private static void RaiseArms(Pose pose, float share)
+    {
+        pose.Turn(pose.Rig.Arms, -38, -12);
+        pose.Turn(pose.Rig.Hands, 12);
+    }
 
     private static void TuckThighs(Pose pose, float share)
     {

@@ -67,7 +67,7 @@ public abstract class ATentaclePart : Component
         UpdateAnimator(deltaTime);
         if (PlaceOfTarget() is not { } place)
             return;
-        Direction = (place - Transform.Position) with { Y = 0 };
+        Direction = GetDirectionToTarget(place);
         SetTentaclesRotationLocal(Direction, Transform.Rotation);
     }
 
@@ -92,6 +92,8 @@ public abstract class ATentaclePart : Component
         _animator = Object.Add<Animator>(animator => (animator.IsManual, animator.Kind) = (true, s_kind));
         _animator.Reached += _ => Aggregator.Invoke(SurvUnitFeedback.OnAttack);
     }
+
+    private Vector3 GetDirectionToTarget(Vector3 place) => (place - Transform.Position) with { Y = 0 };
 
     private Vector3? PlaceOfTarget() =>
         Target is { } target

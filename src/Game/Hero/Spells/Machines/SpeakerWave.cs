@@ -73,13 +73,14 @@ public sealed class SpeakerWave : AttackSpell<SpeakerSettings>
         SpawnWave();
     }
 
-    private void SpawnWave()
+    private void SpawnWave() => GetBullet().Activate(Center, Heading);
+
+    private SpeakerDamageWave GetBullet() => _wavesPool.TryPop(out SpeakerDamageWave? idle) ? idle : CreateBullet();
+
+    private SpeakerDamageWave CreateBullet()
     {
-        if (!_wavesPool.TryPop(out SpeakerDamageWave? wave))
-        {
-            wave = new SpeakerDamageWave(this, AddProp("Sound wave").Add<SoundWave>());
-            _waves.Add(wave);
-        }
-        wave.Activate(Center, Heading);
+        var wave = new SpeakerDamageWave(this, AddProp("Sound wave").Add<SoundWave>());
+        _waves.Add(wave);
+        return wave;
     }
 }
