@@ -1,3 +1,4 @@
+using Game.Hero;
 using Game.Shell.Phases;
 using Game.Shell.Records;
 
@@ -21,6 +22,19 @@ public readonly record struct RunPhaseEvent(int phaseIndex);
 /// <summary>For the window of heroes: whether there is a new one to celebrate.</summary>
 public readonly record struct UnlockActData(bool NewAct);
 
+/// <summary>For the window that rolls heroes past: the one it stops at.</summary>
+public readonly record struct CarouselData(HeroesType UnlockedHero);
+
+/// <summary>What the tab of duels says.</summary>
+/// <param name="pvp_ratingContent">A # stands for the rating.</param>
+public readonly record struct PvpMenuBuiltInData(
+    string pvp_title,
+    string pvp_description,
+    string pvp_ratingTitle,
+    string pvp_ratingContent,
+    string pvp_btnTitle
+);
+
 public enum ActionType
 {
     UnlockedAct = 0,
@@ -28,3 +42,25 @@ public enum ActionType
 
 /// <summary>Something that held the menu up is over.</summary>
 public readonly record struct OnActionDone(ActionType ActionDoneType);
+
+/// <summary>What takes the menu over for a while, all by itself.</summary>
+public enum ProcessFunctionType
+{
+    LockedItem = 0,
+}
+
+/// <summary>Such a thing has begun, with status 0, or is over, with status 1.</summary>
+public readonly record struct ProcessFunction(ProcessFunctionType ProcType, int Status)
+{
+    public const int Begun = 0;
+    public const int Over = 1;
+
+    /// <summary>Keeps a list of what is going on.</summary>
+    public void Track(List<ProcessFunctionType> running)
+    {
+        if (Status == Over)
+            running.Remove(ProcType);
+        else if (Status == Begun && !running.Contains(ProcType))
+            running.Add(ProcType);
+    }
+}

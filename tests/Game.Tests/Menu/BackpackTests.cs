@@ -1,9 +1,10 @@
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Menu;
 using Game.Menu.Backpack;
 using Game.Merge;
+using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
 
 namespace Game.Tests.Menu;
@@ -19,12 +20,11 @@ public sealed class BackpackTests
         Tweens.Install(_loop);
         SceneObject root = _loop.Lasting.Create("Window");
         root.Add<Rect>();
-        _tab = new Tab { Place = root.AddChild("Tab").Add<Rect>().At(-300, 500) };
-        var tabs = new BackpackTabs();
-        tabs.Add(_tab);
+        _tab = root.AddChild("Tab").Add<Tab>();
+        _tab.Object.Add<Rect>().At(-300, 500);
         SceneObject flights = root.AddChild("Flights");
         flights.Add<Rect>();
-        flights.Add<BackpackManager>().Construct(tabs);
+        flights.Add<BackpackManager>();
         _window = root.Add<Window>();
         _window.Init();
         _window.Open();
@@ -32,16 +32,26 @@ public sealed class BackpackTests
 
     private sealed class Window : UIWindowBase;
 
-    private sealed class Tab : IBackpackTab
+    private sealed class Tab : Component, IBackpackTab
     {
         public CurrencyType Token => CurrencyType.TechToken;
-        public Surface? Icon => null;
-        public required Rect Place { get; init; }
+        public Rect Place => Object.Require<Rect>();
         public bool IsLocked { get; set; } = true;
-        public double InFlight { get; set; }
+        public int InFlight { get; private set; }
         public int Caught { get; private set; }
 
-        public void OnItemCatch() => Caught++;
+        public bool HandleBackpackThrowItem(int amount, bool animated, bool throwChangeEvent)
+        {
+            InFlight += IsLocked ? amount : 0;
+            Caught += throwChangeEvent ? 1 : 0;
+            return IsLocked;
+        }
+    }
+
+    private void Throw(params int[] bundles)
+    {
+        foreach (int bundle in bundles)
+            _window.RefreshData(new BackpackItemData(null, -bundle, _tab.Place));
     }
 
     private void Run(float seconds)
@@ -51,26 +61,36 @@ public sealed class BackpackTests
     }
 
     [Theory]
-    [InlineData(3, true, 3)]
-    [InlineData(2.5, true, 3)]
-    [InlineData(5000, true, 20)]
-    [InlineData(5, false, 0)]
-    public void Tokens_are_held_back_until_they_have_landed(double amount, bool isLocked, int flights)
+    [InlineData(true, 6, 3)]
+    [InlineData(false, 0, 0)]
+    public void Tokens_are_held_back_until_they_have_landed(bool isLocked, int held, int flights)
     {
         _tab.IsLocked = isLocked;
-        _window.RefreshData(new BackpackItemData(new CurrencyPack(CurrencyType.TechToken, amount)));
-        Assert.Equal(isLocked ? amount : 0, _tab.InFlight);
+        Throw(1, 1, 4);
+        Assert.Equal(held, _tab.InFlight);
         Run(3);
-        Assert.Equal((0.0, flights), (_tab.InFlight, _tab.Caught));
+        Assert.Equal((0, flights), (_tab.InFlight, _tab.Caught));
+    }
+
+    [Fact]
+    public void Nothing_flies_while_the_menu_shows_something_by_itself()
+    {
+        EventAggregator.Invoke(new ProcessFunction(ProcessFunctionType.LockedItem, ProcessFunction.Begun));
+        Throw(1);
+        Run(5);
+        Assert.Equal(0, _tab.Caught);
+        EventAggregator.Invoke(new ProcessFunction(ProcessFunctionType.LockedItem, ProcessFunction.Over));
+        Run(2);
+        Assert.Equal(1, _tab.Caught);
     }
 
     [Fact]
     public void A_flight_that_is_broken_off_leaves_the_tab_with_the_truth()
     {
-        _window.RefreshData(new BackpackItemData(new CurrencyPack(CurrencyType.TechToken, 30)));
+        Throw(10, 10, 10);
         Run(1.2f);
         _window.CloseWindow();
-        Assert.Equal(0, _tab.InFlight);
+        Assert.Equal((0, 0), (_tab.InFlight, _tab.Caught));
         Run(3);
         Assert.Equal(0, _tab.InFlight);
     }

@@ -154,7 +154,6 @@ internal static class TableFrame
         PanelLook open = style.visualInfo.card with { Radius = 30, Lip = 9, Border = 5 };
         return tab.Add<SelectStyleButton>(button =>
         {
-            button.Icon = PartPictures.Of(tab.Loop).Get(style.openCost.type.Model());
             (button.OpenProgressSlider, button.OpenProgressText) = (bar, tokens);
             (button.LockMark, button.Notification) = (closed, dot);
             button.ShowFocus = isFocused =>

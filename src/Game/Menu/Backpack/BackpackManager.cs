@@ -4,8 +4,8 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
-using Game.Merge;
 using Game.Screens;
+using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
 
 namespace Game.Menu.Backpack;
@@ -14,75 +14,76 @@ namespace Game.Menu.Backpack;
 /// Lets tokens fly from the middle of the screen to the tabs of their styles. The player has them already:
 /// the tabs only hold them back until they have landed, and show the truth again whatever happens on the way.
 /// </summary>
-public sealed class BackpackManager : Component, IWindowDataListener, IWindowClosingHandler
+public sealed class BackpackManager : Component, IWindowDataListener, IWindowOpeningHandler, IWindowClosingHandler
 {
-    private const int MostFlights = 20;
     private const float IconSize = 110;
     private const float Scatter = 150;
     private const float ScatterTime = 0.5f;
     private const float FlyTime = 0.75f;
 
-    private readonly Dictionary<IBackpackTab, double> _inFlight = [];
-    private BackpackTabs _tabs = null!;
+    private readonly List<ProcessFunctionType> _launchedProcess = [];
+    private readonly List<BackpackItemData> _inFlight = [];
 
-    public void Construct(BackpackTabs tabs) => _tabs = tabs;
+    public void OnRegisterDataCallbacks(IUIWindow window) => window.RegisterDataListener<BackpackItemData>(HandleData);
 
-    public void OnRegisterDataCallbacks(IUIWindow window) =>
-        window.RegisterDataListener<BackpackItemData>(data => Unload(data.Pack));
+    /// <summary>Each scene forgets who listened in the one before it, and what was going on there.</summary>
+    public void OnOpening()
+    {
+        _launchedProcess.Clear();
+        EventAggregator.AddListener<ProcessFunction>(this, process => process.Track(_launchedProcess));
+    }
 
     public void OnClosing()
     {
         StopRoutines();
         while (Object.Children.Count > 0)
             Object.Children[0].DestroyNow();
-        foreach (IBackpackTab tab in _inFlight.Keys)
-            tab.InFlight = 0;
-        _inFlight.Clear();
+        while (_inFlight.Count > 0)
+            Land(_inFlight[^1], isCaught: false);
     }
 
-    /// <summary>A heap flies in a few bundles.</summary>
-    private void Unload(CurrencyPack pack)
+    public void HandleData(BackpackItemData item)
     {
-        if (!(pack.amount > 0) || _tabs.Find(pack.type) is not { IsLocked: true } tab)
+        if (item.ProcessType != BackpackProcessType.ItemThrow)
             return;
-        int flights = (int)Math.Min(Math.Ceiling(pack.amount), MostFlights);
-        ChangeInFlight(tab, pack.amount);
-        double landed = 0;
-        for (int i = 1; i <= flights; i++)
-        {
-            // Reckoned from the whole each time, so that the bundles add up to it.
-            double upToHere = i == flights ? pack.amount : Math.Floor(pack.amount * i / flights);
-            StartRoutine(Throw(tab, upToHere - landed));
-            landed = upToHere;
-        }
+        if (TabOf(item)?.HandleBackpackThrowItem(-item.AmountView, animated: false, throwChangeEvent: false) != true)
+            return;
+        _inFlight.Add(item);
+        StartRoutine(Throw(item));
     }
 
-    private IEnumerator Throw(IBackpackTab tab, double amount)
+    private IEnumerator Throw(BackpackItemData item)
     {
         yield return new WaitSeconds(Between(0.6f, 1));
         // A new part or style is being shown; what flew now would not be seen.
-        while (UIEvents.IsAnyWindowOpen<Screens3D>())
+        while (_launchedProcess.Count > 0 || UIEvents.IsAnyWindowOpen<Screens3D>())
             yield return null;
 
-        Image icon = Object.AddImage(tab.Icon ?? Icons.Star, IconSize);
+        Image icon = Object.AddImage(item.ItemSprite ?? Icons.Star, IconSize);
         Transform flying = icon.Transform;
         var aside = new Vector3(Between(-Scatter, Scatter), Between(-Scatter, Scatter), 0);
         flying.MoveLocalTo(flying.LocalPosition + aside, ScatterTime).With(Ease.OutSine);
         yield return new WaitSeconds(ScatterTime);
-        Vector2 target = Object.Require<Rect>().ToLocal(tab.Place.ToPixel(tab.Place.Centre));
-        flying.MoveLocalTo(new Vector3(target, 0), FlyTime).With(Ease.InSine);
-        yield return new WaitSeconds(FlyTime);
-
+        if (!item.TabComplectUsed.IsDestroyed)
+        {
+            Rect place = item.TabComplectUsed;
+            Vector2 target = Object.Require<Rect>().ToLocal(place.ToPixel(place.Centre));
+            flying.MoveLocalTo(new Vector3(target, 0), FlyTime).With(Ease.InSine);
+            yield return new WaitSeconds(FlyTime);
+        }
         icon.Object.Destroy();
-        ChangeInFlight(tab, -amount);
-        tab.OnItemCatch();
+        Land(item, isCaught: true);
     }
+
+    private void Land(BackpackItemData item, bool isCaught)
+    {
+        _inFlight.Remove(item);
+        TabOf(item)?.HandleBackpackThrowItem(item.AmountView, animated: isCaught, throwChangeEvent: isCaught);
+    }
+
+    /// <summary>None once the tab has gone with its scene.</summary>
+    private static IBackpackTab? TabOf(BackpackItemData item) =>
+        item.TabComplectUsed.IsDestroyed ? null : item.TabComplectUsed.Object.Components.OfType<IBackpackTab>().FirstOrDefault();
 
     private float Between(float low, float high) => float.Lerp(low, high, Loop.Chance.NextSingle());
-
-    private void ChangeInFlight(IBackpackTab tab, double amount)
-    {
-        double now = Math.Max(_inFlight.GetValueOrDefault(tab) + amount, 0);
-        _inFlight[tab] = tab.InFlight = now;
-    }
 }

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Interface;
 using Game.Merge;
 
@@ -8,17 +7,15 @@ namespace Game.Menu.Backpack;
 public interface IBackpackTab
 {
     CurrencyType Token { get; }
-    Surface? Icon { get; }
     Rect Place { get; }
 
-    /// <summary>The style is still to be opened. Nothing flies to an open one.</summary>
-    bool IsLocked { get; }
-
-    /// <summary>Tokens that the player has already but that are still to be seen arriving: the tab shows that many fewer.</summary>
-    double InFlight { set; }
-
-    /// <summary>Some have arrived.</summary>
-    void OnItemCatch();
+    /// <summary>
+    /// The player has the tokens already, but is still to see them arrive: until then the tab shows that many fewer.
+    /// </summary>
+    /// <param name="amount">How many set out; below 0, how many have arrived.</param>
+    /// <param name="throwChangeEvent">The tab answers to what it has caught.</param>
+    /// <returns>Whether the style is still closed. Nothing flies to an open one.</returns>
+    bool HandleBackpackThrowItem(int amount, bool animated, bool throwChangeEvent);
 }
 
 /// <summary>The tabs on show. Each comes and goes with its bar.</summary>
@@ -32,6 +29,3 @@ public sealed class BackpackTabs
 
     public IBackpackTab? Find(CurrencyType token) => _tabs.Find(tab => tab.Token == token);
 }
-
-/// <summary>So many tokens have come out of a battle.</summary>
-public readonly record struct BackpackItemData(CurrencyPack Pack);

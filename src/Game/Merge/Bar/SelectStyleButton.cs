@@ -23,9 +23,11 @@ public readonly record struct StyleProgress(double Current, double Required, boo
 public sealed class SelectStyleButton : Component, IBackpackTab
 {
     private const float CatchBounce = 0.25f;
+    private const float FillTime = 0.2f;
 
     private Func<ItemComplectType, StyleProgress> _getCurrentProgress = static _ => default;
     private double _inFlight;
+    private Tween _filling;
 
     public event Action<ItemComplectType>? OnClick;
 
@@ -34,7 +36,6 @@ public sealed class SelectStyleButton : Component, IBackpackTab
     public bool IsFocused { get; set; }
 
     // Set by the layout.
-    public Surface? Icon { get; set; }
     public Slider OpenProgressSlider { get; set; } = null!;
     public Label OpenProgressText { get; set; } = null!;
 
@@ -48,17 +49,6 @@ public sealed class SelectStyleButton : Component, IBackpackTab
     public Rect Place => Object.Require<Rect>();
     public bool IsLocked => Progress.IsLocked;
 
-    public double InFlight
-    {
-        set
-        {
-            _inFlight = value;
-            // The scene may go, and its tabs with it, while tokens still fly.
-            if (!IsDestroyed)
-                RefreshState();
-        }
-    }
-
     private StyleProgress Progress => _getCurrentProgress(Style);
 
     public void SetStyle(in ItemComplect style, Func<ItemComplectType, StyleProgress> getCurrentProgress)
@@ -67,7 +57,7 @@ public sealed class SelectStyleButton : Component, IBackpackTab
         Object.Require<Button>().Clicked.Add(Click);
     }
 
-    public void RefreshState()
+    public void RefreshState(bool useAnimation = false)
     {
         StyleProgress progress = Progress;
         bool isLocked = progress.IsLocked;
@@ -79,12 +69,28 @@ public sealed class SelectStyleButton : Component, IBackpackTab
             };
         LockMark.ActiveSelf = isLocked;
         Notification.ActiveSelf = !isLocked && !IsFocused && !progress.IsTabOpenAtLeastOneTime;
-        OpenProgressSlider.SetSilently(progress.Share);
+        _filling.Kill();
+        if (useAnimation)
+            _filling = Loop.Get<Tweens>()
+                .Value(OpenProgressSlider.Value, progress.Share, FillTime, OpenProgressSlider.SetSilently)
+                .For(Object);
+        else
+            OpenProgressSlider.SetSilently(progress.Share);
         OpenProgressText.AppendShortNum(Math.Floor(progress.Current)).Append("/").AppendShortNum(progress.Required).End();
         ShowFocus(IsFocused);
     }
 
-    public void OnItemCatch() => Transform.PunchScale(CatchBounce);
+    public bool HandleBackpackThrowItem(int amount, bool animated, bool throwChangeEvent)
+    {
+        bool isLocked = IsLocked;
+        if (amount > 0 && !isLocked)
+            return false;
+        _inFlight = Math.Max(_inFlight + amount, 0);
+        RefreshState(animated);
+        if (throwChangeEvent)
+            Transform.PunchScale(CatchBounce);
+        return isLocked;
+    }
 
     private void Click()
     {

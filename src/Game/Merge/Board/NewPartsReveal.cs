@@ -4,6 +4,7 @@ using Game.Hero;
 using Game.Hero.Styles;
 using Game.Menu;
 using Game.Merge.Grids;
+using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
 
 namespace Game.Merge.Board;
@@ -74,6 +75,7 @@ public sealed class NewPartsReveal : Component
         // The screen over the board opens in this same frame.
         yield return null;
         UIEvents.SendData(MainMenu.MainMerge, new SetRaycastBlock(true));
+        EventAggregator.Invoke(new ProcessFunction(ProcessFunctionType.LockedItem, ProcessFunction.Begun));
         yield return new WaitSeconds(HideTime);
         ShowHidden();
         yield return new WaitSeconds(LookTime);
@@ -99,5 +101,6 @@ public sealed class NewPartsReveal : Component
         StopRoutines();
         ShowHidden();
         UIEvents.SendData(MainMenu.MainMerge, new SetRaycastBlock(false));
+        EventAggregator.Invoke(new ProcessFunction(ProcessFunctionType.LockedItem, ProcessFunction.Over));
     }
 }
