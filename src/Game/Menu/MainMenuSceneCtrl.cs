@@ -1,14 +1,15 @@
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Storage;
+using Game.DebugTools;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Menu.Backpack;
 using Game.Menu.Footer;
 using Game.Menu.Popups;
-using Game.Merge;
 using Game.Modes.Floors;
 using Game.Screens;
+using Game.Shell;
 using Game.Shell.Audio;
 using Game.Shell.Covers;
 using Game.Shell.Mediation;
@@ -17,19 +18,25 @@ using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
+using Game.Tutorials;
 
 namespace Game.Menu;
 
 /// <summary>The main menu as a phase: sets its windows up, and leaves for a battle when the player wants one.</summary>
 public sealed class MainMenuSceneCtrl : ACustomSceneModule
 {
-    private Container _diContainer = null!;
+    private DebugHotButtons? _hotBtnsService;
+    private TutorialsService? _tutorials;
     private PopupsService _popupsService = null!;
     private SavesService _saveServices = null!;
     private ExpService _expService = null!;
     private HeroesService _heroesService = null!;
+    private CustomizeService _customizeService = null!;
     private TabLocks _locks = null!;
+    private BackpackUnloader _backpack = null!;
+    private Container _diContainer = null!;
     private MainMenuOneHeroGridsData _phase = null!;
+    private int _currentPhaseIndex;
     private MenuInterstitials? _interstitials;
     private bool _isLeaving;
 
@@ -42,28 +49,67 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         SavesService saveServices,
         ExpService expService,
         Container diContainer,
+        TutorialsService? tutorials,
+        CustomizeService customizeService,
         HeroesService heroesService,
-        TabLocks locks
+        TabLocks locks,
+        BackpackUnloader backpack,
+        DebugHotButtons? hotBtnsService
     )
     {
         (_popupsService, _saveServices, _expService) = (popupsService, saveServices, expService);
-        (_diContainer, _heroesService, _locks) = (diContainer, heroesService, locks);
+        (_diContainer, _tutorials, _customizeService) = (diContainer, tutorials, customizeService);
+        (_heroesService, _locks, _backpack, _hotBtnsService) = (heroesService, locks, backpack, hotBtnsService);
+    }
+
+    /// <summary>Leaves for a battle that begins from nothing.</summary>
+    public void LaunchBattle(int phaseIndex)
+    {
+        Player.LvlData.ResetTempData(-1, Loop.Get<Preferences>());
+        LaunchBattle(phaseIndex, calledByRestore: false);
+    }
+
+    /// <param name="calledByRestore">The run goes on as it is: nothing of what was gathered is reset.</param>
+    public void LaunchBattle(int phaseIndex, bool calledByRestore)
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        LocationCalledData location = DataPhaseMediator.Instance.LocationData;
+        if (!calledByRestore)
+        {
+            location.ColdLaunch = true;
+            _expService.Reset();
+            _expService.Refresh();
+            Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted = phaseIndex;
+        }
+        Player.TrackPhaseStart(phaseIndex);
+        location.PhaseIndex = phaseIndex;
+        Player.LvlData.WaveCompletedCount = _heroesService.ActiveHeroNextWaveIndex;
+        _hotBtnsService?.HidePinnedButtons();
+        LaunchPhase(phaseIndex);
     }
 
     protected override void InitModule(int levelIndex, ABasePhaseData phase, UserCustomData userData)
     {
-        _phase = (MainMenuOneHeroGridsData)phase;
+        (_phase, _currentPhaseIndex) = ((MainMenuOneHeroGridsData)phase, levelIndex);
         Player.TrackPhaseStart(levelIndex);
         DataPhaseMediator.Instance.Enter(levelIndex, phase, this);
         AudioManager.Instance.EnableAudio = Varnel.gameConfig.use_sound;
         _locks.Init(_phase.LockedFunctions);
 
         EventAggregator.AddListener<NextWaveRun>(this, _ => LaunchNextBattle());
-        EventAggregator.AddListener<RunPhaseEvent>(this, wanted => LaunchBattle(wanted.phaseIndex));
+        EventAggregator.AddListener<RunPhaseEvent>(this, wanted => LaunchBattle(wanted.phaseIndex, calledByRestore: true));
         EventAggregator.AddListener<MenuTabLockedPressEvent>(this, press => _locks.OnTabLockPress(press.tabType, _phase));
+        if (_hotBtnsService is not null)
+            MenuDebugHooks.Link(_hotBtnsService, onSkipBattle: ShowWhatHasChanged, relaunch: Relaunch);
 
         bool isNewAct = TakeNewAct();
         UIEvents.HideAllWindows();
+        WelcomeNewHero();
+        _phase.DisabledTags.Customizer = !_customizeService.IsAnyCustomizeEnabled;
+        UIEvents.SendData(MainMenu.HeroSelect, new UnlockActData(isNewAct));
+        PreparePvpMenuBuiltInData();
         UIEvents.ShowWindow(MainMenu.DefaultOverlay, OverlayParams());
         ViewBattleInformation();
         if (isNewAct)
@@ -71,9 +117,11 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         else
             _locks.TabsUnlockCheck(_phase);
         ValidateUnfinishedGame();
+        _interstitials = new MenuInterstitials(_tutorials);
+        _tutorials?.LoadLinearTutorials();
         VerifyHeroShards();
-        UnloadBackpack();
-        _interstitials = new MenuInterstitials();
+        VerifyInternetConnection();
+        _backpack.UnloadBackpack();
         FirstLoadScreen.Destroy();
         OnReady();
     }
@@ -95,9 +143,30 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         if (!isNew || _phase.DisabledTags.HeroSel || _phase.LockedFunctions.LockHeroesSelector)
             return false;
         _saveServices.SaveCachedData();
-        UIEvents.SendData(MainMenu.HeroSelect, new UnlockActData(NewAct: true));
         return true;
     }
+
+    /// <summary>A hero that has been won since the player was last here plays at once.</summary>
+    private void WelcomeNewHero()
+    {
+        HeroesType hero = _heroesService.NewHeroIsUnlocked(calledByHeroUnlocker: true);
+        if (hero == HeroesType.None)
+            return;
+        UIEvents.SendData(Screens3D.Carousel, new CarouselData(hero));
+        _heroesService.TryActivateHero(hero);
+    }
+
+    private void PreparePvpMenuBuiltInData() =>
+        UIEvents.SendData(
+            MainMenu.PVP,
+            new PvpMenuBuiltInData(
+                _phase.pvp_title,
+                _phase.pvp_description,
+                _phase.pvp_ratingTitle,
+                _phase.pvp_ratingContent,
+                _phase.pvp_btnTitle
+            )
+        );
 
     private void CheckTabsAfterNewAct(OnActionDone done)
     {
@@ -135,7 +204,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             return;
         _popupsService.ShowConfirmation(
             ConfirmationPreset.RestoreExitFromBattle,
-            () => LaunchBattle(unfinished),
+            () => LaunchBattle(unfinished, calledByRestore: true),
             GiveUnfinishedGameUp
         );
     }
@@ -174,33 +243,27 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             }
     }
 
-    /// <summary>Shows what the last battle has brought, once.</summary>
-    private static void UnloadBackpack()
-    {
-        DataPhaseMediator mediator = DataPhaseMediator.Instance;
-        BackpackContent? content = mediator.bag_content_transported;
-        mediator.bag_content_transported = null;
-        foreach (CurrencyPack pack in content?.CurrencyContent ?? [])
-            UIEvents.SendData(MainMenu.DefaultOverlay, new BackpackItemData(pack));
-    }
+    private void VerifyInternetConnection() =>
+        Loop.GetOrCreate<InternetConnection>()
+            .CheckConnection(isConnected =>
+            {
+                if (!isConnected)
+                    _popupsService.ShowNotification(NotificationPreset.InternetReconnect);
+            });
 
     private void LaunchNextBattle()
     {
         if (_heroesService.GetBattlePhaseIndexHero() is >= 0 and var phase)
-            LaunchBattle(phase);
+            LaunchBattle(phase, calledByRestore: true);
         else
             Log.Error("There is no battle phase for the active hero.");
     }
 
-    /// <summary>Goes on with the run as it is: nothing of what was gathered is reset.</summary>
-    private void LaunchBattle(int phaseIndex)
+    private void Relaunch() => LaunchPhase(_currentPhaseIndex);
+
+    private void ShowWhatHasChanged()
     {
-        if (_isLeaving)
-            return;
-        _isLeaving = true;
-        DataPhaseMediator mediator = DataPhaseMediator.Instance;
-        Player.TrackPhaseStart(phaseIndex);
-        mediator.LocationData.PhaseIndex = phaseIndex;
-        LaunchPhase(phaseIndex);
+        ViewBattleInformation();
+        _locks.TabsUnlockCheck(_phase);
     }
 }

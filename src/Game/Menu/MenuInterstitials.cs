@@ -7,7 +7,7 @@ using Game.Tutorials;
 namespace Game.Menu;
 
 /// <summary>Asks for an interstitial each time the player has stayed in the menu for so long, if the remote record wants any.</summary>
-internal sealed class MenuInterstitials
+internal sealed class MenuInterstitials(TutorialsService? tutorials)
 {
     private const float PutOffSeconds = 3;
 
@@ -17,8 +17,9 @@ internal sealed class MenuInterstitials
     private static float DelayCall =>
         NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote) ? remote.clicker.interstitialDelayCall : -1;
 
-    private static bool IsPlayerBusy =>
-        UIEvents.IsAnyWindowOpen<Screens3D>()
+    private bool IsPlayerBusy =>
+        tutorials?.IsAnyTutorialActive(TutorialPriority.Critical) == true
+        || UIEvents.IsAnyWindowOpen<Screens3D>()
         || UIEvents.IsWindowOpen(MainMenu.TorsoSelection)
         || UIEvents.IsWindowOpen(MainMenu.BattlePass)
         || UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid);
@@ -32,7 +33,7 @@ internal sealed class MenuInterstitials
             return;
         if (IsPlayerBusy)
         {
-            _interstitial_delayCall = PutOffSeconds;
+            _interstitial_delayCall += PutOffSeconds;
             return;
         }
         _interstitial_delayCall = DelayCall;

@@ -1,5 +1,6 @@
 using Game.Hero;
 using Game.Looks.Windows;
+using Game.Menu.Backpack;
 using Game.Merge;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
@@ -16,6 +17,7 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
         BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
         BindFromNew<TabLocks>();
         BindFromNew<ItemComplectsService>();
+        BindFromNew<BackpackUnloader>();
         BindFromNew<MergeClickerService>();
         BindFromNew<BattlePassService>();
         BindFromNew<AIPlayerService>();

@@ -1,10 +1,21 @@
+using Game.Shell.Saves;
 using Game.Toolkit.Windows;
 
 namespace Game.Tutorials;
 
 /// <summary>Knows which tutorial the player is in, so that others can hold back.</summary>
-public sealed partial class TutorialsService(TutorialsSequenceAsset tutorialsListAsset)
+public sealed partial class TutorialsService(TutorialsSequenceAsset tutorialsListAsset, SavesService savesService)
 {
+    private HashSet<TutorialScreen> Done => savesService.ActualData.SurvivorData.tutorialsData.doneTutorials;
+
+    /// <summary>Opens every tutorial of the sequence that the player hasn't been through.</summary>
+    public void LoadLinearTutorials()
+    {
+        foreach (TutorialsSequenceAsset.Tutorial tutorial in tutorialsListAsset.tutorials)
+            if (!Done.Contains(tutorial.tutorialType) && !UIEvents.IsWindowOpen(tutorial.tutorialType))
+                UIEvents.ShowWindow(tutorial.tutorialType);
+    }
+
     /// <summary>Whether one of these priorities is on show. What isn't part of the sequence never counts.</summary>
     public bool IsAnyTutorialActive(TutorialPriority priority)
     {

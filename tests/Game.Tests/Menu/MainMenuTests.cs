@@ -1,7 +1,12 @@
+using Game.DebugTools;
+using Game.Hero;
 using Game.Menu;
 using Game.Menu.Footer;
 using Game.Menu.Popups;
 using Game.Shell.Audio;
+using Game.Shell.Composition;
+using Game.Shell.Saves;
+using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
 
 namespace Game.Tests.Menu;
@@ -50,6 +55,44 @@ public sealed class MainMenuTests : IDisposable
         );
     }
 
+    [Fact]
+    public void A_hero_that_was_won_plays_as_soon_as_the_player_is_back()
+    {
+        HeroesType other = Enum.GetValues<HeroesType>()
+            .First(hero => hero != HeroesType.None && hero != _game.Player.Heroes.ActiveHero);
+        _game.Player.Heroes.TryUnlockHero(other, defaultHero: false);
+        DataSave();
+        _game.Reenter();
+        Assert.Equal((other, HeroesType.None), (_game.Player.Heroes.ActiveHero, _game.Player.Heroes.UnlockedNewHero));
+    }
+
+    [Fact]
+    public void A_battle_from_nothing_forgets_the_run_and_can_be_restored()
+    {
+        _game.Player.LvlData.LaunchedPhaseData.UserExp = 70;
+        ((MainMenuSceneCtrl)DataPhaseMediator.Instance.Module!).LaunchBattle(1);
+        Assert.Equal(0, _game.Player.LvlData.LaunchedPhaseData.UserExp);
+        Assert.Equal(1, _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted);
+        Assert.True(DataPhaseMediator.Instance.LocationData.ColdLaunch);
+        _game.RunUntil(() => _game.Scene == "GameFloors");
+    }
+
+    [Fact]
+    public void Testers_can_have_the_menu_start_again()
+    {
+        var buttons = new DebugHotButtons();
+        _game.Loop.Get<Engine.Composition.Container>().BindFromInstance(buttons);
+        _game.Reenter();
+        int entered = _game.Player.GetPhaseEnterCount(0);
+        EventAggregator.Invoke(new ReloadMainMenusData());
+        _game.RunUntil(() => _game.Player.GetPhaseEnterCount(0) > entered);
+        _game.WaitForMenu();
+        buttons.OnSimulateCall!();
+        Assert.False(buttons.ArePinnedButtonsShown);
+        _game.RunUntil(() => _game.Player.GetPhaseEnterCount(0) > entered + 1);
+        Assert.True(buttons.ArePinnedButtonsShown);
+    }
+
     [Theory]
     [InlineData(0, 0, 0, LockStatus.Locked)]
     [InlineData(3, 0, 0, LockStatus.Locked)]
@@ -81,5 +124,5 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal(then, locks.GetLockStatus(MainMenu.HeroSelect, condition));
     }
 
-    private static void DataSave() => Game.Shell.Saves.DataPhaseMediator.Instance.StraelMaster.Save();
+    private static void DataSave() => DataPhaseMediator.Instance.StraelMaster.Save();
 }

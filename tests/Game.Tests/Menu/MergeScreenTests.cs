@@ -2,12 +2,12 @@ using Engine.Composition;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Menu;
-using Game.Menu.Backpack;
 using Game.Menu.Popups;
 using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Merge.Grids;
+using Game.Modes.Floors;
 using Game.Screens;
 using Game.Shell.Records;
 using Game.Shell.Saves;
@@ -30,7 +30,9 @@ public sealed class MergeScreenTests : IDisposable
         Assert.Equal("0/25", tab.OpenProgressText.Text);
 
         money.Transfer(CurrencyType.NecroToken, 10);
-        UIEvents.SendData(MainMenu.DefaultOverlay, new BackpackItemData(new(CurrencyType.NecroToken, 10)));
+        DataPhaseMediator.Instance.bag_content_transported = new BackpackContent([new(CurrencyType.NecroToken, 10)]);
+        _game.Reenter();
+        tab = Tab(ItemComplectType.Necromancy);
         Assert.Equal("0/25", tab.OpenProgressText.Text);
         _game.Run(4);
         Assert.Equal("10/25", tab.OpenProgressText.Text);
