@@ -8,6 +8,7 @@ using Game.Menu.Backpack;
 using Game.Menu.Footer;
 using Game.Menu.Popups;
 using Game.Modes.Floors;
+using Game.Modes.PvP;
 using Game.Screens;
 using Game.Shell;
 using Game.Shell.Audio;
@@ -185,7 +186,10 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
                 [MainMenu.PVP] = _phase.tabName_pvp,
                 [MainMenu.Customize] = _phase.tabName_customizer,
             },
-            MainMenu.SelectedItemInfo
+            // Who comes from a duel may want another one.
+            GetPreviousPhase() is PvPGameData
+                ? MainMenu.PVP
+                : MainMenu.SelectedItemInfo
         );
 
     private void ViewBattleInformation()
@@ -226,8 +230,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             return;
         HeroesType[] ready =
         [
-            .. _heroesService
-                .HeroesCollection.All.Select(asset => asset.Hero)
+            .. _phase
+                .heroes.Select(offered => offered.Type)
                 .Where(hero =>
                     !_heroesService.IsHeroUnlocked(hero)
                     && _heroesService.HeroShardsAmount(hero) >= _heroesService.HeroShardsToUnlockAmount(hero)
