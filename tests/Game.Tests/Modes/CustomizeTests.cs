@@ -1,7 +1,10 @@
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Battle.Running;
 using Game.Modes.Floors;
+using Game.Modes.Floors.Customize;
+using Game.Shell;
 using Game.Shell.Composition;
 using Game.Shell.Saves;
 using Game.Tests.Shell.Phases;
@@ -75,6 +78,35 @@ public sealed class CustomizeTests : IDisposable
         hats = Open(new Hats { IsEnabled = true });
         Assert.Equal((true, true, false), (hats.IsUnlocked(Hat.Cap), hats.IsUnlocked(Hat.Bowler), hats.IsUnlocked(Hat.Crown)));
         Assert.True(hats.TryGetItemSaveData(CustomizeService.GetRuntimeID(Hat.Cap), out var cap) && cap.isEnabled);
+    }
+
+    [Fact]
+    public void A_floor_brings_the_first_locked_pet_nearer_and_nobody_starts_with_one()
+    {
+        PetItemData Pet(PetType type, params int[] floors) =>
+            new()
+            {
+                type = type,
+                saveKey = $"pet_{type}",
+                condition = new LevelProgressCondition(floors),
+            };
+        var feature = new PetsFeatureDataAsset
+        {
+            IsEnabled = true,
+            items = [Pet(PetType.None), Pet(PetType.Ninja, 2, 4), Pet(PetType.Piggy, 2)],
+        };
+        _game.Loop.Get<Container>().BindFromNew<DataProvider<EcsStartupService>>();
+        CustomizeService pets = Open(feature);
+        var service = _game.Loop.Get<Container>().Resolve<PetsService>();
+        Assert.True(service.TryGetFirstActivePet(out PetItemData? chosen) && chosen.type == PetType.None);
+
+        Assert.False(pets.Search.TryGetProgression(2, out _, out PetType _));
+        Assert.True(pets.Search.TryGetProgression(1, out (float, float) range, out PetType pet));
+        Assert.Equal(((0, 0.5f), PetType.Ninja), (range, pet));
+        pets.SetUnlockState(PetType.Ninja, true);
+        pets.TrySelectItem(PetType.Ninja);
+        Assert.True(pets.Search.TryGetProgression(1, out _, out pet) && pet == PetType.Piggy);
+        Assert.True(service.TryGetFirstActivePet(out chosen) && chosen.type == PetType.Ninja);
     }
 
     [Fact]

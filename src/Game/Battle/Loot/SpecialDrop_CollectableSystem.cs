@@ -5,6 +5,7 @@ using Game.Battle.Views;
 using Game.Hero;
 using Game.Merge;
 using Game.Modes.Floors;
+using Game.Modes.Floors.Customize;
 using Game.Toolkit.Features;
 
 namespace Game.Battle.Loot;

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Composition;
 using Engine.Diagnostics;
+using Game.Modes.Floors.Customize;
 using Game.Shell.Composition;
 using Game.Shell.Saves;
 using Game.Toolkit.Features;
@@ -20,6 +21,8 @@ public sealed partial class CustomizeService(FeaturesService featuresService, Sa
     private bool _isInitialized;
 
     public bool IsAnyCustomizeEnabled => _customizeFeatures.Count > 0;
+
+    public DataSearchModule Search => field ??= new DataSearchModule(this);
 
     private Dictionary<string, ItemSaveData> Saved => savesService.GetDataOrDefault<SaveData>().itemIDToData;
 

@@ -24,6 +24,3 @@ public sealed class LevelChests : AScriptableObjectFeature
 public sealed class LevelCurrencies : AScriptableObjectFeature;
 
 public sealed class LevelShards : AScriptableObjectFeature;
-
-/// <summary>Pets and skins to collect.</summary>
-public sealed class PetsFeatureDataAsset : AScriptableObjectFeature;

@@ -1,5 +1,7 @@
 using Game.Hero;
 using Game.Merge;
+using Game.Modes.Floors.Chest;
+using Game.Modes.Floors.Customize;
 
 namespace Game.Modes.Floors.Rewards;
 
@@ -21,4 +23,13 @@ public sealed record FloorDoneData
 
     /// <summary>The share of the reward that the win streak has brought.</summary>
     public CurrencyPack StreakReward { get; init; }
+
+    /// <summary>The pet that a won floor brings nearer, and how near it was and is, in percent.</summary>
+    public PetType PetReward { get; init; }
+    public float PetLoadFrom { get; init; }
+    public float PetLoadTo { get; init; }
+
+    /// <summary>The skin that a won floor brings nearer.</summary>
+    public BodySkinType BodySkinReward { get; init; }
+    public CasinoChestRewardData CasinoChestReward { get; init; }
 }
