@@ -8,8 +8,10 @@ using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Styles;
 using Game.Looks;
+using Game.Looks.Table;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Grids;
 using Game.Merge.Shows;
 using Game.Screens;
 using Game.Screens.World;
@@ -23,8 +25,44 @@ internal static class MergeExhibits
     public static readonly Exhibit[] All =
     [
         new("merge/items", ShowItems, 1.06f) { Width = 1200, Height = 700 },
+        new("merge/locked", ShowLocked, 0.5f) { Width = 900, Height = 400 },
         new("windows/new-level", ShowNewLevel, 2) { Width = 540, Height = 960 },
+        new("windows/offer", ShowOffer, 2) { Width = 540, Height = 960 },
     ];
+
+    /// <summary>Placeholders: one to wait for, one that an advertisement would open as well, and one that must be won.</summary>
+    private static void ShowLocked(Room room)
+    {
+        Models.ServeTo(room.Loop);
+        room.AddFloor(14);
+        room.Look(new Vector3(0, 13, 8), new Vector3(0, 0, 0.2f), 16);
+        for (int i = 0; i < 3; i++)
+        {
+            SceneObject place = room.Scene.Create("Cell");
+            place.Transform.Position = new Vector3(i - 1, 0, 0) * MergeBoard.CellSize;
+            AddLocked(place, i > 0 ? new ItemUnlockByAd() : null).IsUnique = i == 2;
+        }
+    }
+
+    private static LockedItem AddLocked(SceneObject to, ItemUnlockByAd? feature)
+    {
+        Models.Get([new("padlock")]);
+        PartsContent.Of(to.Loop).TryGetItem(PartType.Hands_Hander, 0, out ItemData data);
+        Models.Get([data.Item!.Value!.Object.GetInChildren<Statuette>()!.Model]);
+        LockedItem locked = LockedPartLook.Template.AddTo(to).Require<LockedItem>();
+        locked.Init(4, PartType.Hands_Hander, to.Add<Cell>());
+        locked.SetFeature(feature, static () => { });
+        return locked;
+    }
+
+    private static void ShowOffer(Room room)
+    {
+        PlayerServices.Open(room);
+        SceneObject cell = room.Scene.Create("Cell");
+        cell.Transform.Position = new Vector3(0, -500, 0);
+        LockedItem locked = AddLocked(cell, new ItemUnlockByAd());
+        locked.TryOffer("Reach level 4 to unlock.");
+    }
 
     private static void ShowNewLevel(Room room)
     {

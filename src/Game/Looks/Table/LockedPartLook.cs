@@ -9,7 +9,7 @@ using Game.Merge.Grids;
 namespace Game.Looks.Table;
 
 /// <summary>The dark shape of a part that is still to come, with a padlock that tells when.</summary>
-internal sealed class LockedPartLook : Component
+public sealed class LockedPartLook : Component
 {
     private static readonly TextLook s_text = new(0.3f) { Thickness = 0.06f };
     private static readonly Colour s_adColour = Colour.FromRgb(Palette.Orange);
@@ -59,7 +59,7 @@ internal sealed class LockedPartLook : Component
     }
 
     /// <summary>The dark shape with its padlock, in the middle of a cell.</summary>
-    public static Silhouette AddShape(SceneObject to)
+    internal static Silhouette AddShape(SceneObject to)
     {
         Add(to, "Padlock", new Vector3(-0.6f, 0.9f, -0.15f), 0.55f)
             .Add<Furnishing>(padlock => padlock.Model = new("padlock"))

@@ -31,11 +31,14 @@ public readonly record struct RewardItemModel(Template Model, string Header);
 /// <summary>Offers the player a part.</summary>
 public sealed class UIRewardItem : WorldUIWindowBase
 {
-    private const float Size = 2.6f;
+    private const float Size = 1.25f;
     private const float GrowTime = 0.45f;
     private const float SkipFadeTime = 0.5f;
 
-    private static readonly Vector3 s_place = new(0, 1.2f, 0);
+    private static readonly Vector3 s_place = new(0.1f, 0.7f, 0);
+
+    /// <summary>On the board things lean back, towards those who look down on them.</summary>
+    private static readonly Vector3 s_upright = new(40, 0, 0);
 
     private RewardBodyItemData? _screenData;
     private RewardItemModel? _model;
@@ -71,7 +74,7 @@ public sealed class UIRewardItem : WorldUIWindowBase
         {
             Header.Text = shown.Header;
             SceneObject figure = shown.Model.Create(Object.Scene!);
-            SetContent(figure, new PrefabInfo { localPosition = s_place });
+            SetContent(figure, new PrefabInfo { localPosition = s_place, localRotation = s_upright });
             figure.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
         }
         _screenData?.OnShow?.Invoke();
