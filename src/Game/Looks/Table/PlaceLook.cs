@@ -29,6 +29,7 @@ internal sealed class PlaceLook : Component
     public ModelKey Rim { get; set; }
 
     public Colour Colour { get; set; } = Colour.White;
+    public Colour RimColour { get; set; } = Colour.White;
     public bool IsFilled { get; set; }
 
     /// <summary>The carried item would do something here.</summary>
@@ -86,7 +87,7 @@ internal sealed class PlaceLook : Component
         float pulse = 0.5f + 0.5f * MathF.Sin((float)Clock.Now * MathF.Tau * PulsesPerSecond);
         _raised[1].LocalPosition = new Vector3(0, _lift * Lift, 0);
         _raised[1].LocalScale = new Vector3(1 + (IsTarget ? 0.04f * pulse : 0));
-        _rim.Look.Tint = Colour.White.WithOpacity(_glow * (IsHovered ? 1 : 0.55f + 0.4f * pulse));
+        _rim.Look.Tint = RimColour.WithOpacity(_glow * (IsHovered ? 1 : 0.55f + 0.4f * pulse));
     }
 
     private ModelView AddModel(string name, ModelKey model, int index)

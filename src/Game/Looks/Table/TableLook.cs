@@ -41,7 +41,7 @@ internal static class TableLook
         Add(board.Grid.Object, s_tray);
         foreach (Cell cell in board.Grid.Cells)
         {
-            Add(cell.Object, s_cell);
+            Furnishing tray = Add(cell.Object, s_cell);
             PlaceLook look = AddPlace(cell.Object, s_card, s_rim);
             cell.LookChanged += Follow;
             cell.ContentChanged += Follow;
@@ -49,6 +49,8 @@ internal static class TableLook
             void Follow()
             {
                 ShowItem(look, cell.Item, styles);
+                tray.View.Look = cell.Material;
+                look.RimColour = cell.Indicator.Colour;
                 look.IsTarget = cell.IsMergeTarget || cell.PurchaseState == PurchaseCellState.Ready;
                 look.IsHovered = cell is { IsSelected: true, IsBlock: false };
             }
@@ -92,6 +94,6 @@ internal static class TableLook
         return hint.Add<Silhouette>();
     }
 
-    private static void Add(SceneObject to, ModelKey model) =>
+    private static Furnishing Add(SceneObject to, ModelKey model) =>
         to.AddChild("Clay").Add<Furnishing>(furnishing => furnishing.Model = model);
 }

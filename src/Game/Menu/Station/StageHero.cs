@@ -29,6 +29,7 @@ public sealed class StageHero : Component
     protected override void WhenCreated()
     {
         _hero = Object.Get<PlayerHero>() ?? Object.Add<PlayerHero>();
+        Board.Hero = _hero;
         Slots.Equipped += PutOn;
         Slots.Unequipped += TakeOff;
         Board.StyleShown += FollowStyle;

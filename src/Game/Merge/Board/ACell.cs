@@ -11,6 +11,7 @@ namespace Game.Merge.Board;
 public abstract class ACell : Component
 {
     private LESAggregator? _aggregator;
+    private CellIndicator? _indicator;
 
     /// <summary>Raised after an item came or went.</summary>
     public event Action? ContentChanged;
@@ -32,6 +33,9 @@ public abstract class ACell : Component
     /// <summary>Where the level of its item is shown, seen from the cell.</summary>
     public Vector3 IndicatorAnchor { get; set; } = new(0.6f, 0.1f, 0.6f);
 
+    /// <summary>Its border.</summary>
+    public CellIndicator Indicator => _indicator ??= Object.AddChild("Border").Add<CellIndicator>();
+
     public LESAggregator? LESAggregator => _aggregator ??= Object.Get<LESAggregator>();
 
     /// <summary>Whether an item of the player's may be put here right now.</summary>
@@ -52,18 +56,26 @@ public abstract class ACell : Component
     {
         if (Item is not null || !Admits(item))
             return false;
-        if (remove && item.Cell != this)
-            item.Cell?.RemoveItem();
+        if (remove)
+            RemoveItem(item);
         if (!ignoreReward)
             (Item, item.Cell) = (item, this);
         item.Object.SetParent(Object);
-        PutInPlace(item);
+        item.Settle();
+        item.Indicator?.SetAnchor(IndicatorAnchor);
         item.HideIndicator(false);
         item.Aggregator?.Invoke(MergeEnumEvents.OnStandItem);
         if (!ignoreReward)
             ContentChanged?.Invoke();
         Gloomhold.Services.CallOnItemStandOnCell(this);
         return true;
+    }
+
+    /// <summary>Takes an item out of whatever other cell has it.</summary>
+    public void RemoveItem(BodyItem item)
+    {
+        if (item.Cell != this)
+            item.Cell?.RemoveItem();
     }
 
     /// <summary>Lets go of its item, which stays where it is.</summary>
@@ -95,18 +107,27 @@ public abstract class ACell : Component
         return true;
     }
 
-    public virtual bool CanMergeWith(BodyItem? item) => Item is not null && item is not null && item != Item && item.IsLike(Item);
+    public virtual bool CanMergeWith(BodyItem? item) => item is not null && item != Item && CheckMerge(item);
+
+    /// <summary>Whether the item is of the same kind and level as the one here.</summary>
+    public bool CheckMerge(BodyItem item) => Item?.IsLike(item) ?? false;
 
     /// <summary>Lays its item down again, after a drag that came to nothing.</summary>
     public void PutBack()
     {
         if (Item is not { } item)
             return;
-        PutInPlace(item);
+        item.Settle();
+        SetIndicatorAnchor();
         item.HideIndicator(false);
     }
 
     public void SetBlock(bool block) => IsBlock = block;
+
+    public virtual void SetLock(bool isLocked) { }
+
+    /// <summary>Brings the level of its item to where this cell shows it.</summary>
+    public void SetIndicatorAnchor() => Item?.Indicator?.SetAnchor(IndicatorAnchor);
 
     public virtual void Select() { }
 
@@ -114,10 +135,4 @@ public abstract class ACell : Component
 
     /// <summary>Forgets what a drag has made it show.</summary>
     public virtual void Reset() { }
-
-    private void PutInPlace(BodyItem item)
-    {
-        item.Settle();
-        item.Indicator?.SetAnchor(IndicatorAnchor);
-    }
 }

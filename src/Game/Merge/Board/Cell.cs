@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Game.Merge.Grids;
 using Game.Merge.Purchase;
 
@@ -14,8 +15,11 @@ public sealed class Cell : ACell
     /// <summary>Its place in the grid.</summary>
     public int Index { get; private set; }
 
+    /// <summary>Only shows new items: the player can't put anything here.</summary>
+    public bool IsNewBodyItem { get; set; }
+
     /// <summary>A carried item hovers over it.</summary>
-    public bool IsSelected { get; private set; }
+    public bool IsSelected => Indicator.IsShown;
 
     /// <summary>The carried item would merge with this one.</summary>
     public bool IsMergeTarget { get; private set; }
@@ -26,6 +30,12 @@ public sealed class Cell : ACell
     /// <summary>How its sale stands; none if it isn't for sale.</summary>
     public PurchaseCellState? PurchaseState { get; private set; }
 
+    /// <summary>How it looks, open or locked.</summary>
+    public ModelLook Material => (IsLocked ? _grid?.LockMaterial : _grid?.DefaulMaterial) ?? new ModelLook();
+
+    /// <summary>Seconds that <see cref="OnAvailableMerge"/> is seen.</summary>
+    public static float AnimationDuration => ItemModelContainer.SquashDuration;
+
     public override bool IsBlock => base.IsBlock || LockedItem is not null;
 
     public void Init(MergeGrid grid, int index)
@@ -34,11 +44,13 @@ public sealed class Cell : ACell
         Reset();
     }
 
-    public override bool CanContainItem(BodyItem item) => !IsReward && Item is null;
+    public override bool CanContainItem(BodyItem item) => !IsReward && !IsNewBodyItem && Item is null;
 
     /// <summary>What comes off the hero may only bring back something for the same slot.</summary>
     public override bool CheckSwitch(BodyItem item) =>
-        !IsReward && !(item.Cell is PlayerItemCell && Item is { } own && own.PlayerItemType != item.PlayerItemType);
+        !IsReward
+        && !IsNewBodyItem
+        && !(item.Cell is PlayerItemCell && Item is { } own && own.PlayerItemType != item.PlayerItemType);
 
     public override bool Admits(BodyItem item) => base.Admits(item) && !IsReward;
 
@@ -68,6 +80,8 @@ public sealed class Cell : ACell
             return;
         SetLockItem(null);
         locked.DestroyItem();
+        // What it stood for comes to this very cell, even while the board is frozen.
+        SetBlock(false);
     }
 
     public void SetLockItem(LockedItem? locked)
@@ -76,7 +90,7 @@ public sealed class Cell : ACell
         LookChanged?.Invoke();
     }
 
-    public void SetLock(bool isLocked)
+    public override void SetLock(bool isLocked)
     {
         IsLocked = isLocked;
         LookChanged?.Invoke();
@@ -92,23 +106,39 @@ public sealed class Cell : ACell
 
     public override void Select()
     {
-        if (IsLocked || IsReward || IsSelected)
+        if (IsLocked || IsReward)
             return;
+        Indicator.Acivate(true);
         _grid?.OnSelect(this);
-        Show(isSelected: true, IsMergeTarget);
     }
 
-    public override void Unselect() => Show(isSelected: false, IsMergeTarget);
+    public override void Unselect() => Indicator.Acivate(false);
 
-    public override void Reset() => Show(isSelected: false, isMergeTarget: false);
-
-    public void OnCanMerge() => Show(IsSelected, isMergeTarget: true);
-
-    private void Show(bool isSelected, bool isMergeTarget)
+    public override void Reset()
     {
-        if (isSelected == IsSelected && isMergeTarget == IsMergeTarget)
+        Indicator.Reset();
+        SetMergeTarget(false);
+    }
+
+    public void OnCanMerge() => SetMergeTarget(true);
+
+    /// <summary>Borders the cell in another colour if the item would merge here.</summary>
+    public void SetTargetMerge(BodyItem item)
+    {
+        if (CanMergeWith(item))
+            Indicator.OnTargetMerge();
+    }
+
+    /// <summary>Points out that its item could merge.</summary>
+    public void OnAvailableMerge() => Item?.ModelContainer?.Squash(after: 0);
+
+    protected override void WhenCreated() => Indicator.Changed += () => LookChanged?.Invoke();
+
+    private void SetMergeTarget(bool isMergeTarget)
+    {
+        if (isMergeTarget == IsMergeTarget)
             return;
-        (IsSelected, IsMergeTarget) = (isSelected, isMergeTarget);
+        IsMergeTarget = isMergeTarget;
         LookChanged?.Invoke();
     }
 }

@@ -14,7 +14,7 @@ public sealed class ItemModelContainer : Component
     private const float DegreesPerSpeed = 1.6f;
     private const float MostDegrees = 28;
     private const float LeanFollowSpeed = 12;
-    private const float SquashDuration = 0.45f;
+    internal const float SquashDuration = 0.45f;
     private const float SquashDepth = 0.3f;
     private const float VanishDelay = 0.25f;
     private const float VanishDuration = 0.5f;

@@ -67,7 +67,7 @@ public sealed class ItemsPool : ActivatedMergeComponent
             bool isPlaced =
                 grid.TryGetEmptyCellByIndex(saved.cellIndex, out Cell? cell)
                 && _itemsData.HasItem(saved.type, saved.level)
-                && CreateItem(saved.type, saved.level, cell, playFX: false, showDelay: 0) is not null;
+                && CreateItem(saved.type, saved.level, cell, playFX: true, showDelay: 0) is not null;
             if (!isPlaced)
                 save.ReservItems.Add(saved with { cellIndex = 0 });
         }

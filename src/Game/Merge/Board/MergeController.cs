@@ -3,6 +3,7 @@ using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Menu;
+using Game.Menu.Footer;
 using Game.Merge.Bar;
 using Game.Merge.Grids;
 using Game.Screens;
@@ -31,6 +32,7 @@ public sealed class MergeController : Component
     private SavesService _savesService = null!;
     private MergeGridsService _gridService = null!;
     private CurrenciesService _currenciesService = null!;
+    private TutorialsService? _tutorialsService;
     private AutoMergeFeature? _autoMergeFeature;
     private HeroesType _dressedHero = HeroesType.None;
     private bool _isInited;
@@ -49,6 +51,9 @@ public sealed class MergeController : Component
 
     public PlayerStatsManager? PlayerStats { get; set; }
 
+    /// <summary>The one on show, who wears what lies in the slots.</summary>
+    public PlayerHero? Hero { get; set; }
+
     /// <summary>Where the hero stands, for those who point at it.</summary>
     public Transform? PlayerAnchor { get; set; }
     public AutoMergeAnimationSettings AutoMergeSettings { get; set; } = new();
@@ -65,11 +70,12 @@ public sealed class MergeController : Component
         MergeGridProvider provider,
         PartsShopProvider shops,
         DataProvider<IPartsShopService> shopOnShow,
-        IPartsShopService shop
+        IPartsShopService shop,
+        TutorialsService? tutorialsService = null
     )
     {
         (_heroesService, _savesService, _gridService) = (heroesService, savesService, gridService);
-        _currenciesService = currenciesService;
+        (_currenciesService, _tutorialsService) = (currenciesService, tutorialsService);
         provider.Reconstruct(this, gridService);
         shops.Reconstruct(shop);
         shopOnShow.SetValue(shop);
@@ -86,6 +92,7 @@ public sealed class MergeController : Component
         _autoMergeFeature = new AutoMergeFeature(AutoMergeSettings, this);
         Grid.ContentChanged += FollowBoard;
         PlayerItemsManager.ContentChanged += FollowBoard;
+        EventAggregator.AddListener<OnTabChanged>(this, tab => ShowMergeScene(tab.activeScreen == MainMenu.Customize));
     }
 
     /// <summary>The player turns to the board.</summary>
@@ -146,11 +153,27 @@ public sealed class MergeController : Component
             OnSelectStyle(style);
     }
 
+    /// <summary>Makes room for the wardrobe, or takes its place again.</summary>
+    public void ShowMergeScene(bool customizeIsOpen)
+    {
+        if (customizeIsOpen)
+        {
+            UIEvents.ShowWindow(MainMenu.Customize);
+            UIEvents.HideWindow(MainMenu.MainMerge);
+            return;
+        }
+        UIEvents.HideWindow(MainMenu.Customize);
+        // Other tabs have no use for the merge screen either.
+        if (_isActive)
+            UIEvents.ShowWindow(MainMenu.MainMerge);
+    }
+
     /// <summary>Shows the tutorial of the first style that is new to the player.</summary>
     public void TryRunGridTutorial()
     {
         if (
-            UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid)
+            _tutorialsService?.IsAnyTutorialActive(TutorialPriority.Critical) == true
+            || UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid)
             || !_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _)
         )
             return;
@@ -192,6 +215,10 @@ public sealed class MergeController : Component
                 count += data.EquipedItems.Count(item => item.type == part && item.level == level);
         return count > 1;
     }
+
+    public void ScrollBarToStyle(ItemComplectType style) => StylesBar?.ScrollToStyle(style, smoothAnim: false);
+
+    public void SetLockScrollBar(bool isLock) => StylesBar?.SetLockScrollBar(isLock);
 
     public bool CheckComplectType(ItemComplectType style) => style == CurrentComplectType;
 

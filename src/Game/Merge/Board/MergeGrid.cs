@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Hero;
 
@@ -18,6 +19,10 @@ public sealed class MergeGrid : Component
     public event Action? ContentChanged;
 
     public IReadOnlyList<Cell> Cells { get; set; } = [];
+
+    // How an open and a locked cell look.
+    public ModelLook DefaulMaterial { get; set; } = new();
+    public ModelLook LockMaterial { get; set; } = new() { Tint = Colour.FromRgb(0x8A7FA8) };
 
     public void Init()
     {
@@ -62,6 +67,8 @@ public sealed class MergeGrid : Component
     {
         foreach (Cell cell in Cells)
             cell.Reset();
+        foreach (Cell cell in _selectionCells)
+            cell.Unselect();
         _selectionCells.Clear();
     }
 
@@ -143,7 +150,7 @@ public sealed class MergeGrid : Component
             if (Cells[i] is not { IsReward: false, Item: { } item } || !isWanted(item))
                 continue;
             for (int j = i + 1; j < Cells.Count; j++)
-                if (Cells[i].CanMergeWith(Cells[j].Item))
+                if (Cells[j].Item is { } other && isWanted(other) && Cells[i].CanMergeWith(other))
                 {
                     (first, second) = (Cells[i], Cells[j]);
                     return true;
@@ -188,6 +195,8 @@ public sealed class MergeGrid : Component
     private void TellRelease()
     {
         DeselectCells();
+        foreach (Cell cell in Cells)
+            cell.Item?.ModelContainer?.ResetMaterial();
         OnItemRelease?.Invoke();
     }
 

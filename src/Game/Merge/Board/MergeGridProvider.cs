@@ -34,7 +34,11 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
 
     public bool AddPartToGrid(in ItemData data, [NotNullWhen(true)] out Cell? cell, bool playFX)
     {
-        cell = IsValid ? _mergeController.ItemsPool.CreateItem(data, null, playFX, showDelay: 0) as Cell : null;
+        cell = null;
+        if (IsValid)
+            cell = _mergeController.ItemsPool.CreateItem(data, null, playFX: true, showDelay: 0) as Cell;
+        else
+            Log.Error("Gloomhold.Merge.ItemsPool is null");
         return cell is not null;
     }
 
@@ -44,7 +48,7 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         pair = [];
         if (
             GetCurrentGrid() is not { } grid
-            || !grid.TryGetAvailableMergePair(item => item.Cell is { IsBlock: false }, out Cell? first, out Cell? second)
+            || !grid.TryGetAvailableMergePair(static item => item.Cell is { IsBlock: false }, out Cell? first, out Cell? second)
         )
             return false;
         pair.AddRange([first, second]);
@@ -81,27 +85,35 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
 
     public int CountItemsOnGrid() => GetCurrentGrid()?.CountItemsOnCells(includeRewards: true) ?? 0;
 
-    public void SetGridInteractable(bool isInteractable) => GetCurrentGrid()?.SetBlock(!isInteractable);
-
-    public void SetLockForEmptyCells() => GetCurrentGrid()?.SetBlockForEmptyCells();
-
-    public void SetSlotsInteractable(bool isInteractable)
+    public void SetGridInteractable(bool isInteractable)
     {
-        if (IsValid)
-            _mergeController.PlayerItemsManager.SetBlock(!isInteractable);
+        if (GetCurrentGrid() is { } grid)
+            grid.SetBlock(!isInteractable);
+        else
+            Log.Warning("Gloomhold.Merge.ItemsPool is null");
     }
 
-    public PlayerItemCell? GetSlotCellByItemType(PartType part) =>
-        IsValid ? _mergeController.PlayerItemsManager.GetCellForPart(part) : null;
+    public void SetLockForEmptyCells()
+    {
+        if (GetCurrentGrid() is { } grid)
+            grid.SetBlockForEmptyCells();
+        else
+            Log.Warning("Gloomhold.Merge.MergeGrid is null");
+    }
+
+    public void SetSlotsInteractable(bool isInteractable) => GetSlots()?.SetBlock(!isInteractable);
+
+    public PlayerItemCell? GetSlotCellByItemType(PartType part) => GetSlots()?.GetCellForPart(part);
 
     public bool IsSlotEmpty(PartType part) => GetSlotCellByItemType(part)?.Item is null;
 
-    public IReadOnlyList<PlayerItemCell> GetCells() => IsValid ? _mergeController.PlayerItemsManager.ItemCells : [];
+    public IReadOnlyList<PlayerItemCell> GetCells() => GetSlots()?.ItemCells ?? [];
 
     public void CleanupCell(int slotIndex)
     {
-        if ((uint)slotIndex < (uint)GetCells().Count)
-            GetCells()[slotIndex].DestroyItem();
+        IReadOnlyList<PlayerItemCell> slots = GetCells();
+        if ((uint)slotIndex < (uint)slots.Count)
+            slots[slotIndex].DestroyItem();
     }
 
     public Transform? GetPlayerAnchor() => IsValid ? _mergeController.PlayerAnchor : null;
@@ -115,14 +127,14 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
     public void ScrollBarToStyle(ItemComplectType style)
     {
         if (IsValid)
-            _mergeController.StylesBar?.ScrollToStyle(style, smoothAnim: false);
+            _mergeController.ScrollBarToStyle(style);
     }
 
     /// <summary>A moment later, so that a scroll under way comes to its end.</summary>
     public void SetLockScrollBar(bool isLock)
     {
-        if (IsValid && _mergeController.StylesBar is { } bar)
-            bar.Loop.Get<Tweens>().Wait(ScrollLockDelay, () => bar.SetLockScrollBar(isLock)).For(bar.Object);
+        if (IsValid && _mergeController is { } controller)
+            controller.Loop.Get<Tweens>().Wait(ScrollLockDelay, () => controller.SetLockScrollBar(isLock)).For(controller);
     }
 
     public bool TrySpawnLockedItem(out PartType part)
@@ -137,7 +149,18 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
     public bool TryGetCellWithLockedItem(PartType part, [NotNullWhen(true)] out Cell? cell)
     {
         cell = null;
-        return GetCurrentGrid()?.TryGetCellWithLockedItem(part, out cell) ?? false;
+        if (GetCurrentGrid() is { } grid)
+            return grid.TryGetCellWithLockedItem(part, out cell);
+        Log.Error("MergeGridProvider, currentGrid is null");
+        return false;
+    }
+
+    private PlayerItemsManager? GetSlots()
+    {
+        if (IsValid)
+            return _mergeController.PlayerItemsManager;
+        Log.Warning("SetSlotsInteractable, PlayerItemsManager is null");
+        return null;
     }
 
     private PlayerStatsManager? GetStats()

@@ -1,0 +1,86 @@
+using Engine.Diagnostics;
+using Game.Hero;
+using Game.Merge.Board;
+using Game.Shell.Records;
+
+namespace Game.Tests.Merge;
+
+public sealed class GridQueryTests : IDisposable
+{
+    private const PartType A = PartType.Head_Wazowski;
+    private const PartType B = PartType.Hands_Hander;
+
+    private readonly IDisposable _capture = Log.Capture([]);
+    private readonly BoardGame _game = new();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _capture.Dispose();
+    }
+
+    private MergeGrid Grid => _game.Board.Grid;
+
+    [Fact]
+    public void The_first_cell_is_the_first_to_fill_and_never_the_last_free_one()
+    {
+        for (int cell = 1; cell < _game.Cells.Count; cell++)
+            if (_game.Cells[cell].IsEmpty)
+                _game.Put(cell, A, 0);
+        foreach (Cell cell in _game.Cells)
+            if (cell.LockedItem is not null)
+                cell.SetLock(true);
+        Assert.Equal(0, Grid.GetEmptyCell()?.Index);
+        Assert.False(Grid.GetLastEmptyCell(out _));
+        Assert.False(Grid.TryGetEmptyCellByIndex(99, out Cell? none));
+        Assert.Null(none);
+    }
+
+    [Fact]
+    public void An_offer_lies_on_the_board_and_takes_no_part_in_the_game()
+    {
+        _game.Put(0, A, 3);
+        _game.Put(1, A, 3);
+        _game.Put(2, A, 1);
+        _game.Cells[0].IsReward = true;
+        Assert.False(Grid.TryGetAvailableMergePair(out _, out _));
+        Assert.True(Grid.TryGetCellWithMaxlvlItem(A, out Cell? best));
+        Assert.Equal((1, 0), (best.Index, Grid.GetCellWithItem()?.Index));
+        Assert.True(Grid.CheckDuplicateItems(A, 3, out int count));
+        Assert.Equal((2, 2, 3), (count, Grid.CountItemsOnCells(includeRewards: false), Grid.CountItemsOnCells(true)));
+    }
+
+    [Fact]
+    public void Only_what_can_be_moved_is_hinted_at()
+    {
+        foreach (int cell in new[] { 0, 1, 2 })
+            _game.Put(cell, B, 9);
+        _game.Cells[1].SetBlock(true);
+        Assert.True(_game.Provider.CheckMerge(out List<Cell> pair));
+        Assert.Equal([0, 2], pair.Select(cell => cell.Index));
+        _game.Cells[0].SetBlock(true);
+        Assert.False(_game.Provider.CheckMerge(out pair));
+        Assert.Empty(pair);
+    }
+
+    [Fact]
+    public void A_part_that_is_opened_on_a_frozen_board_comes_to_its_place()
+    {
+        Assert.True(_game.Provider.TrySpawnLockedItem(out PartType part));
+        Assert.True(_game.Provider.TryGetCellWithLockedItem(part, out Cell? cell));
+        _game.Provider.SetGridInteractable(false);
+        _game.Press(cell.Object);
+        _game.Release(cell.Object);
+        Assert.Equal($"{cell.Index}:{part}:0", _game.Grid);
+    }
+
+    [Fact]
+    public void What_another_hero_wears_counts_as_a_second_one()
+    {
+        _game.Put(0, B, 5);
+        Assert.False(_game.Controller.CheckAllDuplicateBodyItems(B, 5));
+        Assert.True(_game.Record.Heroes.TryGetHeroData(HeroesType.Lago, out HeroData? lago));
+        lago.EquipedItems.Add(new(B, 5, 0));
+        Assert.True(_game.Controller.CheckAllDuplicateBodyItems(B, 5));
+    }
+}
