@@ -1,4 +1,7 @@
+using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Drawing;
+using Engine.Scenes;
 using Game.Hero;
 using Game.Merge.Board;
 using Game.Shell.Records;
@@ -72,6 +75,23 @@ public sealed class GridQueryTests : IDisposable
         _game.Press(cell.Object);
         _game.Release(cell.Object);
         Assert.Equal($"{cell.Index}:{part}:0", _game.Grid);
+    }
+
+    [Fact]
+    public void A_number_lies_on_its_cell()
+    {
+        MergeUiWorld numbers = _game.Board.Grid.Object.AddChild("Numbers").Add<MergeUiWorld>();
+        CellUiIndicator number = numbers.GetIndicator();
+        number.SetCell(_game.Cells[6]);
+        WorldText text = number.Object.Get<WorldText>()!;
+        number.Show(7);
+        _game.Run(0.5f);
+        Vector3 offset = number.Transform.Position - _game.Cells[6].Transform.Position;
+        Assert.Equal((-0.3f, 0.3f), (MathF.Round(offset.X, 3), MathF.Round(offset.Z, 3)));
+        Assert.Equal(("7", 1), (text.Text, text.Tint.A));
+        number.Hide();
+        _game.Run(0.5f);
+        Assert.Equal(0, text.Tint.A);
     }
 
     [Fact]

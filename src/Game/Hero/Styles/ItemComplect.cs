@@ -45,4 +45,7 @@ public struct VisualInfo
     /// <summary>What its parts and buttons stand on.</summary>
     public PanelLook card;
     public Colour color;
+
+    /// <summary>Colours the board it is laid out on.</summary>
+    public ModelLook gridBGMaterial;
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Looks;
@@ -52,6 +53,7 @@ public static class StylesContent
                 name = style.Name,
                 card = StyleCards.Of(style.Type),
                 color = StyleCards.Of(style.Type).Bottom,
+                gridBGMaterial = new ModelLook { Tint = StyleCards.Of(style.Type).Bottom },
             },
         };
 

@@ -33,7 +33,7 @@ internal static class TableFrame
         sale.Require<Canvas>().RenderCamera = behind;
         SceneObject canvas = scene.AddCanvas("Table frame", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
-        canvas.Add<MergeWorldCanvas>();
+        board.Controller.WorldCanvas = canvas.Add<MergeWorldCanvas>();
         AddSellPanel(sale, canvas, board.Sales, camera);
         AddClearGridMessage(canvas);
         AddBar(canvas, board.Controller, AddLockPanel(canvas));

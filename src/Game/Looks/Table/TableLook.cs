@@ -38,10 +38,11 @@ internal static class TableLook
     public static void AddTo(MergeBoard board)
     {
         ItemComplectsDataAsset styles = StylesContent.Of(board.Root.Loop);
-        Add(board.Grid.Object, s_tray);
+        Furnishing tray = Add(board.Grid.Object, s_tray);
+        board.Controller.StyleShown += (style, _) => tray.View.Look = style.visualInfo.gridBGMaterial;
         foreach (Cell cell in board.Grid.Cells)
         {
-            Furnishing tray = Add(cell.Object, s_cell);
+            Furnishing bed = Add(cell.Object, s_cell);
             PlaceLook look = AddPlace(cell.Object, s_card, s_rim);
             cell.LookChanged += Follow;
             cell.ContentChanged += Follow;
@@ -49,7 +50,7 @@ internal static class TableLook
             void Follow()
             {
                 ShowItem(look, cell.Item, styles);
-                tray.View.Look = cell.Material;
+                bed.View.Look = cell.Material;
                 look.RimColour = cell.Indicator.Colour;
                 look.IsTarget = cell.IsMergeTarget || cell.PurchaseState == PurchaseCellState.Ready;
                 look.IsHovered = cell is { IsSelected: true, IsBlock: false };

@@ -13,8 +13,9 @@ internal static class MergeTable
 
     public static void Tray(Sculpt s, int level)
     {
-        Slab(s.Lump(0x35207A, .02f, .1f), -.50f, .2f, 4.38f, .6f);
-        Slab(s.Lump(0x6E4FD0, .02f, .1f, .3f), -.34f, .2f, 4.28f, .55f);
+        // Nearly white, for each style gives it a colour of its own.
+        Slab(s.Lump(0x7A6E9C, .02f, .1f), -.50f, .2f, 4.38f, .6f);
+        Slab(s.Lump(0xECE6F8, .02f, .1f, .3f), -.34f, .2f, 4.28f, .55f);
     }
 
     /// <summary>A shallow bed in the tray.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Motion;
 using Engine.Scenes;
 using Game.Toolkit.LocalEvents;
 
@@ -35,6 +36,9 @@ public abstract class ACell : Component
 
     /// <summary>Its border.</summary>
     public CellIndicator Indicator => _indicator ??= Object.AddChild("Border").Add<CellIndicator>();
+
+    public Vector3 GetLocalIndicatorPos => Indicator.Transform.LocalPosition;
+    public Vector3 GetLocalIndicatorEulerAngles => Angles.FromRotation(Indicator.Transform.LocalRotation);
 
     public LESAggregator? LESAggregator => _aggregator ??= Object.Get<LESAggregator>();
 

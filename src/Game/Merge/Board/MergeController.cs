@@ -54,6 +54,9 @@ public sealed class MergeController : Component
     /// <summary>The one on show, who wears what lies in the slots.</summary>
     public PlayerHero? Hero { get; set; }
 
+    /// <summary>What lies over the board, in its own camera's picture.</summary>
+    public MergeWorldCanvas? WorldCanvas { get; set; }
+
     /// <summary>Where the hero stands, for those who point at it.</summary>
     public Transform? PlayerAnchor { get; set; }
     public AutoMergeAnimationSettings AutoMergeSettings { get; set; } = new();
