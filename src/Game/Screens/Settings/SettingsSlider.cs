@@ -11,7 +11,11 @@ public sealed class SettingsSlider : Component
 {
     private const float SwitchTime = 0.15f;
 
+    private const float FadeOffTime = 0.3f;
+
     private int _state;
+    private Tween _fade;
+    private Tween _glide;
 
     public SettingsType Type { get; set; }
     public Colour OffColor { get; set; }
@@ -27,27 +31,36 @@ public sealed class SettingsSlider : Component
     public void Init()
     {
         _state = AudioManager.Instance.IsOn(Type) ? 1 : 0;
-        Show(_state);
+        SmoothSwitch(0);
     }
 
     public void Switch()
     {
         _state = 1 - _state;
         AudioManager.Instance.SetSettings(Type, _state);
+        SmoothSwitch(SwitchTime);
+    }
+
+    protected override void WhenCreated()
+    {
+        SliderBack.Tint = OffColor;
+        ActivateButton.Clicked.Add(Switch);
+    }
+
+    // Settings are there while the game is paused, too.
+    private void SmoothSwitch(float time)
+    {
+        (float place, Colour colour, float fadeTime) = _state == 1 ? (Reach, OnColor, time) : (-Reach, OffColor, FadeOffTime);
+        _fade.Kill();
+        _glide.Kill();
         ActivateButton.Enabled = false;
-        Loop.Get<Tweens>()
-            .Value(1 - _state, _state, SwitchTime, Show)
+        Tweens tweens = Loop.Get<Tweens>();
+        _fade = tweens.Value(SliderBack.Tint, colour, fadeTime, mixed => SliderBack.Tint = mixed).InRealTime().For(Object);
+        _glide = tweens
+            .Value(Knob.AnchoredPosition.X, place, time, x => Knob.At(x, Knob.AnchoredPosition.Y))
             .With(Ease.InOutSine)
             .InRealTime()
             .For(Object)
             .WhenDone(() => ActivateButton.Enabled = true);
-    }
-
-    protected override void WhenCreated() => ActivateButton.Clicked.Add(Switch);
-
-    private void Show(float on)
-    {
-        Knob.At(Reach * (2 * on - 1), Knob.AnchoredPosition.Y);
-        SliderBack.Tint = Colour.Lerp(OffColor, OnColor, on);
     }
 }
