@@ -89,6 +89,7 @@ internal static class StatExhibits
                 Camera = camera,
             }
         );
+        line.SetCanvas(canvas.Require<Rect>());
         line.SetBodyPartType();
         line.SetSymbolIndex();
         line.OnSetBodyPart(2, new ItemData { AdditionalHealthValue = 40 });

@@ -18,6 +18,7 @@ public enum AffectStatType
 public sealed class PlayerLineStats : Component
 {
     private Transform? _target;
+    private Rect? _canvasTransform;
     private int _currentItemLevel;
     private bool _isVisible = true;
     private bool _isLineOn;
@@ -47,6 +48,9 @@ public sealed class PlayerLineStats : Component
         int bonus = itemData.AdditionalHealthValue != 0 ? itemData.AdditionalHealthValue : itemData.AdditionalDamageValue;
         StatsBar.SetInfo(new PlayerStatsInfo(levelIndex, bonus));
     }
+
+    /// <summary>What the line is drawn on; itself, until it is told.</summary>
+    public void SetCanvas(Rect canvas) => _canvasTransform = canvas;
 
     public void SetTarget(Transform target)
     {
@@ -83,16 +87,27 @@ public sealed class PlayerLineStats : Component
 
     public void ResetFocus() => LoseFocus();
 
+    /// <summary>Where on the canvas something in the world is seen.</summary>
+    public Vector2 WorldToCanvasPosition(Camera camera, Vector3 position)
+    {
+        Rect canvas = _canvasTransform ?? Object.Require<Rect>();
+        Vector3 pixel = camera.ToScreen(position);
+        Vector3 place = canvas.Transform.ToWorld(new Vector3(canvas.ToLocal(new Vector2(pixel.X, pixel.Y)), 0));
+        return new Vector2(place.X, place.Y);
+    }
+
+    /// <summary>The line itself is the same either way; its plate turns by itself.</summary>
+    public void ChangeContentDiretion() { }
+
     protected override void EveryFrameLate()
     {
         if (!_isVisible || !_isLineOn || _target is null || _target.Object.IsDestroyed)
             return;
-        Vector3 pixel = Camera.ToScreen(_target.Position);
-        Vector2 dot = Object.Require<Rect>().ToLocal(new Vector2(pixel.X, pixel.Y));
-        Vector2 bend = ToOwn(PointA);
+        Vector2 dot = ToOwn(new Vector3(WorldToCanvasPosition(Camera, _target.Position), Transform.Position.Z));
+        Vector2 bend = ToOwn(PointA.Position);
         Dot.Transform.LocalPosition = new Vector3(dot, 0);
         Lay(FirstStroke, dot, bend);
-        Lay(SecondStroke, bend, ToOwn(PointB));
+        Lay(SecondStroke, bend, ToOwn(PointB.Position));
     }
 
     private static void Lay(Rect stroke, Vector2 from, Vector2 to)
@@ -103,9 +118,9 @@ public sealed class PlayerLineStats : Component
         stroke.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(way.Y, way.X));
     }
 
-    private Vector2 ToOwn(Transform point)
+    private Vector2 ToOwn(Vector3 place)
     {
-        Vector3 own = Transform.ToLocal(point.Position);
+        Vector3 own = Transform.ToLocal(place);
         return new Vector2(own.X, own.Y);
     }
 }
