@@ -8,6 +8,7 @@ using Game.Looks.Windows;
 using Game.Menu.Popups;
 using Game.Menu.Popups.Informers;
 using Game.Merge;
+using Game.Merge.Effects;
 using Game.Shell;
 using Game.Toolkit.Windows;
 
@@ -16,6 +17,12 @@ namespace Gallery.Exhibits;
 /// <summary>Every popup that the game can open, each by its preset. In a window they can be answered, and the next one comes.</summary>
 internal static class PopupExhibits
 {
+    private sealed class StillReward : IRewardable
+    {
+        public double Amount { get; set; }
+        public Action<Vector2, UITapEffect?>? OnAccept => null;
+    }
+
     /// <summary>Enough for the unlocker to shake its lock off.</summary>
     private const float Turn = 3;
 
@@ -49,6 +56,7 @@ internal static class PopupExhibits
             );
         foreach (BattleNotificationPreset preset in Enum.GetValues<BattleNotificationPreset>().Skip(1))
             yield return ($"banner-{preset}", popups => popups.ShowBattleInformer(preset, DataOf(preset)));
+        yield return ("reward-Offline", popups => popups.ShowReward(RewardPreset.Offline, new StillReward { Amount = 12_500 }));
         foreach (UnlockerItems item in Enum.GetValues<UnlockerItems>())
             yield return ($"unlocker-{item}", popups => Unlock(popups, item));
     }
@@ -70,6 +78,8 @@ internal static class PopupExhibits
     private static PopupsService Begin(Room room)
     {
         Tweens.Install(room.Loop);
+        Models.ServeTo(room.Loop);
+        Models.Get("coin");
         MenuExhibit.Show(room);
         PopupLayouts.Manager.Create(room.Scene);
         return new PopupsService(PopupsCollection.Of(GameContent.Of(room.Loop)));

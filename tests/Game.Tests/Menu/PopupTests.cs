@@ -5,15 +5,23 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks.Windows;
 using Game.Menu.Popups;
+using Game.Menu.Popups.AutoCloseInform;
 using Game.Menu.Popups.CountDowner;
 using Game.Menu.Popups.Informers;
+using Game.Merge.Effects;
 using Game.Shell;
+using Game.Toolkit.LocalEvents;
 using Game.Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 
 public sealed class PopupTests : IDisposable
 {
+    private sealed record Reward(double Sum, Action<Vector2, UITapEffect?>? OnAccept) : IRewardable
+    {
+        public double Amount { get; set; } = Sum;
+    }
+
     private static readonly PopupsCollection s_presets = PopupsCollection.Of(GameContent.Open());
 
     private readonly GameLoop _loop = new();
@@ -257,6 +265,45 @@ public sealed class PopupTests : IDisposable
         Press("Continue");
         Run(0.7f);
         Assert.Equal(["start Customizer", "done Customizer"], _heard[5..]);
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
+    public void A_reward_is_given_once()
+    {
+        var reward = new Reward(1500, (_, _) => _heard.Add("given"));
+        Assert.True(_popups.ShowReward(RewardPreset.Offline, reward));
+        _popups.ShowReward(RewardPreset.Offline, reward);
+        var labels = new List<Label>();
+        _root.Collect(labels, includeInactive: false);
+        Assert.Contains(labels, label => label.Text == "+1500");
+        Button claim = _root.GetInChildren<Game.Menu.Popups.Rewards.Offline>()!.ClaimBtn!;
+        claim.Click();
+        claim.Click();
+        Run(1);
+        Assert.Equal(["given"], _heard);
+        Assert.False(IsOpen);
+
+        // Nothing shows this one, and nothing must stand in the player's way.
+        _popups.ShowReward(RewardPreset.Boosters, reward);
+        Run(1);
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
+    public void A_note_can_leave_its_moves_to_others()
+    {
+        PopupsService.ShowAutoNotification("", 1, DesignType.Info);
+        ModelInfo note = _root.GetInChildren<ModelInfo>()!;
+        (note.OverrideAnims, note.LesAgr) = (true, note.Object.Add<LESAggregator>());
+        note.LesAgr.AddCodeEventListener<AutoCloseEventsType>(this, told => _heard.Add(told.ToString()));
+        PopupsService.ShowAutoNotification("", 1, DesignType.Info);
+        Run(0.9f);
+        Assert.Equal(["OnStartShow"], _heard);
+        Run(0.4f);
+        Assert.Equal(["OnStartShow", "OnHide"], _heard);
+        Assert.True(IsOpen);
+        Run(0.5f);
         Assert.False(IsOpen);
     }
 

@@ -14,14 +14,14 @@ internal static class BannerLayouts
         root.Require<Canvas>().MeetsPointer = false;
         SceneObject all = root.AddChild("Banners").Add<Rect>().Stretch().Object;
         Model model = all.Add<Model>();
-        Add<PlainInformer>(BattleNotificationPreset.WaveStart, Style.Action);
-        Add<PlainInformer>(BattleNotificationPreset.Boss, Style.Bad);
-        Add<PlainInformer>(BattleNotificationPreset.Hord, Style.Side);
-        Add<PlainInformer>(BattleNotificationPreset.Elite, Style.Tool);
-        Add<PlainInformer>(BattleNotificationPreset.CongratulationsSurvival, Style.Good);
-        Add<PlainInformer>(BattleNotificationPreset.BattleStartFight, Style.Main);
-        Add<ClosingInformer>(BattleNotificationPreset.WaveIsDestroyed, Style.Good);
-        Add<ClosingInformer>(BattleNotificationPreset.WaveKillPlayer, Style.Bad);
+        Add<WaveStart>(BattleNotificationPreset.WaveStart, Style.Action);
+        Add<WaveBoss>(BattleNotificationPreset.Boss, Style.Bad);
+        Add<Hord>(BattleNotificationPreset.Hord, Style.Side);
+        Add<Elite>(BattleNotificationPreset.Elite, Style.Tool);
+        Add<CongratulationsSurvival>(BattleNotificationPreset.CongratulationsSurvival, Style.Good);
+        Add<BattleStartFight>(BattleNotificationPreset.BattleStartFight, Style.Main);
+        Add<WaveIsDestroyed>(BattleNotificationPreset.WaveIsDestroyed, Style.Good);
+        Add<WaveKillPlayer>(BattleNotificationPreset.WaveKillPlayer, Style.Bad);
         WaveComplete complete = Add<WaveComplete>(BattleNotificationPreset.WaveCompleted, Style.Good);
         complete.Slider = complete.Object.AddSlider("Progress", 0, 700);
         complete.Slider.Object.Require<Rect>().At(0, -150);
@@ -34,7 +34,7 @@ internal static class BannerLayouts
         count.Object.Require<Rect>().At(0, 430);
         model.Presets.Add(
             BattleNotificationPreset.BattleStartCounter,
-            count.Object.Add<PlainInformer>(informer => informer.MessField = count)
+            count.Object.Add<BattleStartCounter>(informer => informer.MessField = count)
         );
         popup.Models.Add(new(DesignType.Default, model));
 

@@ -32,7 +32,7 @@ internal static class NoteLayouts
         where T : AFadingModel, new()
     {
         T model = AddPlate<T>(root, name, y);
-        model.Fadeable = model.Object.Add<CanvasGroup>();
+        model.FadeableItems.Add(new(model.Object.Add<CanvasGroup>()));
         return model;
     }
 

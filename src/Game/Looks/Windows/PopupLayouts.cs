@@ -30,6 +30,7 @@ public static class PopupLayouts
                         1030,
                         PreCreate: false
                     ),
+                    new(PopupsType.Rewards, Window<RewardPopup>(RewardLayout.Build), 1035, PreCreate: false),
                     new(PopupsType.Unlocker, Window<UnlockPopup>(UnlockerLayout.Build), 1040, PreCreate: false),
                     new(PopupsType.AutoCloseMessage, Window<AutoCloseMessage>(NoteLayouts.Build), 1050, PreCreate: false),
                 ]);

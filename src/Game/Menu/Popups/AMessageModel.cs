@@ -16,10 +16,16 @@ public abstract class AMessageModel : AbaseModel
 
     public override void Init() => _initScale = Transform.LocalScale;
 
-    protected void Shake()
+    /// <summary>Lets go of whatever the last message left behind.</summary>
+    public virtual void PrepareModel()
     {
         StopTweens();
         Transform.LocalScale = _initScale;
+    }
+
+    protected void Shake()
+    {
+        PrepareModel();
         Transform.ShakeScale(ShakeDuration, ShakeStrength).InRealTime();
     }
 

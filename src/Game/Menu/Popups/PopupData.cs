@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.Json.Serialization;
 using Engine.Drawing;
 using Game.Merge;
+using Game.Merge.Effects;
 
 namespace Game.Menu.Popups;
 
@@ -27,6 +28,9 @@ public interface ICountDownerData;
 public interface IRewardable
 {
     double Amount { get; set; }
+
+    /// <summary>Gives it to the player. Takes where on the screen it was shown, in shares from the lower left, and what may burst from there.</summary>
+    Action<Vector2, UITapEffect?>? OnAccept { get; }
 }
 
 [method: JsonConstructor]

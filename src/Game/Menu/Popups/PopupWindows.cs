@@ -71,3 +71,13 @@ public sealed class WaveInformer : ABasePopup<WaveInform.Model>
         Listen<BattleInformData>(static (model, data) => model.Show(data.presetType, data.DataInformer, data.timeOnScreen));
     }
 }
+
+/// <summary>Hands out what the player has got.</summary>
+public sealed class RewardPopup : ABasePopup<Rewards.Model>
+{
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        Listen<RewardsData>(static (model, data) => model.Show(data));
+    }
+}

@@ -21,6 +21,28 @@ public sealed record PopupsCollection(
 
     public static PopupsCollection Of(ContentFolder content) => content.Read<PopupsCollection>(File);
 
+    public bool TryGetConfirmtionPreset(ConfirmationPreset preset, out ConfirmationData data) =>
+        Confirmations.TryGetValue(preset, out data);
+
+    public bool TryGetCountDownerConfirmationPreset(CountDownerConfirmationPreset preset, out CountDownerConfirmationData data) =>
+        CountDownerConfirmations.TryGetValue(preset, out data);
+
+    public bool TryGetNotificationPreset(NotificationPreset preset, out MessData data) =>
+        Notifications.TryGetValue(preset, out data);
+
+    public bool TryGetAutoNotificationPreset(AutoNotificationPreset preset, out AutoCloseMessData data) =>
+        AutoNotifications.TryGetValue(preset, out data);
+
+    public bool TryGetBattleNotificationPreset(BattleNotificationPreset preset, out BattleInformData data) =>
+        WaveNotifications.TryGetValue(preset, out data);
+
+    public bool TryGetUnlockerPreset(UnlockerPreset preset, out UnlockData data) => Unlockers.TryGetValue(preset, out data);
+
+    public bool TryGetUnlockerItem(UnlockerItems item, out UnlockItemData data) => UnlockerItems.TryGetValue(item, out data);
+
+    public bool TryGetRewardPreset(RewardPreset preset, out RewardsData data) =>
+        RewardNotifications.TryGetValue(preset, out data);
+
     private static void Check(PopupsCollection popups)
     {
         foreach ((AutoNotificationPreset preset, AutoCloseMessData note) in popups.AutoNotifications)

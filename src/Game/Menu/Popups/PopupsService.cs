@@ -58,7 +58,7 @@ public sealed class PopupsService(PopupsCollection popupsCollection)
         Inform.IDataInformer? dataInfo = null
     )
     {
-        if (!TryGet(popupsCollection.Notifications, preset, out MessData data))
+        if (!Found(popupsCollection.TryGetNotificationPreset(preset, out MessData data), preset))
             return false;
         FormatMessage(ref data, p0, p1, p2);
         UIEvents.ShowWindow(PopupsType.Message, data with { DataInformer = dataInfo });
@@ -67,7 +67,7 @@ public sealed class PopupsService(PopupsCollection popupsCollection)
 
     public bool ShowAutoHideNotification(AutoNotificationPreset preset, string? p0 = null, string? p1 = null, string? p2 = null)
     {
-        if (!TryGet(popupsCollection.AutoNotifications, preset, out AutoCloseMessData data))
+        if (!Found(popupsCollection.TryGetAutoNotificationPreset(preset, out AutoCloseMessData data), preset))
             return false;
         FormatMessage(ref data, p0, p1, p2);
         UIEvents.ShowWindow(PopupsType.AutoCloseMessage, data);
@@ -84,7 +84,7 @@ public sealed class PopupsService(PopupsCollection popupsCollection)
         string? p2 = null
     )
     {
-        if (!TryGet(popupsCollection.Confirmations, preset, out ConfirmationData data))
+        if (!Found(popupsCollection.TryGetConfirmtionPreset(preset, out ConfirmationData data), preset))
             return false;
         FormatMessage(ref data, p0, p1, p2);
         (data.onConfirm, data.onDecline, data.additionalData) = (onConfirm, onDecline, additionalData);
@@ -102,7 +102,7 @@ public sealed class PopupsService(PopupsCollection popupsCollection)
         string? p2 = null
     )
     {
-        if (!TryGet(popupsCollection.CountDownerConfirmations, preset, out CountDownerConfirmationData data))
+        if (!Found(popupsCollection.TryGetCountDownerConfirmationPreset(preset, out CountDownerConfirmationData data), preset))
             return false;
         FormatMessage(ref data, p0, p1, p2);
         (data.onConfirm, data.onDecline, data.AdditionalData) = (onConfirm, onDecline, additionalData);
@@ -113,7 +113,7 @@ public sealed class PopupsService(PopupsCollection popupsCollection)
     /// <summary>The banner shows what the informer says in the end: the preset's words, with its own put in.</summary>
     public bool ShowBattleInformer(BattleNotificationPreset preset, IDataInformer dataInformer)
     {
-        if (!TryGet(popupsCollection.WaveNotifications, preset, out BattleInformData data))
+        if (!Found(popupsCollection.TryGetBattleNotificationPreset(preset, out BattleInformData data), preset))
             return false;
         if (dataInformer is MessDataInformer)
             FormatMessage(ref data, dataInformer.Mess, null, null);
@@ -136,9 +136,9 @@ public sealed class PopupsService(PopupsCollection popupsCollection)
         string? p2 = null
     )
     {
-        if (!TryGet(popupsCollection.Unlockers, preset, out UnlockData data))
+        if (!Found(popupsCollection.TryGetUnlockerPreset(preset, out UnlockData data), preset))
             return false;
-        if (!popupsCollection.UnlockerItems.TryGetValue(item, out UnlockItemData named))
+        if (!popupsCollection.TryGetUnlockerItem(item, out UnlockItemData named))
         {
             Log.Error($"{nameof(PopupsService)} - item not found for {item}");
             return false;
@@ -153,7 +153,7 @@ public sealed class PopupsService(PopupsCollection popupsCollection)
 
     public bool ShowReward(RewardPreset preset, IRewardable dataReward)
     {
-        if (!TryGet(popupsCollection.RewardNotifications, preset, out RewardsData data))
+        if (!Found(popupsCollection.TryGetRewardPreset(preset, out RewardsData data), preset))
             return false;
         UIEvents.ShowWindow(PopupsType.Rewards, data with { DataReward = dataReward });
         return true;
@@ -161,53 +161,52 @@ public sealed class PopupsService(PopupsCollection popupsCollection)
 
     /// <summary>A preset's words without a popup; none if it is missing.</summary>
     public string GetMessage(NotificationPreset preset, string? p0 = null, string? p1 = null, string? p2 = null) =>
-        MessageOf(popupsCollection.Notifications, preset, p0, p1, p2);
+        MessageOf(popupsCollection.TryGetNotificationPreset(preset, out MessData data), preset, data, p0, p1, p2);
 
     /// <inheritdoc cref="GetMessage(NotificationPreset, string?, string?, string?)"/>
     public string GetMessage(AutoNotificationPreset preset, string? p0 = null, string? p1 = null, string? p2 = null) =>
-        MessageOf(popupsCollection.AutoNotifications, preset, p0, p1, p2);
+        MessageOf(popupsCollection.TryGetAutoNotificationPreset(preset, out AutoCloseMessData data), preset, data, p0, p1, p2);
 
     /// <inheritdoc cref="GetMessage(NotificationPreset, string?, string?, string?)"/>
     public string GetMessage(ConfirmationPreset preset, string? p0 = null, string? p1 = null, string? p2 = null) =>
-        MessageOf(popupsCollection.Confirmations, preset, p0, p1, p2);
+        MessageOf(popupsCollection.TryGetConfirmtionPreset(preset, out ConfirmationData data), preset, data, p0, p1, p2);
 
     /// <inheritdoc cref="GetMessage(NotificationPreset, string?, string?, string?)"/>
     public string GetMessage(CountDownerConfirmationPreset preset, string? p0 = null, string? p1 = null, string? p2 = null) =>
-        MessageOf(popupsCollection.CountDownerConfirmations, preset, p0, p1, p2);
+        MessageOf(
+            popupsCollection.TryGetCountDownerConfirmationPreset(preset, out CountDownerConfirmationData data),
+            preset,
+            data,
+            p0,
+            p1,
+            p2
+        );
 
     /// <inheritdoc cref="GetMessage(NotificationPreset, string?, string?, string?)"/>
     public string GetMessage(BattleNotificationPreset preset, string? p0 = null, string? p1 = null, string? p2 = null) =>
-        MessageOf(popupsCollection.WaveNotifications, preset, p0, p1, p2);
+        MessageOf(popupsCollection.TryGetBattleNotificationPreset(preset, out BattleInformData data), preset, data, p0, p1, p2);
 
     /// <inheritdoc cref="GetMessage(NotificationPreset, string?, string?, string?)"/>
     public string GetMessage(UnlockerPreset preset, string? p0 = null, string? p1 = null, string? p2 = null) =>
-        MessageOf(popupsCollection.Unlockers, preset, p0, p1, p2);
+        MessageOf(popupsCollection.TryGetUnlockerPreset(preset, out UnlockData data), preset, data, p0, p1, p2);
 
     /// <inheritdoc cref="GetMessage(NotificationPreset, string?, string?, string?)"/>
     public string GetMessage(RewardPreset preset, string? p0 = null, string? p1 = null, string? p2 = null) =>
-        MessageOf(popupsCollection.RewardNotifications, preset, p0, p1, p2);
+        MessageOf(popupsCollection.TryGetRewardPreset(preset, out RewardsData data), preset, data, p0, p1, p2);
 
-    private static bool TryGet<TPreset, TData>(IReadOnlyDictionary<TPreset, TData> presets, TPreset preset, out TData data)
+    private static bool Found<TPreset>(bool isFound, TPreset preset)
         where TPreset : struct, Enum
-        where TData : struct
     {
-        if (presets.TryGetValue(preset, out data))
-            return true;
-        Log.Error($"{nameof(PopupsService)} - preset not found for {preset}");
-        return false;
+        if (!isFound)
+            Log.Error($"{nameof(PopupsService)} - preset not found for {preset}");
+        return isFound;
     }
 
-    private string MessageOf<TPreset, TData>(
-        IReadOnlyDictionary<TPreset, TData> presets,
-        TPreset preset,
-        string? p0,
-        string? p1,
-        string? p2
-    )
+    private string MessageOf<TPreset, TData>(bool isFound, TPreset preset, TData data, string? p0, string? p1, string? p2)
         where TPreset : struct, Enum
         where TData : struct, IMessage
     {
-        if (!TryGet(presets, preset, out TData data))
+        if (!Found(isFound, preset))
             return "";
         FormatMessage(ref data, p0, p1, p2);
         return data.Message;

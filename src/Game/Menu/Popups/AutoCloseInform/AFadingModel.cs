@@ -3,25 +3,36 @@ using Engine.Motion;
 
 namespace Game.Menu.Popups.AutoCloseInform;
 
+/// <summary>Part of a note that fades, and how clear it is when the note is there.</summary>
+public sealed class FadeableItem(CanvasGroup item)
+{
+    public CanvasGroup Item => item;
+    public float InitAlpha { get; } = item.Alpha;
+}
+
 /// <summary>Fades in, stays for some time of the game's clock, and fades out. The fades keep real time, so that it can be read in a pause.</summary>
 public abstract class AFadingModel : Model
 {
+    protected const float FadeInTime = 0.25f;
     protected const float FadeOutTime = 0.5f;
-    private const float FadeInTime = 0.25f;
 
-    public CanvasGroup? Fadeable { get; set; }
+    public List<FadeableItem> FadeableItems { get; } = [];
 
     public override void SetAsHidden()
     {
         StopTweens();
-        Fadeable?.Alpha = 0;
+        foreach (FadeableItem part in FadeableItems)
+            part.Item.Alpha = 0;
     }
 
-    protected void FadeAllItems(bool isIn) =>
-        Loop.Get<Tweens>()
-            .Value(Fadeable?.Alpha ?? 0, isIn ? 1 : 0, isIn ? FadeInTime : FadeOutTime, alpha => Fadeable?.Alpha = alpha)
-            .InRealTime()
-            .For(Object);
+    public void FadeAllItems(bool isIn, float duration)
+    {
+        foreach (FadeableItem part in FadeableItems)
+            Loop.Get<Tweens>()
+                .Value(part.Item.Alpha, isIn ? part.InitAlpha : 0, duration, alpha => part.Item.Alpha = alpha)
+                .InRealTime()
+                .For(Object);
+    }
 
     protected void After(float seconds, Action then) => Loop.Get<Tweens>().Wait(seconds, then).For(Object);
 }

@@ -6,8 +6,9 @@ namespace Game.Menu.Popups.AutoCloseInform;
 /// <summary>Floats upwards past its place, as if the locked thing had shrugged it off.</summary>
 public sealed class Model_CustomLockItem : AFadingModel
 {
-    private const float DeltaYStart = -10;
-    private const float DeltaYEnd = 50;
+    /// <summary>Where it comes from and goes to, above its place.</summary>
+    public float DeltaYStart { get; set; } = -10;
+    public float DeltaYEnd { get; set; } = 50;
 
     public override void SetAsHidden()
     {
@@ -19,13 +20,13 @@ public sealed class Model_CustomLockItem : AFadingModel
     {
         SetAsHidden();
         SetText(message);
-        FadeAllItems(isIn: true);
+        FadeAllItems(isIn: true, FadeInTime);
         Transform.MoveLocalTo(Rest, 0.25f).With(Ease.OutSine).InRealTime().WhenDone(() => After(timeOnScreen, FloatAway));
     }
 
     private void FloatAway()
     {
-        FadeAllItems(isIn: false);
+        FadeAllItems(isIn: false, FadeOutTime);
         Transform
             .MoveLocalTo(Rest + new Vector3(0, DeltaYEnd, 0), FadeOutTime)
             .With(Ease.InSine)

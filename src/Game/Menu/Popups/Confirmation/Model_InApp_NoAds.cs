@@ -6,12 +6,11 @@ namespace Game.Menu.Popups.Confirmation;
 /// <summary>Offers to remove all advertisements, with some money on top.</summary>
 public sealed class Model_InApp_NoAds : Model
 {
-    private const char Amount = '#';
-
     public Label? RewardField { get; set; }
 
-    /// <summary>With {#} for the amount.</summary>
+    /// <summary>With the replacer key in braces for the amount.</summary>
     public string RewardMess { get; set; } = "+{#}";
+    public char ReplacerKey { get; set; } = '#';
 
     public override void Show(
         string title,
@@ -25,7 +24,7 @@ public sealed class Model_InApp_NoAds : Model
     {
         if (additionalData is ConfirmationInAppNoAddsData offer)
             RewardField
-                .AppendFormat(RewardMess, offer.SoftReward.amount, numFormat: ShortNumFormat.Truncate, char1: Amount)
+                .AppendFormat(RewardMess, offer.SoftReward.amount, numFormat: ShortNumFormat.Truncate, char1: ReplacerKey)
                 .End();
         AssignData(title, mess, confirmTitle, declineTitle, onConfirm, onDecline);
     }

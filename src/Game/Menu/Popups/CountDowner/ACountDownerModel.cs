@@ -12,11 +12,16 @@ public abstract class ACountDownerModel : AQuestionModel
     public virtual void Show(in CountDownerConfirmationData data)
     {
         StopTimer();
-        Object.ActiveSelf = true;
         Shake();
         SetTexts(data.title, data.message);
         Ask(data.confirmTitle, data.declineTitle, data.onConfirm, data.onDecline);
         StartRoutine(CountDown(data.message, data.TimeLife));
+    }
+
+    public override void PrepareModel()
+    {
+        Object.ActiveSelf = true;
+        base.PrepareModel();
     }
 
     public void StopTimer() => StopRoutines();

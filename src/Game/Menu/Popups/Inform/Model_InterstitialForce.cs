@@ -19,6 +19,8 @@ public sealed class Model_InterstitialForce : AOnlineModel
         base.Show(title, mess, dataInformer);
     }
 
+    public void ShowInterstitial() => VerifyConnection();
+
     protected override void WhenOnline()
     {
         bool isReady = AdsManager.isInterstitialAvailable(_placeHolder);
@@ -27,6 +29,6 @@ public sealed class Model_InterstitialForce : AOnlineModel
         if (isReady || ++_tries > Patience)
             OnDone?.Invoke();
         else
-            Loop.Get<Tweens>().Wait(1, VerifyConnection).For(Object);
+            Loop.Get<Tweens>().Wait(1, ShowInterstitial).For(Object);
     }
 }

@@ -40,5 +40,16 @@ public abstract class AWaveInformer : Component
     }
 }
 
-/// <summary>Says its words and nothing else, as most banners do.</summary>
-public sealed class PlainInformer : AWaveInformer;
+public sealed class WaveStart : AWaveInformer;
+
+public sealed class WaveBoss : AWaveInformer;
+
+public sealed class Hord : AWaveInformer;
+
+public sealed class Elite : AWaveInformer;
+
+public sealed class CongratulationsSurvival : AWaveInformer;
+
+public sealed class BattleStartCounter : AWaveInformer;
+
+public sealed class BattleStartFight : AWaveInformer;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Diagnostics;
 using Game.Menu.Popups.Informers;
 
@@ -19,6 +20,7 @@ public sealed class Model : AbaseModel
 
     public void Show(BattleNotificationPreset presetType, IDataInformer? data, float timeOnScreen)
     {
+        Transform.LocalScale = Vector3.One;
         if (data is not null && Presets.TryGetValue(presetType, out AWaveInformer? informer))
         {
             informer.ApplyData(data, timeOnScreen);
@@ -27,6 +29,9 @@ public sealed class Model : AbaseModel
         Log.Error($"No banner can show {presetType}.");
         CloseIfEmpty();
     }
+
+    /// <summary>Out of sight until the next piece of news, whatever banners are up.</summary>
+    public void SetAsHidden() => Transform.LocalScale = Vector3.Zero;
 
     public override void OnLeft()
     {
