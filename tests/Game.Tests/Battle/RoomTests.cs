@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
@@ -12,6 +13,7 @@ using Game.Battle.Space;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Merge;
+using Game.Screens;
 
 namespace Game.Tests.Battle;
 
@@ -136,6 +138,64 @@ public class RoomTests
         Battle.Step(100);
         Assert.Equal(62, _field.PlaceOf(_field.Hero).X, 0.1f);
         Assert.True(Battle.Pool<NavAgent>().Has(_field.Hero));
+    }
+
+    [Fact]
+    public void An_elevator_that_loses_its_passenger_on_the_way_arrives_before_it_takes_the_next()
+    {
+        int elevator = Battle.Create(TRSExtentions.DEFAULT_TRS);
+        Battle.Pool<Elevator>().Add(elevator) = new Elevator
+        {
+            triggerRadius = 4,
+            targetLayers = PhysicsLayer.Enemy,
+            startPoint = AddPoint(default),
+            endPoint = AddPoint(new Vector3(0, 0, 40)),
+            animMoveDuration = 1,
+        };
+        int unlucky = _field.AddEnemy(default, 5);
+        Battle.Step(10);
+        Assert.True(_field.PlaceOf(elevator).Z > 0);
+        Battle.World.Destroy(unlucky);
+        int next = _field.AddEnemy(new Vector3(0, 0, 20), 5);
+        Battle.Step(60);
+        Assert.Equal(40, _field.PlaceOf(elevator).Z);
+        Assert.Equal(20, _field.PlaceOf(next).Z, 0.1f);
+
+        _field.PlaceOf(next) = new Vector3(0, 0, 39);
+        Battle.Step(80);
+        Assert.Equal((0, 0), (_field.PlaceOf(elevator).Z, _field.PlaceOf(next).Z));
+    }
+
+    [Fact]
+    public void A_teleport_leaves_a_pet_to_its_owner_and_the_camera_to_the_hero()
+    {
+        Transform followed = AddPoint(default);
+        SceneObject camera = Battle.Scene.Create("Camera");
+        VirtualCamera view = camera.Add<VirtualCamera>();
+        camera.Add<LookPoint>().SetTarget(followed, followed);
+        int teleport = Battle.Create(TRSExtentions.DEFAULT_TRS);
+        Battle.Pool<Teleport>().Add(teleport) = new Teleport
+        {
+            triggerRadius = 4,
+            targetLayers = PhysicsLayer.Enemy,
+            movePlayerDuration = 0.2f,
+            firstTeleportInPoint = AddPoint(new Vector3(20, 0, 0)),
+            firstTeleportOutPoint = AddPoint(new Vector3(23, 0, 0)),
+            secondTeleportInPoint = AddPoint(new Vector3(60, 0, 0)),
+            secondTeleportOutPoint = AddPoint(new Vector3(70, 0, 0)),
+        };
+        int pet = _field.AddEnemy(new Vector3(20, 0, 0), 5);
+        Battle.Pool<Owner>().Add(pet).value = Battle.World.Pack(_field.Hero);
+        Battle.Step(60);
+        Assert.Equal(70, _field.PlaceOf(pet).X, 0.1f);
+        Assert.Equal(Battle.World.Pack(_field.Hero), Battle.Pool<Owner>().Get(pet).value);
+
+        int unlucky = _field.AddEnemy(new Vector3(20, 0, 0), 5);
+        Battle.Step(5);
+        Assert.Null(view.Target);
+        Battle.World.Destroy(unlucky);
+        Battle.Step();
+        Assert.Equal(followed, view.Target);
     }
 
     /// <summary>Seconds near and away in turn, and how often a timer of 3 seconds has fired at the end.</summary>

@@ -27,7 +27,7 @@ public sealed class InteractWithTimersSystem(World world, EcsPhysics physics, Co
         }
     }
 
-    private void TryInteractWithEntities(Entity interacting, HashSet<int> found)
+    public void TryInteractWithEntities(Entity interacting, HashSet<int> found)
     {
         foreach (int entity in found)
         {
@@ -101,8 +101,11 @@ public sealed class InteractableTimerSystem(
             _bars.Get(bar).SetProgress(timer.duration > 0 ? 1 - Math.Clamp(left.timeLeft / timer.duration, 0, 1) : 0);
     }
 
-    private int CreateProgressBar(int owner, ref InteractableTimerTimeLeft left)
+    /// <summary>-1 where there is nothing to show it with: the timer runs all the same.</summary>
+    public int CreateProgressBar(int owner, ref InteractableTimerTimeLeft left)
     {
+        if (markers.OpenItemProgressBar is null)
+            return NoBar;
         int bar = world.Create();
         if (objects.CreateView(bar, markers.OpenItemProgressBar, Vector3.Zero, Quaternion.Identity) is null)
             return NoBar;
@@ -117,7 +120,7 @@ public sealed class InteractableTimerSystem(
         return bar;
     }
 
-    private void ResetTimer(int entity, int bar)
+    public void ResetTimer(int entity, int bar)
     {
         if (bar != NoBar)
             destroy.SoftKill(bar);

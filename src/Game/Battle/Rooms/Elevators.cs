@@ -35,6 +35,10 @@ public struct Elevator
     public float animMoveDuration;
     public Curve? elevatorSpeedCurve;
     public LESAggregator? elevatorAggregator;
+
+    /// <summary>For whoever switches it on and off; its rides fire neither.</summary>
+    public LESDoEventSelector? onSetEnable;
+    public LESDoEventSelector? onSetDisable;
     public LESDoEventSelector? onElevatorIn;
     public LESDoEventSelector? onElevatorOut;
     public ElevatorStateType currState;
@@ -67,6 +71,9 @@ public sealed class ElevatorSystem(World world, WorldObjectAspect objects, UnitP
             ref Elevator elevator = ref _elevators.Get(entity);
             if (elevator.currState == ElevatorStateType.Detect)
             {
+                // One that lost its passenger on the way arrives before it takes another.
+                if (passengers.IsFlying(entity))
+                    continue;
                 Vector3 place = objects.TRS.Get(entity).pos;
                 if (passengers.TryFind(elevator.targetLayers, place, elevator.triggerRadius, out elevator.targetEntity))
                     elevator.currState = ElevatorStateType.PullPlayer;
@@ -108,6 +115,7 @@ public sealed class ElevatorSystem(World world, WorldObjectAspect objects, UnitP
             case ElevatorStateType.WaitMovePlatform when !passengers.IsFlying(entity):
                 elevator.elevatorAggregator?.Invoke(elevator.onElevatorOut);
                 passengers.Release(passenger, elevator.requireRestoreNavAgent);
+                passengers.Disown(passenger);
                 elevator.currState = ElevatorStateType.WaitElevatorLeave;
                 break;
             case ElevatorStateType.WaitElevatorLeave

@@ -3,7 +3,6 @@ using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Units;
 using Game.Battle.Views;
-using Game.Hero;
 
 namespace Game.Battle.Rooms;
 
@@ -11,7 +10,6 @@ namespace Game.Battle.Rooms;
 public sealed class FloorRoomsSystem(
     World world,
     GuardBehaviorSettings settings,
-    HeroBuilderService heroBuilder,
     WorldObjectAspect objects,
     LESFeedbacksAspect feedbacks
 ) : ISystem
@@ -63,9 +61,10 @@ public sealed class FloorRoomsSystem(
                 _guards.Add(unit) = guardSettings.defaultComponentData with
                 {
                     originPosition = objects.TRS.Get(unit).pos,
-                    targetEntity = objects.TargetEntity.Has(unit)
-                        ? objects.TargetEntity.Get(unit).value
-                        : heroBuilder.ActiveHero?.Value.Entity ?? default,
+                    targetEntity =
+                        objects.TargetEntity.Has(unit) ? objects.TargetEntity.Get(unit).value
+                        : _players.TryGetFirst(out int player) ? world.Pack(player)
+                        : default,
                 };
         }
     }

@@ -69,6 +69,8 @@ public sealed class Passengers(World world, EcsPhysics physics, WorldObjectAspec
 
     public void SetOwner(int passenger, int carrier) => _owners.GetOrAdd(passenger).value = world.Pack(carrier);
 
+    public void Disown(int passenger) => _owners.Remove(passenger);
+
     /// <summary>From here on it goes where its owner goes.</summary>
     public void Ride(int passenger) => _riding.GetOrAdd(passenger);
 
@@ -76,7 +78,6 @@ public sealed class Passengers(World world, EcsPhysics physics, WorldObjectAspec
     public void Release(int passenger, bool givesAgent)
     {
         _riding.Remove(passenger);
-        _owners.Remove(passenger);
         _turns.Remove(passenger);
         if (HeroOf(passenger) is { } hero)
             hero.SetPermonentStopAttack(false);

@@ -35,10 +35,11 @@ public sealed class SetDoorsActiveSystem(World world, EventBus events, LESFeedba
 
     private void SetDoor(int door, bool isActive, bool useAnim)
     {
-        if (_obstacles.Has(door))
-            _obstacles.Get(door).SetActive(isActive);
+        // Whoever is named may be no door at all, and keeps standing in the way then.
         if (!_doors.Has(door))
             return;
+        if (_obstacles.Has(door))
+            _obstacles.Get(door).SetActive(isActive);
         DoorMarker marker = _doors.Get(door);
         feedbacks.InvokeFrom(
             door,

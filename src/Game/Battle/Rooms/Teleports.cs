@@ -38,6 +38,10 @@ public struct Teleport
     public Transform? secondTeleportOutPoint;
     public LESAggregator? firstTeleportAggregator;
     public LESAggregator? secondTeleportAggregator;
+
+    /// <summary>For whoever switches it on and off; its rides fire neither.</summary>
+    public LESDoEventSelector? onSetEnable;
+    public LESDoEventSelector? onSetDisable;
     public LESDoEventSelector? onTeleportIn;
     public LESDoEventSelector? onTeleportOut;
 
@@ -86,7 +90,7 @@ public sealed class TeleportSystem(
             else if (passengers.IsThere(teleport.targetEntity, out int passenger))
                 Transfer(entity, ref teleport, passenger);
             else
-                Reset(ref teleport);
+                GiveUp(ref teleport);
         }
     }
 
@@ -154,6 +158,14 @@ public sealed class TeleportSystem(
             return false;
         teleport.currentTime = 0;
         return true;
+    }
+
+    /// <summary>The camera must not wait for someone who never comes out.</summary>
+    private static void GiveUp(ref Teleport teleport)
+    {
+        if (teleport.currState != TeleportStateType.WaitLeaveTeleport)
+            LookPoint.Instance?.StartFollow();
+        Reset(ref teleport);
     }
 
     private static void Reset(ref Teleport teleport) =>
