@@ -40,7 +40,7 @@ public sealed class MergeManager : Component, IBasicConstruction
     public MergeController MergeController { get; set; } = null!;
 
     /// <summary>The hero that shows what is put on.</summary>
-    public PlayerHero? Character => MergeController.PlayerAnchor?.Object.Get<PlayerHero>();
+    public PlayerHero? Character => MergeController.Hero;
     public bool IsOpen { get; private set; }
 
     /// <summary>None until it is set up.</summary>
