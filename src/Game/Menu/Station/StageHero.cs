@@ -79,19 +79,18 @@ public sealed class StageHero : Component
             _hero.SwitchDefault(part);
         _worn.Clear();
         _hero.BodyConstructor?.ChangeMaterial(_preview is null ? new ModelLook() : _heroes.HeroPreviewMaterial);
-        if (_preview is { } preview)
-            foreach (BodyItemData part in preview)
-                Wear(part.type, part.level);
-        else
-            foreach (PlayerItemCell slot in Slots.ItemCells)
-                if (slot.Item is { } item)
-                    Wear(item.Type, item.Level);
+        foreach (PlayerItemCell slot in Slots.ItemCells)
+            if (slot.Item is { } item)
+                Wear(item.Type, item.Level, showFx: _preview is null);
+        // Where the closed style has nothing to show, the hero keeps what it wears.
+        foreach (BodyItemData part in _preview ?? [])
+            Wear(part.type, part.level, showFx: true);
     }
 
     private void PutOn(PartType part, int level)
     {
         if (_shown != HeroesType.None && _preview is null)
-            Wear(part, level);
+            Wear(part, level, showFx: true);
     }
 
     private void TakeOff(PartType part)
@@ -102,9 +101,9 @@ public sealed class StageHero : Component
         _hero.SwitchDefault(part);
     }
 
-    private void Wear(PartType part, int level)
+    private void Wear(PartType part, int level, bool showFx)
     {
-        if (_hero.SetBodyPart(part, level, showFx: true))
+        if (_hero.SetBodyPart(part, level, showFx))
             _worn.Add(part);
     }
 }

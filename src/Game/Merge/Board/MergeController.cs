@@ -105,7 +105,7 @@ public sealed class MergeController : Component
         if (_isActive || !_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out HeroesType type))
             return;
         _isActive = true;
-        PlayerItemsManager.SetCellsData(hero.GetSlotData(), data.nextFloorIndex);
+        PlayerItemsManager.SetCellsData(hero.GetSlotData(), hero.Data.UseInFloorsOnly ? data.nextFloorIndex : data.nextWaveIndex);
         _gridService.RefreshGridsBuyState();
         Dress(type, data);
         LayOut(data.lastOpenedGrid);
@@ -199,11 +199,12 @@ public sealed class MergeController : Component
     public void RefreshGridsUnlockStateData()
     {
         bool wasOpen = _gridService.IsStyleBought(CurrentComplectType);
-        if (!_gridService.RefreshGridsBuyState())
-            return;
-        FollowBoard();
-        if (!wasOpen && _gridService.IsStyleBought(CurrentComplectType))
-            LayOut(CurrentComplectType);
+        if (_gridService.RefreshGridsBuyState())
+        {
+            FollowBoard();
+            if (!wasOpen && _gridService.IsStyleBought(CurrentComplectType))
+                LayOut(CurrentComplectType);
+        }
         TryRunGridTutorial();
     }
 
