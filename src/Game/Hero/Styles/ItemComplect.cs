@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Interface;
+using Engine.Scenes;
 using Game.Merge;
 
 namespace Game.Hero.Styles;
@@ -48,4 +49,7 @@ public struct VisualInfo
 
     /// <summary>Colours the board it is laid out on.</summary>
     public ModelLook gridBGMaterial;
+
+    /// <summary>Stands on the board for a part that is still locked.</summary>
+    public Template? lockedItem;
 }

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Looks;
+using Game.Looks.Table;
 using Game.Merge;
 using Game.Shell;
 
@@ -54,6 +55,7 @@ public static class StylesContent
                 card = StyleCards.Of(style.Type),
                 color = StyleCards.Of(style.Type).Bottom,
                 gridBGMaterial = new ModelLook { Tint = StyleCards.Of(style.Type).Bottom },
+                lockedItem = LockedPartLook.Template,
             },
         };
 

@@ -8,7 +8,6 @@ using Game.Menu;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Effects;
-using Game.Merge.Grids;
 using Game.Merge.Purchase;
 using Game.Modes.Clicker;
 using Game.Screens.World;
@@ -71,12 +70,11 @@ internal sealed class TableEffects : Component
     /// <summary>The one that looks at the table.</summary>
     public Camera Camera { get; set; } = null!;
 
-    public void Construct(IPartsShopService shop, MergeGridsService grids, MergeClickerService? clicker = null)
+    public void Construct(IPartsShopService shop, MergeClickerService? clicker = null)
     {
         _shop = shop;
         _shop.OnSuccessfulPurchase += Deliver;
         clicker?.Earned += ShowIncome;
-        grids.LockedItemOf = static _ => LockedPartLook.Template;
     }
 
     protected override void WhenCreated()

@@ -23,9 +23,6 @@ public sealed partial class MergeGridsService
     /// </summary>
     public event Action<PartType, bool>? PartOpened;
 
-    /// <summary>What stands for a locked part of a style; its looks are not this class's business.</summary>
-    public Func<ItemComplectType, Template> LockedItemOf { get; set; } = static _ => s_plain;
-
     /// <summary>Puts the current style's first part on the board as something for the player to open with a tap.</summary>
     public bool TryCreateLockedItem(out PartType type)
     {
@@ -144,8 +141,9 @@ public sealed partial class MergeGridsService
 
     private LockedItem PutUp(ItemComplectType style, in PartData part, Cell cell)
     {
+        _itemComplectsDataAsset.TryGetComplect(style, out ItemComplect complect);
         LockedItem locked = Orix.Pool.ItemsPool.GetItem(
-            LockedItemOf(style).Prototype.Require<LockedItem>(),
+            (complect.visualInfo.lockedItem ?? s_plain).Prototype.Require<LockedItem>(),
             cell.Transform.Position,
             cell.Transform.Rotation,
             cell.Object
