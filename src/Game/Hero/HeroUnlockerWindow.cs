@@ -15,7 +15,7 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
     private HeroBuilderService _heroBuilderService = null!;
     private PlayerHero? _unlockedHero;
 
-    public Label HeroName { get; set; } = null!;
+    public Label HeroName_tField { get; set; } = null!;
     public Button CloseBtn { get; set; } = null!;
 
     public void Construct(HeroesService heroService, HeroBuilderService heroBuilderService) =>
@@ -42,7 +42,7 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
         _unlockedHero = _heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value;
         SetContent(_unlockedHero);
         _unlockedHero.Animator?.SetBool("celebrate", true);
-        HeroName.Text = asset.Data.info.heroName;
+        HeroName_tField.Text = asset.Data.info.heroName;
         _heroService.SetHeroUnlockAsAnnounced(type);
     }
 

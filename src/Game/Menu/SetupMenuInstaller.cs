@@ -16,7 +16,6 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
     {
         BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
         BindFromNew<TabLocks>();
-        BindFromNew<ItemComplectsService>();
         BindFromNew<BackpackUnloader>();
         BindFromNew<MergeClickerService>();
         BindFromNew<BattlePassService>();

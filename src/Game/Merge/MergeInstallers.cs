@@ -32,8 +32,7 @@ public sealed class MergeBoardInstaller(MergeBoard board) : SerializedSceneInsta
 {
     protected override void InstallBindings()
     {
-        BindFromInstance(board.Grid);
-        BindFromNew<MergeGridsService>();
+        new MergeGridsInstaller(board.Grid).InstallInto(Container);
         BindFromNew<MetaMergeShopService>();
         BindFromInstance(board.Controller);
     }

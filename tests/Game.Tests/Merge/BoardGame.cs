@@ -7,6 +7,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero;
 using Game.Hero.Roster;
+using Game.Menu.Backpack;
 using Game.Menu.Popups;
 using Game.Merge;
 using Game.Merge.Board;
@@ -108,6 +109,8 @@ internal sealed class BoardGame : IDisposable
         game.Bind<DataProvider<CurrentGamemode>>();
         game.Bind<DataProvider<MergeGridsService>>();
         game.Bind<DataProvider<IPartsShopService>>();
+        game.Bind<DataProvider<ItemComplectsService>>();
+        game.Bind<BackpackTabs>();
         game.BindInstance(PopupsCollection.Of(GameContent.Of(Loop)));
         game.Bind<PopupsService>();
         new EconomyInstaller(Loop).InstallInto(game);

@@ -43,8 +43,8 @@ public static class WorldWindowLayouts
                 window.Pop(body);
                 body.AddArea("Rays", 0, 0).Object.Add<SunRays>();
                 body.AddLabel("", Style.Title, 900, 110).Says(texts => texts.NewHero).Object.Require<Rect>().At(0, 780);
-                window.HeroName = body.AddLabel("", Style.Shout, 1000, 160);
-                window.HeroName.Object.Require<Rect>().At(0, 650);
+                window.HeroName_tField = body.AddLabel("", Style.Shout, 1000, 160);
+                window.HeroName_tField.Object.Require<Rect>().At(0, 650);
                 window.CloseBtn = body.AddTextButton("Hello!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Hello);
                 window.CloseBtn.Object.Require<Rect>().At(0, -700);
             });
