@@ -74,10 +74,10 @@ internal static class MenuScene
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
         shop.ClearGridMessage = frame[^1].GetInChildren<ClearGridMessage>();
         BuildStage(scene, stageCamera, board);
-        scene
+        MergeManager station = scene
             .Create("Station")
-            .Add<MergeManager>(station =>
-                (station.MergeController, station.ItemsToActivate) = (board.Controller, [board.Root, .. frame])
+            .Add<MergeManager>(manager =>
+                (manager.MergeController, manager.ItemsToActivate) = (board.Controller, [board.Root, .. frame])
             );
 
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>();
@@ -90,6 +90,7 @@ internal static class MenuScene
             new LightInstaller(isMainMenu: true, EnvType.OutdoorLab),
             new CleanupPoolsOnSceneExitInstaller(),
             new MergeBoardInstaller(board),
+            new MergeGridInstaller(station),
             new SetupMenuInstaller(),
             new InitStraelSceneCtrlWithInjectInstaller(module)
         );

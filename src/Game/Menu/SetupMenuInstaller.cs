@@ -17,7 +17,6 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
         BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
         BindFromNew<TabLocks>();
         BindFromNew<BackpackUnloader>();
-        BindFromNew<MergeClickerService>();
         BindFromNew<BattlePassService>();
         BindFromNew<AIPlayerService>();
         BindFromNew<HeroBuilderService>();

@@ -33,7 +33,6 @@ public sealed class MergeBoardInstaller(MergeBoard board) : SerializedSceneInsta
     protected override void InstallBindings()
     {
         new MergeGridsInstaller(board.Grid).InstallInto(Container);
-        BindFromNew<MetaMergeShopService>();
-        BindFromInstance(board.Controller);
+        new MergeShopInstaller(board.Controller, isMetaShop: true).InstallInto(Container);
     }
 }

@@ -70,18 +70,11 @@ public sealed class MergeController : Component
         SavesService savesService,
         MergeGridsService gridService,
         CurrenciesService currenciesService,
-        MergeGridProvider provider,
-        PartsShopProvider shops,
-        DataProvider<IPartsShopService> shopOnShow,
-        IPartsShopService shop,
         TutorialsService? tutorialsService = null
     )
     {
         (_heroesService, _savesService, _gridService) = (heroesService, savesService, gridService);
         (_currenciesService, _tutorialsService) = (currenciesService, tutorialsService);
-        provider.Reconstruct(this, gridService);
-        shops.Reconstruct(shop);
-        shopOnShow.SetValue(shop);
     }
 
     public void Init()
