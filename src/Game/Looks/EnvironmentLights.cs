@@ -16,12 +16,16 @@ public static class EnvironmentLights
                 new(EnvType.WildWest, Air(0xF0A56B, 0x7A3A5C, new(0.92f, 0.72f, 0.50f))),
                 new(EnvType.Underground, Air(0x7A5090, 0x24163F, new(0.78f, 0.54f, 0.44f))),
             ],
-            // The stage's floor melts into the light behind it.
-            defaultMenuLight: Atmosphere.Stage with
-            {
-                FadeStart = 1.5f,
-                FadeEnd = 3.3f,
-            }
+            new GeneralEnvSetting(
+                // The stage's floor melts into the light behind it.
+                Atmosphere.Stage with
+                {
+                    FadeStart = 1.5f,
+                    FadeEnd = 3.3f,
+                },
+                menuQualityPreset: GraphicsQuality.BestLevel,
+                gameQualityPreset: GraphicsQuality.BestLevel
+            )
         );
 
     private static Atmosphere Air(int centre, int edge, System.Numerics.Vector3 key) =>

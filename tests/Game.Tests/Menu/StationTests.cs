@@ -35,7 +35,7 @@ public sealed class StationTests : IDisposable
     public void A_run_goes_on_with_the_parts_that_were_put_on_in_its_station()
     {
         _game.Controller.OnDeactivate();
-        _game.Loop.Install(new LightManager(_game.Loop, EnvironmentLights.All, isMainMenu: false));
+        _game.Loop.Install(new LightManager(_game.Loop, EnvironmentLights.All, new(isMainMenu: false)));
         var shared = new MergeConstructionShared();
         int closed = 0;
         MergeManager station = _game

@@ -64,7 +64,7 @@ public class SurvivorLevelTests
     {
         protected override void InstallBindings()
         {
-            BindFromInstance(new LightManager(scene.Loop, EnvironmentLights.All, isMainMenu: false));
+            BindFromInstance(new LightManager(scene.Loop, EnvironmentLights.All, new(isMainMenu: false)));
             BindFromNew<CreateLevelService>();
             InitOrder<CreateLevelService>(-87);
         }

@@ -10,7 +10,7 @@ internal sealed class LightInstaller(bool isMainMenu, EnvType surroundings) : Se
     protected override void InstallBindings()
     {
         GameLoop loop = Container.Resolve<GameLoop>();
-        LightManager light = loop.Install(new LightManager(loop, EnvironmentLights.All, isMainMenu));
+        LightManager light = loop.Install(new LightManager(loop, EnvironmentLights.All, new(isMainMenu)));
         light.SetLightSetting(surroundings);
         BindFromInstance(light);
     }

@@ -6,10 +6,15 @@ using Engine.Scenes;
 namespace Game.Screens.Lights;
 
 /// <summary>Lights the scene for its surroundings.</summary>
-public sealed class LightManager(GameLoop loop, EnvSettingData settingData, bool isMainMenu)
+public sealed class LightManager(GameLoop loop, EnvSettingData settingData, LightManager.Settings settings)
 {
+    public readonly record struct Settings(bool isMainMenu);
+
     /// <summary>That of the scene being played.</summary>
     public static LightManager Instance => GameLoop.Current.Get<LightManager>();
+
+    /// <summary>None before the first surroundings.</summary>
+    public LevelLight? CurrLevelLight { get; private set; }
 
     public bool TryGetEnvSettings(EnvType type, [NotNullWhen(true)] out EnvSetting? setting)
     {
@@ -22,7 +27,14 @@ public sealed class LightManager(GameLoop loop, EnvSettingData settingData, bool
     /// <summary>Unknown surroundings leave the light as it is.</summary>
     public void SetLightSetting(EnvType type)
     {
+        GeneralEnvSetting general = settingData.GeneralEnvSetting;
         if (TryGetEnvSettings(type, out EnvSetting? setting))
-            Visuals.Of(loop).Atmosphere = isMainMenu ? setting.overrideMenuLight ?? settingData.defaultMenuLight : setting.Light;
+            CurrLevelLight = new LevelLight(
+                Visuals.Of(loop),
+                settings.isMainMenu ? setting.overrideMenuLight ?? general.defaultMenuLight : setting.Light
+            );
+        Visuals.Of(loop).Quality = GraphicsQuality.OfLevel(
+            settings.isMainMenu ? general.menuQualityPreset : general.gameQualityPreset
+        );
     }
 }
