@@ -1,8 +1,16 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Scenes;
 using Game.DebugTools;
 using Game.Hero;
 using Game.Menu;
 using Game.Menu.Footer;
 using Game.Menu.Popups;
+using Game.Modes.Clicker;
+using Game.Screens.Small;
+using Game.Shell;
 using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Saves;
@@ -78,10 +86,25 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_is_told_in_shares_of_the_screen_from_its_lower_left_corner()
+    {
+        MergeClickerService clicker = _game.Loop.Get<Container>().Resolve<DataProvider<MergeClickerService>>().Value!;
+        Vector2? tapped = null;
+        clicker.Earned += (place, _) => tapped = place;
+        SceneObject thing = _game.Loop.Lasting.Create("Tap area");
+        Button button = thing.Add<Button>();
+        thing.Add<UIClickArea>(area => area.ClickArea = button).Construct(clicker);
+        InputState input = _game.Loop.Get<InputState>();
+        input.BeginFrame([new InputEvent(InputKind.PointerDown, new Vector2(input.Size.X, 0))]);
+        button.Click();
+        Assert.Equal(Vector2.One, tapped);
+    }
+
+    [Fact]
     public void Testers_can_have_the_menu_start_again()
     {
         var buttons = new DebugHotButtons();
-        _game.Loop.Get<Engine.Composition.Container>().BindFromInstance(buttons);
+        _game.Loop.Get<Container>().BindFromInstance(buttons);
         _game.Reenter();
         int entered = _game.Player.GetPhaseEnterCount(0);
         EventAggregator.Invoke(new ReloadMainMenusData());
@@ -106,7 +129,7 @@ public sealed class MainMenuTests : IDisposable
     )
     {
         var locks = new TabLocks(
-            _game.Loop.Get<Engine.Composition.Container>().Resolve<Game.Shell.Saves.SavesService>(),
+            _game.Loop.Get<Container>().Resolve<Game.Shell.Saves.SavesService>(),
             new PopupsService(PopupsCollection.Of(Game.Shell.GameContent.Of(_game.Loop))),
             MenuTexts.Of(_game.Loop)
         );

@@ -5,6 +5,7 @@ using Engine.Sculpting;
 using Game.Menu;
 using Game.Menu.Backpack;
 using Game.Menu.Footer;
+using Game.Toolkit.LocalEvents;
 
 namespace Game.Looks.Windows;
 
@@ -20,6 +21,12 @@ public static class FooterLayout
     private static readonly PanelLook s_shelf = Style.Board with { Radius = 0, Lip = 0, Border = 6 };
     private static readonly PanelLook s_tab = Style.Tool with { Radius = 36, Lip = 12 };
     private static readonly PanelLook s_activeTab = Style.Main with { Radius = 36, Border = 6, Lip = 12 };
+
+    private enum TabState
+    {
+        Inactive,
+        Active,
+    }
 
     public static readonly Template Overlay = new(
         "MainMenu",
@@ -69,7 +76,11 @@ public static class FooterLayout
             (button.Button, button.LayoutElement) = (tab.Require<Button>(), element);
             (button.DefaultIcon, button.LockedIcon, button.Notification) = (icon, padlock.Object, dot);
             button.Caption = caption;
-            button.ShowActive = isActive => tab.Require<Panel>().Look = isActive ? s_activeTab : s_tab;
+            button.lESAggregator = tab.Add<LESAggregator>();
+            button.onAcivateEvent = new LESDoEventSelector(TabState.Active);
+            button.onDeactivateEvent = new LESDoEventSelector(TabState.Inactive);
+            button.lESAggregator.AddCallback(TabState.Active, () => tab.Require<Panel>().Look = s_activeTab);
+            button.lESAggregator.AddCallback(TabState.Inactive, () => tab.Require<Panel>().Look = s_tab);
         });
     }
 }

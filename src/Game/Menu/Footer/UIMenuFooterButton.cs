@@ -1,10 +1,12 @@
 using System.Numerics;
+using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Toolkit.Events;
+using Game.Toolkit.LocalEvents;
 using Game.Toolkit.Windows;
 
 namespace Game.Menu.Footer;
@@ -28,8 +30,10 @@ public sealed class UIMenuFooterButton : Component, IWindowCreatedHandler, IWind
     public SceneObject Notification { get; set; } = null!;
     public Label Caption { get; set; } = null!;
 
-    /// <summary>Changes its looks as it becomes the active tab, or stops being it.</summary>
-    public Action<bool>? ShowActive { get; set; }
+    // How the tab changes its looks as it becomes the active one, or stops being it.
+    public LESAggregator? lESAggregator { get; set; }
+    public LESDoEventSelector? onAcivateEvent { get; set; }
+    public LESDoEventSelector? onDeactivateEvent { get; set; }
 
     public bool IsActiveTab { get; private set; }
 
@@ -81,7 +85,10 @@ public sealed class UIMenuFooterButton : Component, IWindowCreatedHandler, IWind
     {
         // Both calls pass over a window that is there, or gone, already; one that is just closing comes back.
         if (activeScreen == ScreenType)
+        {
+            Log.Info($"{ScreenType}-CALL");
             UIEvents.ShowWindow(ScreenType);
+        }
         else
             UIEvents.HideWindow(ScreenType);
         SetIsActiveTab(activeScreen == ScreenType);
@@ -91,7 +98,7 @@ public sealed class UIMenuFooterButton : Component, IWindowCreatedHandler, IWind
     {
         IsActiveTab = isActive;
         Button.Enabled = !isActive;
-        ShowActive?.Invoke(isActive);
+        (isActive ? onAcivateEvent : onDeactivateEvent)?.DoEvent(lESAggregator, oneCallPerFrame: false);
         if (isActive)
             EventAggregator.Invoke(new OnTabChanged(ScreenType));
         if (LayoutElement is not { } element)

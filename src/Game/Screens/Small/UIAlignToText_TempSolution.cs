@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Looks;
 using Game.Merge;
+using Game.Merge.Infos;
 using Game.Toolkit.Windows;
 
 namespace Game.Screens.Small;
@@ -27,9 +27,10 @@ public sealed class UIAlignToText_TempSolution : Component, IWindowUpdateHandler
         rect.AnchoredPosition = new Vector2(max.X + rect.Size.X * 0.5f, (min.Y + max.Y) * 0.5f) + AddtionalOffset;
     }
 
+    public void Init(CurrencyInfoSO currencyInfo) => Image?.Surface = currencyInfo.GetCurrencyInfo(CType)?.Icon;
+
     protected override void WhenCreated()
     {
-        Image?.Surface = PartPictures.Of(Loop).Get(CType.Model());
         for (SceneObject? at = Object.Parent; at is not null && _text is null; at = at.Parent)
             _text = at.Get<Label>();
     }
