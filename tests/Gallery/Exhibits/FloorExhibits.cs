@@ -21,7 +21,7 @@ internal static class FloorExhibits
     [
         .. FloorsContent
             .ReadSequence(GameContent.Open())
-            .levels.Select(level => level.Floor)
+            .levels.Select(level => level.PrefabRef)
             .Distinct()
             .SelectMany(floor =>
                 new Exhibit[]
@@ -48,7 +48,7 @@ internal static class FloorExhibits
         FloorLevelView view = Build(room, floor, out Container battle);
         RoomSettings[] settings = view.DefaultSettings.rooms;
         int fight = Array.FindLastIndex(settings, one => one.waves.Length + one.wavesImmediate.Length > 0);
-        Vector3 middle = view.Rooms[fight].Root.Position;
+        Vector3 middle = view.Rooms[fight].room.Transform.Position;
         SceneObject hero = room.Scene.Create("Hero");
         hero.Transform.Position = middle + new Vector3(0, 0, 8);
         hero.Transform.LocalScale = new Vector3(HeroBuilderService.BattleScale);

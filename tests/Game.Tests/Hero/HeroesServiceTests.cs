@@ -29,7 +29,7 @@ public sealed class HeroesServiceTests : IDisposable
             Floors = new LevelsSequenceAsset
             {
                 DefaultWinLoseMetaAmount = new(),
-                levels = [.. Enumerable.Repeat(new LevelsSequenceAsset.LevelData { Floor = "" }, floors)],
+                levels = [.. Enumerable.Repeat(new LevelsSequenceAsset.LevelData { PrefabRef = "" }, floors)],
             },
         };
         var game = new PhaseGame(last: floors > 0 ? phase : null, hasMenu: true);

@@ -15,11 +15,11 @@ public class FloorContentTests
         var templates = new TestBattle().Get<EntityTemplates>();
         foreach (LevelsSequenceAsset.LevelData level in FloorsContent.ReadSequence(content).levels)
         {
-            FloorPlan plan = FloorsContent.ReadFloor(content, level.Floor);
+            FloorPlan plan = FloorsContent.ReadFloor(content, level);
             foreach (RoomSettings room in plan.Settings.rooms)
             foreach (EnemyInfo enemy in room.waves.Concat(room.wavesImmediate).SelectMany(wave => wave.enemies))
             {
-                Assert.True(templates.Has(enemy.prefab), $"{level.Floor}: there is no '{enemy.prefab}'");
+                Assert.True(templates.Has(enemy.prefab), $"{level.PrefabRef}: there is no '{enemy.prefab}'");
                 Assert.Equal(enemy.amount, enemy.localPositions.Length);
             }
         }

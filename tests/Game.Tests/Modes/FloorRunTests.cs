@@ -154,7 +154,7 @@ public class FloorRunTests
     {
         using var game = new FloorsGame();
         ABaseFloorsGameData phase = game.Loop.Get<Container>().Resolve<Master>().GetAllPhasesByType<ABaseFloorsGameData>()![0];
-        phase.Floors.levels[0] = phase.Floors.levels[0] with { Floor = "nowhere" };
+        phase.Floors.levels[0] = phase.Floors.levels[0] with { PrefabRef = "nowhere" };
         game.Enter();
         Assert.Contains(game.Game.Texts, text => text.Contains("closed today", StringComparison.Ordinal));
         game.Game.WaitForMenu();

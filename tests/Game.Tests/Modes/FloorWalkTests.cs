@@ -19,7 +19,7 @@ public class FloorWalkTests
     private const int LongestWalk = 60 * 50;
 
     public static TheoryData<string> Floors =>
-        [.. FloorsContent.ReadSequence(GameContent.Open()).levels.Select(level => level.Floor)];
+        [.. FloorsContent.ReadSequence(GameContent.Open()).levels.Select(level => level.PrefabRef)];
 
     /// <summary>Nobody fights here; it is about corners, obstacles and triggers.</summary>
     [Theory]

@@ -6,6 +6,7 @@ using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Modes.Floors;
 
 namespace Game.Battle.Fighting;
 
@@ -16,7 +17,8 @@ public sealed class UnitHealthBarSystem(
     TimeService time,
     DestroyAspect destroy,
     WorldObjectAspect objects,
-    StatsAspect stats
+    StatsAspect stats,
+    WorldCanvasServices? canvas = null
 ) : ISystem
 {
     private const float SecondsShown = 1;
@@ -76,6 +78,8 @@ public sealed class UnitHealthBarSystem(
         int entity = world.Create();
         TRS place = objects.TRS.Has(unit) ? objects.TRS.Get(unit) : TRSExtentions.DEFAULT_TRS;
         var view = (EnemyHealthBar)objects.CreateView(entity, enemyHealthBars.GetHealthBar(), place.pos, place.rot)!;
+        if (canvas is not null)
+            view.SetParent(canvas.WorldCanvas);
         world.Pool<DestroyIfOwnerDeadTag>().Add(entity);
         world.Pool<Owner>().Add(entity).value = world.Pack(unit);
         world.Pool<PositionAsOwnerTag>().Add(entity).offset = s_aboveUnit;

@@ -27,6 +27,9 @@ public sealed class EnemyHealthBar : Component, IEntityView, IViewHealthRefresha
 
     public void ReturnToPool() => ViewCopies.Return(this);
 
+    /// <summary>It stays where it is.</summary>
+    public void SetParent(SceneObject parent) => Object.SetParent(parent);
+
     public void UpdateView(float previousValue, float currentValue, float startValue) =>
         _viewHealth.Value = startValue > 0 ? currentValue / startValue : 0;
 

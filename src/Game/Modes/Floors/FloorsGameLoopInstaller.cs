@@ -21,16 +21,12 @@ internal sealed class FloorsGameLoopInstaller(Scene scene) : SerializedSceneInst
         BattleServices.Bind(Container, scene, Gamemode.Floors);
         BindFromInstance(CameraPreset.Of(scene.Loop));
         BindFromNew<CreatePlayerService>();
+        BindFromNew<LevelsWinLoseAnalytics>();
         BindFromNew<NextTokens>();
         BindFromNew<FloorRewardsDistributor>();
         Container.Bind<LevelContext>(Contracts.Self);
         Container.Bind<FloorsLevelCtrl>(Contracts.Self);
         BindFromNew<FloorsGameCtrl>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
-
-        // The hero stands before the battle takes it in, and whoever leads the run hears of that.
-        InitOrder<CreatePlayerService>(-75);
-        InitOrder<FloorsGameCtrl>(-74);
-        FixedUpdateOrder<FloorsGameCtrl>(-102);
     }
 }

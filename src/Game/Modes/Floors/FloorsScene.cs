@@ -20,6 +20,8 @@ internal static class FloorsScene
     /// <summary>What every floor is built of. Whoever lives there comes in as it is baked.</summary>
     public static readonly ModelKey[] Models = [new("gate-post"), new("gate-bars"), new("platform"), .. FloorScenery.Models];
 
+    private static readonly Template s_worldCanvas = new("World canvas", static _ => { });
+
     public static void Build(Scene scene)
     {
         GameLoop loop = scene.Loop;
@@ -41,8 +43,10 @@ internal static class FloorsScene
         Container container = scene.Compose(
             new MainCameraInstaller(camera),
             new CleanupPoolsOnSceneExitInstaller(),
+            new WorldCanvasInstaller(s_worldCanvas),
             new FloorsGameLoopInstaller(scene),
-            new InitStraelSceneCtrlWithInjectInstaller(module)
+            new InitStraelSceneCtrlWithInjectInstaller(module),
+            new FloorsOrdersInstaller()
         );
         scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = container.Resolve<Joystick>());
     }

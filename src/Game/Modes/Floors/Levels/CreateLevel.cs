@@ -13,7 +13,7 @@ internal sealed class CreateLevel : LevelState
 {
     public override void Enter()
     {
-        FloorPlan plan = FloorsContent.ReadFloor(GameContent.Of(Context.Scene.Loop), Context.Level.Floor);
+        FloorPlan plan = FloorsContent.ReadFloor(GameContent.Of(Context.Scene.Loop), Context.Level);
         Context.LevelInstance = FloorBuilder.Build(Context.Scene, Context.Templates, plan);
         ReadTemplates();
         PlaceHero();
@@ -48,9 +48,9 @@ internal sealed class CreateLevel : LevelState
         foreach (RoomSettings room in Context.LevelInstance.DefaultSettings.rooms)
         {
             foreach (EnemyInfo enemy in room.waves.Concat(room.wavesImmediate).SelectMany(wave => wave.enemies))
-                AskForModels(Context.Templates.Get(enemy.prefab));
+                AskForModels(enemy.GetPrefab(Context.Templates));
             foreach (EntityInfo chest in room.chests.SelectMany(group => group.entities))
-                Context.Templates.Get(chest.prefab);
+                chest.GetPrefab(Context.Templates);
         }
     }
 

@@ -53,14 +53,19 @@ public sealed class FloorBuilder
         {
             SceneObject root = _view.Object.AddChild($"Room {room}");
             root.Transform.LocalPosition = OnGround(Map.MiddleOf(room));
-            _view.Rooms.Add(new FloorLevelView.RoomData(root.Transform, Map.OutlineOf(room), []));
+            _view.Rooms.Add(new FloorLevelView.RoomData(root.Add<FloorRoomMarker>(), Map.OutlineOf(room), []));
             AddTriggers(room);
         }
         foreach (Corridor corridor in Map.Corridors)
         {
             SceneObject marker = _view.Object.AddChild("Corridor");
             marker.Transform.LocalPosition = OnGround(corridor.Place);
-            _view.Corridors.Add(new FloorLevelView.CorridorData(marker.Transform, corridor.Rooms));
+            _view.Corridors.Add(
+                new FloorLevelView.CorridorData(
+                    marker.Add<FloorCorridorMarker>(),
+                    [.. corridor.Rooms.Select(room => _view.Rooms[room].room)]
+                )
+            );
         }
         foreach ((Vector2 place, float length, bool isAlongX) in Map.JoinWalls())
             AddObstacle(_view.OtherEntities, "Wall", place, HalfSizeOf(length, isAlongX));
@@ -90,7 +95,7 @@ public sealed class FloorBuilder
                 Vector2 from = Map.PlaceOf(new MapCell(columns[first], row.Key));
                 Vector2 to = Map.PlaceOf(new MapCell(columns[i - 1], row.Key));
                 EntityView trigger = AddView(
-                    _view.Rooms[room].Entities,
+                    _view.Rooms[room].entities,
                     "Trigger",
                     (from + to) / 2,
                     new ComponentProvider<RoomActivationTrigger>(default),
@@ -113,7 +118,7 @@ public sealed class FloorBuilder
             _doClose = new LESDoEventSelector(DoorFeedback.DoClose),
         };
         EntityView door = AddView(
-            _view.Rooms[gate.Room].Entities,
+            _view.Rooms[gate.Room].entities,
             "Door",
             gate.Place,
             new ComponentProvider<DoorMarker>(marker),
@@ -141,7 +146,7 @@ public sealed class FloorBuilder
             AddPlatform(placed);
         if (RoomThings.Find(placed.Sign) is not { } thing)
             return;
-        List<EntityView> room = _view.Rooms[placed.Room].Entities;
+        List<EntityView> room = _view.Rooms[placed.Room].entities;
         if (thing.Blocks != Vector2.Zero)
             AddObstacle(room, thing.Model ?? "Thing", placed.Place, thing.Blocks);
         if (thing.Entity is not { } name)
@@ -159,7 +164,7 @@ public sealed class FloorBuilder
             platformMoveYCurve = Curve.Smooth((0, 0), (0.25f, -1), (1, 60)),
         };
         EntityView platform = AddView(
-            _view.Rooms[placed.Room].Entities,
+            _view.Rooms[placed.Room].entities,
             "Platform",
             placed.Place,
             new ComponentProvider<PlatformWinCondition>(exit),

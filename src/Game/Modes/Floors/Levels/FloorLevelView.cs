@@ -1,11 +1,11 @@
 using System.Numerics;
+using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Space;
-using Game.Battle.Units;
 using Game.Battle.Views;
 
 namespace Game.Modes.Floors.Levels;
@@ -13,7 +13,9 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>A floor in the scene, and how its rooms and corridors come into the battle. <see cref="FloorBuilder"/> makes it.</summary>
 public sealed class FloorLevelView : Component
 {
-    private readonly Dictionary<int, Entity> _roomEntityMap = [];
+    private const int Outside = -1;
+
+    private readonly Dictionary<FloorRoomMarker, Entity> _roomEntityMap = [];
 
     public FloorPlan Plan { get; set; } = null!;
     public FloorSettingsAsset DefaultSettings => Plan.Settings;
@@ -27,61 +29,72 @@ public sealed class FloorLevelView : Component
     public List<EntityView> OtherEntities { get; } = [];
     public List<CorridorData> Corridors { get; } = [];
 
-    public sealed record RoomData(
-        Transform Root,
-        Vector2[] Bounds,
-        List<EntityView> Entities,
-        GuardBehaviorSettings? Guards = null
-    );
+    public sealed record RoomData(FloorRoomMarker room, Vector2[] roomBoundVertixes, List<EntityView> entities);
 
-    public sealed record CorridorData(Transform Place, int[] ConnectedRooms);
+    public sealed record CorridorData(FloorCorridorMarker corridor, FloorRoomMarker[] connectedRooms);
 
     public void ConvertLevelToEntities(World world)
     {
         _roomEntityMap.Clear();
-        int outside = ConvertRoom(world, -1, Transform, OtherEntities);
-        world.Pool<RoomMarker>().Get(outside).isCleared = true;
-        for (int room = 0; room < Rooms.Count; room++)
-        {
-            RoomData data = Rooms[room];
-            int entity = ConvertRoom(world, room, data.Root, data.Entities);
-            ref RoomMarker marker = ref world.Pool<RoomMarker>().Get(entity);
-            (marker.bounds, marker.guardSettings) = (new Polygon(data.Bounds), data.Guards);
-            // Nobody is ever fought there, and the arrow shouldn't lead back to it.
-            marker.isCleared = DefaultSettings.rooms[room] is { waves.Length: 0, wavesImmediate.Length: 0 };
-            _roomEntityMap[room] = world.Pack(entity);
-        }
+        for (int room = Outside; room < Rooms.Count; room++)
+            ConvertRoom(world, room);
         for (int corridor = 0; corridor < Corridors.Count; corridor++)
             ConvertCorridor(world, corridor);
     }
 
-    private static int ConvertRoom(World world, int id, Transform root, List<EntityView> views)
+    /// <param name="index">-1 for what stands outside of all rooms.</param>
+    public void ConvertRoom(World world, int index)
     {
-        int entity = world.Create();
-        world.Pool<TRS>().Add(entity).CopyFromWorld(root);
-        world.Pool<Static>().Add(entity);
-        world.Pool<RoomMarker>().Add(entity).id = id;
+        if (index < Outside || index >= Rooms.Count)
+        {
+            Log.Error($"{Object.Name}: Room index out of range: {index}");
+            return;
+        }
+        RoomData? data = index == Outside ? null : Rooms[index];
+        int entity = Place(world, data?.room.Transform ?? Transform);
+        ref RoomMarker marker = ref world.Pool<RoomMarker>().Add(entity);
+        marker.id = index;
+        // Where nobody is ever fought the arrow shouldn't lead back to.
+        marker.isCleared = data is null || DefaultSettings.rooms[index] is { waves.Length: 0, wavesImmediate.Length: 0 };
+        if (data is not null)
+        {
+            (marker.bounds, marker.guardSettings) = (new Polygon(data.roomBoundVertixes), data.room.GuardSettings);
+            _roomEntityMap[data.room] = world.Pack(entity);
+        }
         world.Pool<ConvertChildsRequest>().Add(entity) = new ConvertChildsRequest
         {
             ignoreDisabledGOs = true,
-            entities = [.. views],
+            entities = [.. data?.entities ?? OtherEntities],
         };
-        return entity;
     }
 
-    private void ConvertCorridor(World world, int id)
+    public void ConvertCorridor(World world, int index)
     {
-        CorridorData data = Corridors[id];
-        int entity = world.Create();
-        world.Pool<TRS>().Add(entity).CopyFromWorld(data.Place);
-        world.Pool<Static>().Add(entity);
+        if (index < 0 || index >= Corridors.Count)
+        {
+            Log.Error($"{Object.Name}: Corridor index out of range: {index}");
+            return;
+        }
+        (FloorCorridorMarker place, FloorRoomMarker[] rooms) = Corridors[index];
+        if (rooms.Length == 0)
+        {
+            Log.Error($"{Object.Name}: Corridor {index} has no corridor prefab or connected rooms");
+            return;
+        }
+        int entity = Place(world, place.Transform);
         world.Pool<CorridorMarker>().Add(entity) = new CorridorMarker
         {
-            id = id,
-            connectedRoomEntity_1 = RoomAt(0),
-            connectedRoomEntity_2 = RoomAt(1),
+            id = index,
+            connectedRoomEntity_1 = _roomEntityMap.GetValueOrDefault(rooms[0]),
+            connectedRoomEntity_2 = rooms.Length > 1 ? _roomEntityMap.GetValueOrDefault(rooms[1]) : default,
         };
+    }
 
-        Entity RoomAt(int end) => end < data.ConnectedRooms.Length ? _roomEntityMap[data.ConnectedRooms[end]] : default;
+    private static int Place(World world, Transform place)
+    {
+        int entity = world.Create();
+        world.Pool<TRS>().Add(entity).CopyFromWorld(place);
+        world.Pool<Static>().Add(entity);
+        return entity;
     }
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 using System.Text.Json.Serialization;
 using Game.Battle.Loot;
 using Game.Battle.Providers;
+using Game.Battle.Templates;
 using Game.Battle.Units;
+using Game.Battle.Views;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -57,6 +59,8 @@ public abstract record AObjectInfo
     public UnitFlags[] flags { get; init; } = [];
     public UnitDropData?[] dropData { get; init; } = [];
     public EntityComponentsProvider?[] overrideComps { get; init; } = [];
+
+    public EntityView GetPrefab(EntityTemplates templates) => templates.Get(prefab);
 }
 
 public sealed record EnemyInfo : AObjectInfo;

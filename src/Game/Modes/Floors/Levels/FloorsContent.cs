@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine.Diagnostics;
 using Engine.Storage;
 
 namespace Game.Modes.Floors.Levels;
@@ -8,11 +9,13 @@ public static class FloorsContent
 {
     private const string Sequence = "floors/sequence";
     private const string Levels = "floors/levels/";
+    private const string Settings = "floors/settings/";
 
     public static void Declare(ContentFolder content)
     {
         content.Declare<LevelsSequenceAsset>(Sequence);
         content.Declare<FloorData>(Levels, Check);
+        content.Declare<FloorSettingsAsset>(Settings);
     }
 
     public static LevelsSequenceAsset ReadSequence(ContentFolder content) => content.Read<LevelsSequenceAsset>(Sequence);
@@ -20,6 +23,27 @@ public static class FloorsContent
     /// <summary>A floor by the name that the sequence gives it.</summary>
     /// <exception cref="ContentException">Its file is missing or wrong.</exception>
     public static FloorPlan ReadFloor(ContentFolder content, string floor) => new(content.Read<FloorData>(Levels + floor));
+
+    /// <summary>A floor with the enemies that the sequence puts there. If those can't be, it keeps its own.</summary>
+    /// <exception cref="ContentException">The floor's file is missing or wrong.</exception>
+    public static FloorPlan ReadFloor(ContentFolder content, LevelsSequenceAsset.LevelData level)
+    {
+        FloorData floor = content.Read<FloorData>(Levels + level.PrefabRef);
+        if (level.OverrideSettings is not { } name)
+            return new FloorPlan(floor);
+        try
+        {
+            FloorData changed = floor with { Rooms = content.Read<FloorSettingsAsset>(Settings + name).rooms };
+            if (FloorCheck.FindFault(changed) is not { } fault)
+                return new FloorPlan(changed);
+            Log.Error($"The settings '{name}' don't fit the floor '{level.PrefabRef}': {fault}");
+        }
+        catch (ContentException e)
+        {
+            Log.Error($"The floor '{level.PrefabRef}' keeps its own settings.", e);
+        }
+        return new FloorPlan(floor);
+    }
 
     private static void Check(FloorData data)
     {

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Spawning;
@@ -89,5 +90,6 @@ public sealed class LevelContext(
     /// <summary>Where the player fights; -1 for nowhere.</summary>
     public int CurrentActiveRoomIndex { get; set; } = -1;
 
+    public PlayerSharedData PlayerData => heroBuilderService.ActiveHero!.Value.PlayerSharedData;
     public Entity Player => heroBuilderService.ActiveHero?.Value.Entity ?? default;
 }

@@ -95,7 +95,7 @@ public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
         foreach (EntityInfo chest in group.spawnType == spawnType ? group.entities : [])
             Context.Events.New<SpawnBakedEntitiesEvent>() = new SpawnBakedEntitiesEvent
             {
-                prefab = Context.Templates.Get(chest.prefab),
+                prefab = chest.GetPrefab(Context.Templates),
                 amount = chest.amount,
                 parentTRS = Places.Get(room),
                 positions = chest.localPositions,
@@ -114,7 +114,7 @@ public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
             {
                 writeResultToEntity = Context.World.Pack(room),
                 useDelayedSpawn = useDelayedSpawn,
-                prefab = Context.Templates.Get(enemy.prefab),
+                prefab = enemy.GetPrefab(Context.Templates),
                 amount = enemy.amount,
                 parentTRS = Places.Get(room),
                 positions = enemy.localPositions,

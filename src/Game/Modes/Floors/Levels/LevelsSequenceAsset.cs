@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Battle.Waves;
 using Game.Merge;
 
@@ -19,10 +20,17 @@ public sealed record LevelsSequenceAsset
     public sealed record LevelData
     {
         /// <summary>The name of a file below "floors/levels/".</summary>
-        public required string Floor { get; init; }
+        public required string PrefabRef { get; init; }
+
+        /// <summary>The name of a file below "floors/settings/", for other enemies on the same ground.</summary>
+        public string? OverrideSettings { get; init; }
 
         /// <summary>None: the sequence's own.</summary>
-        public WinLoseReward<int>? OnWinLoseReward { get; init; }
+        public WinLoseReward<int>? OnWinLoseRewardAmount { get; init; }
+
+        [JsonIgnore]
+        public bool OverrideWinLoseRewardMetaAmount => OnWinLoseRewardAmount is not null;
+
         public CurrencyPack[] AdditionalOnWin { get; init; } = [];
         public CurrencyPack[] AdditionalOnLose { get; init; } = [];
     }

@@ -36,7 +36,7 @@ public sealed class RoomProgression
             .rooms.SelectMany(room => room.waves)
             .SelectMany(wave => wave.enemies)
             .All(enemy => enemy.flags.Length > 0 && enemy.flags.All(flags => flags.Has(UnitFlags.Boss)));
-        IsStaticUnitsOnlyFloor = settings.rooms.Any(room => room is { waves.Length: 0, wavesImmediate.Length: > 0 });
+        IsStaticUnitsOnlyFloor = _rooms.Any(room => room is { InWaves: 0, Immediate: > 0 });
     }
 
     /// <summary>Also a floor without any waves.</summary>
@@ -48,23 +48,52 @@ public sealed class RoomProgression
     public bool IsRoomContainsRewards(int room) => room < _rooms.Length && _rooms[room].Drops.Length > 0;
 
     /// <summary>One pack for each kind that the room's enemies carry.</summary>
-    public IReadOnlyList<CurrencyPack> GetRewardCurrency(int room) => _rooms[room].Currencies;
+    public bool TryGetRewardCurrency(int room, out IReadOnlyList<CurrencyPack> packs)
+    {
+        packs = room >= 0 && room < _rooms.Length ? _rooms[room].Currencies : [];
+        return packs.Count > 0;
+    }
 
-    /// <summary>What everyone on the floor carries, room by room.</summary>
-    public IEnumerable<UnitDropData> AllDrops => _rooms.SelectMany(room => room.Drops);
+    public int GetCurrentAliveUnits() => _filterAliveUnits.Count;
 
-    public int TotalOf(int room) => _rooms[room].Enemies;
+    /// <summary>Shows a query all that the floor's enemies carry, room by room, and asks for its result.</summary>
+    public TResult? RewardsQuery<TContext, TResult>(
+        Action<int, UnitDropData, TContext>? query,
+        Func<TContext, TResult>? getResult,
+        TContext context
+    )
+        where TResult : class
+    {
+        if (query is null || getResult is null)
+            return null;
+        for (int room = 0; room < _rooms.Length; room++)
+            foreach (UnitDropData drop in _rooms[room].Drops)
+                query(room, drop, context);
+        return getResult(context);
+    }
+
+    /// <summary>Counts the fallen of a room from the first time it is asked for. Between waves all count as fallen.</summary>
+    public bool GetRoomProgression(int room, int wave, out int killed, out int total)
+    {
+        (killed, total) = (0, 0);
+        if (room < 0 || room >= _rooms.Length)
+            return false;
+        killed = total = _rooms[room].Enemies;
+        if (wave < 0 || wave >= _rooms[room].Waves)
+            return true;
+        if (_currRoomIndex != room)
+            (_currRoomIndex, _killsOnLvlStart) = (room, _battleStatistics.Player_TotalKills);
+        killed = _battleStatistics.Player_TotalKills - _killsOnLvlStart;
+        return true;
+    }
 
     /// <summary>Tells the screen, when someone has come or gone.</summary>
     public void TryUpdateRoomProgression(int room, int wave)
     {
-        if (_filterAliveUnits.Count == _prevAliveUnits)
+        if (!GetRoomProgression(room, wave, out int killed, out int total) || GetCurrentAliveUnits() == _prevAliveUnits)
             return;
-        _prevAliveUnits = _filterAliveUnits.Count;
-        if (_currRoomIndex != room)
-            (_currRoomIndex, _killsOnLvlStart) = (room, _battleStatistics.Player_TotalKills);
-        int killed = wave < 0 ? 0 : _battleStatistics.Player_TotalKills - _killsOnLvlStart;
-        UpdateRoomProgression(isActive: true, TotalOf(room), killed);
+        _prevAliveUnits = GetCurrentAliveUnits();
+        UpdateRoomProgression(isActive: true, total, killed);
     }
 
     /// <param name="killedEnemies">-1 for all.</param>
@@ -78,14 +107,18 @@ public sealed class RoomProgression
             )
         );
 
-    private sealed record RoomTotals(int Enemies, UnitDropData[] Drops, CurrencyPack[] Currencies)
+    private sealed record RoomTotals(int Waves, int InWaves, int Immediate, UnitDropData[] Drops, CurrencyPack[] Currencies)
     {
+        public int Enemies => InWaves + Immediate;
+
         public static RoomTotals Of(RoomSettings room, EntityTemplates templates)
         {
             EnemyInfo[] enemies = [.. room.waves.Concat(room.wavesImmediate).SelectMany(wave => wave.enemies)];
             UnitDropData[] drops = [.. enemies.SelectMany(enemy => enemy.dropData).OfType<UnitDropData>()];
             return new RoomTotals(
-                enemies.Sum(enemy => enemy.amount * PiecesOf(enemy, templates)),
+                room.waves.Length,
+                CountIn(room.waves, templates),
+                CountIn(room.wavesImmediate, templates),
                 drops,
                 [
                     .. drops
@@ -96,10 +129,13 @@ public sealed class RoomProgression
             );
         }
 
+        private static int CountIn(WaveSettings[] waves, EntityTemplates templates) =>
+            waves.SelectMany(wave => wave.enemies).Sum(enemy => enemy.amount * PiecesOf(enemy, templates));
+
         /// <summary>One that bursts into others counts for all of them.</summary>
         private static int PiecesOf(EnemyInfo enemy, EntityTemplates templates)
         {
-            if (templates.Get(enemy.prefab).ComponentsProvider?.TryGetComponent(out DivideEnemy division) != true)
+            if (enemy.GetPrefab(templates).ComponentsProvider?.TryGetComponent(out DivideEnemy division) != true)
                 return 1;
             int pieces = 1;
             foreach (EnemyDivideData step in (division.enemyDevideData?.data ?? []).Skip(division.nextDivideIndex))

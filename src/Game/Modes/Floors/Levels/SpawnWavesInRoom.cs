@@ -19,7 +19,7 @@ internal sealed class SpawnWavesInRoom : LevelState
     private Pool<SpawnEntitiesResult> _results = null!;
     private Filter[] _opponents = [];
     private Filter _inhabited = null!;
-    private CollectablesCollector _reach;
+    private int _totalEnemies;
     private RoomSettings? _settings;
     private float _timeToNextRoom;
 
@@ -47,13 +47,14 @@ internal sealed class SpawnWavesInRoom : LevelState
         if (_settings is not { waves.Length: > 0 })
         {
             // It would wake again at every step.
-            Log.Error($"No data in room with index {RoomId}");
+            Log.Error(_settings is null ? $"No data in room with index {RoomId}" : $"Waves is null in room with index {RoomId}");
             _settings = null;
             Rooms.Get(FindRoom(RoomId)).isCleared = true;
             GotoState<WaitForActivateNextRoom>();
             return;
         }
-        Progression.UpdateRoomProgression(isActive: true, Progression.TotalOf(RoomId), 0);
+        Progression.GetRoomProgression(RoomId, 0, out int killed, out _totalEnemies);
+        Progression.UpdateRoomProgression(isActive: true, _totalEnemies, killed);
         SetDoorsActive(isActive: true, useAnim: true);
         SetCollecting(false);
         _timeToNextRoom = Progression.IsRoomContainsRewards(RoomId) && !Progression.IsBossOnlyFloor ? TimeForRewards : 0;
@@ -65,7 +66,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         RefreshBossBar();
         int room = FindRoom(RoomId);
         ref RoomMarker marker = ref Rooms.Get(room);
-        Progression.TryUpdateRoomProgression(RoomId, marker.nextWaveIndex - 1);
+        Progression.TryUpdateRoomProgression(RoomId, Math.Max(marker.nextWaveIndex - 1, 0));
         if (IsWaveBusy(room))
             return;
         while (marker.nextWaveIndex < _settings!.waves.Length)
@@ -90,13 +91,14 @@ internal sealed class SpawnWavesInRoom : LevelState
     {
         if (_settings is null)
             return;
-        Progression.UpdateRoomProgression(isActive: false, Progression.TotalOf(RoomId), -1);
+        Progression.UpdateRoomProgression(isActive: false, _totalEnemies, -1);
         SetDoorsActive(isActive: false, useAnim: true);
         SetCollecting(true);
         PlaySound(Effect.LevelUp);
         Context.Events.CollectAllCollectables(Context.Player);
         ShowReward(Context.FloorRewardsDistributor.GetRewardByRoom());
-        foreach (CurrencyPack pack in Progression.GetRewardCurrency(RoomId))
+        Progression.TryGetRewardCurrency(RoomId, out IReadOnlyList<CurrencyPack> packs);
+        foreach (CurrencyPack pack in packs)
             ShowReward(pack);
         Context.IsFighting = false;
     }
@@ -125,12 +127,9 @@ internal sealed class SpawnWavesInRoom : LevelState
         if (!Context.World.TryUnpack(Context.Player, out int player))
             return;
         if (isOn)
-            _collectors.GetOrAdd(player) = _reach;
-        else if (_collectors.Has(player))
-        {
-            _reach = _collectors.Get(player);
+            _collectors.GetOrAdd(player) = Context.PlayerData.default_CollectablesCollector;
+        else
             _collectors.Remove(player);
-        }
     }
 
     /// <summary>Only shown: the end of the run pays.</summary>

@@ -20,9 +20,9 @@ public sealed class FloorRewardsDistributor(
     IPartPrices prices,
     RunRecord record,
     HeroesService heroes,
-    WinStreakService streak,
     NextTokens nextTokens,
-    FeaturesService features
+    FeaturesService features,
+    WinStreakService? streak = null
 ) : IOrbSource
 {
     private const int DropEachGet = 2;
@@ -44,7 +44,7 @@ public sealed class FloorRewardsDistributor(
 
     public void SetLevel(LevelsSequenceAsset floors, LevelsSequenceAsset.LevelData level)
     {
-        (OnWinRewardAmount, OnLoseRewardsAmount) = level.OnWinLoseReward ?? floors.DefaultWinLoseMetaAmount;
+        (OnWinRewardAmount, OnLoseRewardsAmount) = level.OnWinLoseRewardAmount ?? floors.DefaultWinLoseMetaAmount;
         AdditionalOnWinRewards = nextTokens.PutInto(level.AdditionalOnWin);
         AdditionalOnLoseRewards = nextTokens.PutInto(level.AdditionalOnLose);
     }
@@ -74,13 +74,13 @@ public sealed class FloorRewardsDistributor(
     public FloorDoneData CollectEndData(bool isWin, RoomProgression? rooms)
     {
         LevelData run = record.LvlData;
-        if (isWin && rooms is not null && features.Has<AddMissedTokensOnWin>() && features.Has<LevelCurrencies>())
-            AddMissedTokens(run, rooms);
+        if (isWin && rooms is not null)
+            AddWhatWasMissed(run, rooms);
 
         CurrencyPack reward = GetEndCurrencyPack(isWin);
         // Whole coins, so that the balance grows by just what the player has read.
         double earned = Math.Ceiling(reward.amount + run.CurrencyDrop.GetValueOrDefault(reward.type));
-        reward.amount = Math.Round(earned * (1 + streak.CurrentRewardMultiplier));
+        reward.amount = Math.Round(earned * (1 + (streak?.CurrentRewardMultiplier ?? 0)));
         var bonus = new CurrencyPack(reward.type, reward.amount - earned);
         Dictionary<CurrencyType, double> packs = isWin ? run.CurrencyDrop : [];
         foreach (CurrencyPack extra in isWin ? AdditionalOnWinRewards : AdditionalOnLoseRewards)
@@ -90,14 +90,13 @@ public sealed class FloorRewardsDistributor(
             else
                 packs[extra.type] = packs.GetValueOrDefault(extra.type) + extra.amount;
         }
+        IEnumerable<CurrencyPack> listed = packs.Select(pack =>
+            pack.Key == reward.type ? reward : new CurrencyPack(pack.Key, pack.Value)
+        );
         WinLoseConfig factors = Factors;
         return new FloorDoneData
         {
-            RewardCurrencyPack =
-            [
-                reward,
-                .. packs.Where(pack => pack.Key != reward.type).Select(pack => new CurrencyPack(pack.Key, pack.Value)),
-            ],
+            RewardCurrencyPack = packs.ContainsKey(reward.type) ? [.. listed] : [.. listed, reward],
             RewardCurrencyPack_afterAD = reward * (isWin ? factors.multiplyWinByAd : factors.multiplyLoseByAd),
             RewardShardPacks = isWin ? [.. run.HeroShardDrop.Select(shards => new HeroShardPack(shards.Key, shards.Value))] : [],
             BattlePartsDropList = isWin
@@ -110,11 +109,37 @@ public sealed class FloorRewardsDistributor(
         };
     }
 
-    /// <summary>A won run holds at least the tokens that the floor's enemies carried, picked up or not.</summary>
-    private static void AddMissedTokens(LevelData run, RoomProgression rooms)
+    /// <summary>A won run holds at least what the floor's enemies carried, picked up or not.</summary>
+    private void AddWhatWasMissed(LevelData run, RoomProgression rooms)
     {
-        IEnumerable<CurrencyPack> tokens = rooms.AllDrops.SelectMany(drop => drop.currencies).Where(pack => pack.type.IsToken());
-        foreach (var packs in tokens.GroupBy(pack => pack.type))
-            run.CurrencyDrop[packs.Key] = Math.Max(run.CurrencyDrop.GetValueOrDefault(packs.Key), packs.Sum(pack => pack.amount));
+        if (features.Has<AddMissedTokensOnWin>() && features.Has<LevelCurrencies>())
+            Raise(
+                run.CurrencyDrop,
+                rooms,
+                drop => drop.currencies.Where(pack => pack.type.IsToken()).Select(pack => (pack.type, pack.amount))
+            );
+        if (features.Has<AddMissedShardsOnWin>() && features.Has<LevelShards>())
+            Raise(run.HeroShardDrop, rooms, drop => drop.heroShards.Select(pack => (pack.type, pack.amount)));
+    }
+
+    private static void Raise<TKind>(
+        Dictionary<TKind, double> gathered,
+        RoomProgression rooms,
+        Func<UnitDropData, IEnumerable<(TKind Kind, double Amount)>> read
+    )
+        where TKind : struct, Enum
+    {
+        Dictionary<TKind, double> carried = rooms.RewardsQuery(
+            (_, drop, totals) =>
+            {
+                foreach ((TKind kind, double amount) in read(drop))
+                    totals[kind] = totals.GetValueOrDefault(kind) + amount;
+            },
+            totals => totals,
+            new Dictionary<TKind, double>()
+        )!;
+        foreach ((TKind kind, double amount) in carried)
+            if (amount > gathered.GetValueOrDefault(kind))
+                gathered[kind] = amount;
     }
 }

@@ -1,7 +1,9 @@
 using System.Collections;
 using Engine.Scenes;
+using Game.Hero;
 using Game.Looks.Sounds;
 using Game.Merge;
+using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Display;
 using Game.Modes.Floors.Rewards;
 using Game.Screens;
@@ -29,7 +31,28 @@ internal abstract class AWinLoseBaseState : FloorsState
         UIEvents.HideWindow(GameScreen.Pause);
         UIEvents.HideWindow(GameScreen.Default);
         ShowInfo(new FloorsUIData(-1, -1));
+        Context.HotBtnsService?.HidePinnedButtons();
     }
+
+    protected void Count(bool isWin)
+    {
+        Context.LvlAnalytics?.TrackLevelEnd(isWin, score: 0);
+        if (isWin)
+            Record.ActWinLoseAmount.WinAmount++;
+        else
+            Record.ActWinLoseAmount.LoseAmount++;
+    }
+
+    /// <summary>A lost floor brings no pet and no skin nearer.</summary>
+    protected FloorDoneData Collect(bool isWin) =>
+        Context.RewardsDistributor.CollectEndData(isWin, Context.LevelCtrl.RoomProgression) with
+        {
+            PetReward = isWin ? Context.PetReward : PetType.None,
+            PetLoadFrom = Context.PetLoadFrom,
+            PetLoadTo = Context.PetLoadTo,
+            BodySkinReward = isWin ? Context.BodySkinReward : BodySkinType.None,
+            CasinoChestReward = Context.CasinoChestRewardService?.NextChestProgressionStep() ?? default,
+        };
 
     /// <summary>The battle is long gone when some of the packs are taken.</summary>
     protected void Owe(IEnumerable<CurrencyPack> packs)
@@ -61,9 +84,9 @@ internal sealed class Win : AWinLoseBaseState
     public override void Enter()
     {
         EndRun(Effect.Win);
-        Record.ActWinLoseAmount.WinAmount++;
-        FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: true, Context.LevelCtrl.RoomProgression);
-        Context.WinStreakService.OnWin();
+        Count(isWin: true);
+        FloorDoneData done = Collect(isWin: true);
+        Context.WinStreakService?.OnWin();
         Context.HeroService.BattleProgressor = true;
         Context.HeroService.OnFloorOneHeroGridsComplete(simulated: false);
         Record.ApplyBattleRewards(applySoftCurrency: false);
@@ -79,9 +102,9 @@ internal sealed class Lose : AWinLoseBaseState
     public override void Enter()
     {
         EndRun(Effect.Lose);
-        Record.ActWinLoseAmount.LoseAmount++;
-        Context.WinStreakService.OnLose();
-        FloorDoneData done = Context.RewardsDistributor.CollectEndData(isWin: false, Context.LevelCtrl.RoomProgression);
+        Count(isWin: false);
+        Context.WinStreakService?.OnLose();
+        FloorDoneData done = Collect(isWin: false);
         Record.LvlData.ForgetDrops();
         Owe(done.RewardCurrencyPack);
         ShowResult(EndModuleType.LoseShowModal, done, FallTime);
@@ -94,8 +117,8 @@ internal sealed class Left : AWinLoseBaseState
     public override void Enter()
     {
         EndRun();
-        Record.ActWinLoseAmount.LoseAmount++;
-        Context.WinStreakService.OnLose();
+        Count(isWin: false);
+        Context.WinStreakService?.OnLose();
         Record.LvlData.ForgetDrops();
         Context.SavesService.SaveCachedData();
         Module.Leave();

@@ -3,13 +3,17 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Running;
 using Game.Battle.Waves;
+using Game.DebugTools;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Merge;
+using Game.Modes.Floors.Chest;
+using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
 using Game.Modes.Floors.Streak;
 using Game.Shell.Saves;
+using Game.Toolkit.Features;
 
 namespace Game.Modes.Floors.Run;
 
@@ -26,8 +30,14 @@ public sealed class FloorsContext(
     CurrenciesService currencies,
     SavesService savesService,
     FloorRewardsDistributor rewardsDistributor,
-    WinStreakService winStreakService,
-    FloorsLevelCtrl levelCtrl
+    FloorsLevelCtrl levelCtrl,
+    FeaturesService featuresService,
+    WinStreakService? winStreakService = null,
+    LevelsWinLoseAnalytics? lvlAnalytics = null,
+    DebugHotButtons? hotBtnsService = null,
+    PetsService? petService = null,
+    BodySkinsService? bodySkinService = null,
+    UIBoosterService? boostersService = null
 )
 {
     private readonly Pool<DestroyTag> _dying = world.Pool<DestroyTag>();
@@ -43,13 +53,28 @@ public sealed class FloorsContext(
     public CurrenciesService Currencies => currencies;
     public SavesService SavesService => savesService;
     public FloorRewardsDistributor RewardsDistributor => rewardsDistributor;
-    public WinStreakService WinStreakService => winStreakService;
     public FloorsLevelCtrl LevelCtrl => levelCtrl;
+
+    // What a game may do without.
+    public WinStreakService? WinStreakService => winStreakService;
+    public LevelsWinLoseAnalytics? LvlAnalytics => lvlAnalytics;
+    public DebugHotButtons? HotBtnsService => hotBtnsService;
+    public PetsService? PetService => petService;
+    public BodySkinsService? BodySkinService => bodySkinService;
+    public UIBoosterService? BoostersService => boostersService;
+    public CasinoChestRewardService? CasinoChestRewardService { get; } =
+        featuresService.TryGetFeature(out CasinoChestRewardService? chests) ? chests : null;
 
     public ABaseFloorsGameData PhaseData { get; set; } = null!;
 
     /// <summary>None before the first.</summary>
     public CameraPresetType? UsedCamPresetType { get; set; }
+
+    /// <summary>The pet that this floor brings nearer, and how near it was and will be, in percent.</summary>
+    public PetType PetReward { get; set; }
+    public float PetLoadFrom { get; set; }
+    public float PetLoadTo { get; set; }
+    public BodySkinType BodySkinReward { get; set; }
 
     public PlayerHero? Player => heroBuilderService.ActiveHero?.Value;
 

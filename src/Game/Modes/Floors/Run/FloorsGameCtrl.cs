@@ -1,12 +1,15 @@
 using Engine.Composition;
+using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Rooms;
 using Game.Battle.Running;
 using Game.Hero;
 using Game.Modes.Floors.Levels;
+using Game.Screens;
 using Game.Shell.Phases;
 using Game.Toolkit.Events;
 using Game.Toolkit.States;
+using Game.Toolkit.Windows;
 
 namespace Game.Modes.Floors.Run;
 
@@ -23,6 +26,7 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
         _context.IsPlayerReady = false;
         _stateMachine = new StateMachineClass<FloorsGameCtrl, FloorsContext>(this, _context);
         _end = _context.Events.Single<SetLevelEndEvent>();
+        // A hero without an entrance is ready as soon as the battle has it.
     }
 
     /// <summary>None before there is a floor.</summary>
@@ -30,15 +34,30 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
     public GameplayState GameplayState => _context.GameplayState;
     public bool IsPlayerAlive => _context.IsPlayerAlive;
 
-    /// <summary>Before the battle takes the hero in: it may be ready at once.</summary>
     public void Initialize()
     {
-        EventAggregator.AddListener<SetGamePauseStateEvent>(this, asked => _context.IsPaused = asked.isPaused);
+        EventAggregator.AddListener<SetGamePauseStateEvent>(this, WhenPauseAsked);
         EventAggregator.AddListener<LeaveToMainMenuEvent>(this, _ => Leave());
         EventAggregator.AddListener<OnPlayerReady>(this, _ => _context.IsPlayerReady = true);
     }
 
     public void Run() => _stateMachine.GotoState<Setup>();
+
+    /// <summary>Holds the battle, or lets it go on as far as the run is.</summary>
+    public void SetPause(bool isPaused, bool affectToTimescale)
+    {
+        _context.IsPaused = isPaused;
+        _context.Loop.Clock.Scale = isPaused && affectToTimescale ? 0 : 1;
+    }
+
+    /// <summary>Off, no window of the battle is left.</summary>
+    public void SetGameUIActive(bool isActive)
+    {
+        if (isActive)
+            UIEvents.ShowWindow(GameScreen.FloorsUIDefault);
+        else
+            UIEvents.HideAllWindowsByType<GameScreen>();
+    }
 
     public void FixedTick()
     {
@@ -50,6 +69,14 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
     }
 
     public void Dispose() => _stateMachine.Dispose();
+
+    /// <summary>The game's own time goes on: windows move by it.</summary>
+    private void WhenPauseAsked(SetGamePauseStateEvent asked)
+    {
+        if (asked.delayBeforeActivate > 0)
+            Log.Warning("Delay before activate is not supported in this version");
+        SetPause(asked.isPaused, affectToTimescale: false);
+    }
 
     /// <summary>Who dies on the way out has lost.</summary>
     private void CheckEnd()

@@ -3,8 +3,8 @@ using Game.Battle.Effects;
 using Game.Battle.Players;
 using Game.Hero;
 using Game.Looks.Sounds;
+using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Levels;
-using Game.Modes.Floors.Streak;
 using Game.Screens;
 using Game.Shell.Records;
 using Game.Shell.Remote;
@@ -49,7 +49,20 @@ internal sealed class Setup : FloorsState
             Context.Loop.TryGet<GameSounds>()?.PlayMusic(Tune.Boss);
         PrepareHero();
         SetStrengthOfEnemies(floors.EnemyGrowth);
+        Context.LvlAnalytics?.TrackLevelStart(score: 0);
+        Context.HotBtnsService?.HidePinnedButtons();
         Context.HeroService.UpdateRoster(0);
+        FindProgress();
+    }
+
+    /// <summary>Which pet and which skin the floor brings nearer.</summary>
+    private void FindProgress()
+    {
+        int floor = Context.HeroService.ActiveHeroNextFloorIndex;
+        if (Context.PetService?.RootService.Search.TryGetProgression(floor, out var range, out PetType pet) == true)
+            (Context.PetReward, Context.PetLoadFrom, Context.PetLoadTo) = (pet, range.From * 100, range.To * 100);
+        if (Context.BodySkinService?.RootService.Search.TryGetProgression(floor, out _, out BodySkinType skin) == true)
+            Context.BodySkinReward = skin;
     }
 
     private void PrepareHero()
@@ -59,6 +72,7 @@ internal sealed class Setup : FloorsState
         hero.IsFighting = () => Context.LevelCtrl.IsFighting;
         Context.World.TryUnpack(hero.Entity, out int player);
         LookPoint.Instance?.SetTarget(hero.Transform, null);
+        Context.PetService?.SpawnPetInBattle(null);
         if (Context.LevelCtrl.IsStaticUnitsLvl)
             return;
         Context.World.Pool<ShowOutOfCameraUnit>().GetOrAdd(player);
@@ -69,10 +83,13 @@ internal sealed class Setup : FloorsState
     /// <summary>Enemies grow with the streak, and with each floor that was ever cleared.</summary>
     private void SetStrengthOfEnemies(float growth)
     {
-        WinStreakService streak = Context.WinStreakService;
-        streak.SetCurrentRewardMultiplier(Context.LevelCtrl.IsBossOnlyLvl);
-        EntityConfig units = streak.GetStreakData().unitMults;
-        EntityConfig bosses = streak.BossAffectorData.unitMults.AdjustModifierForMultiplier(units, streak.CapSpeed);
+        (EntityConfig units, EntityConfig bosses) = (default, default);
+        if (Context.WinStreakService is { } streak)
+        {
+            streak.SetCurrentRewardMultiplier(Context.LevelCtrl.IsBossOnlyLvl);
+            units = streak.GetStreakData().unitMults;
+            bosses = streak.BossAffectorData.unitMults.AdjustModifierForMultiplier(units, streak.CapSpeed);
+        }
         float strength = MathF.Pow(1 + growth, Context.HeroService.TotalFloorsCompleteByAllHeroes);
         Context.WaveModefiers.SetCurrWaveConfig(
             new WaveConfig(FloorsOfHero, Context.LevelCtrl.IsBossOnlyLvl, Grow(units, strength), Grow(bosses, strength))

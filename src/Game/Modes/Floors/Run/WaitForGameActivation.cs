@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Players;
 using Game.Modes.Floors.Display;
@@ -12,22 +13,38 @@ internal sealed class WaitForGameActivation : FloorsState
 {
     private const float CameraTime = 0.5f;
 
+    private BoosterOffer_2D _boosterOffer;
     private bool _isWaitingForMove;
+    private bool _isPlayerMissed;
     private Pool<PlayerFirstMove> _firstMoves = null!;
+
+    private enum BoosterOffer_2D
+    {
+        IsDisabled = 0,
+        IsNotReady = 1,
+        IsOffering = 2,
+        IsDone = 3,
+    }
 
     public override void OnCreated() => _firstMoves = Context.World.Pool<PlayerFirstMove>();
 
     public override void Enter()
     {
-        UIEvents.HideAllWindowsByType<GameScreen>();
+        Owner.SetGameUIActive(false);
         ShowInfo(new FloorsUIData(Context.HeroService.TotalFloorsCompleteByAllHeroes + 1, -1));
         UIEvents.ShowWindow(GameScreen.Default);
+        OfferBoosters();
         SetCameraPreset(Context.PhaseData.Floors.IntroCameraPreset, 0);
     }
 
     public override void Execute()
     {
-        if (!Context.IsPlayerReady || Context.IsPaused || !Context.IsPlayerAlive)
+        if (!Context.IsPlayerAlive)
+        {
+            TellOfMissingPlayer();
+            return;
+        }
+        if (!Context.IsPlayerReady || Context.IsPaused)
             return;
         Context.World.TryUnpack(Context.Player!.Entity, out int player);
         if (!_isWaitingForMove)
@@ -35,9 +52,11 @@ internal sealed class WaitForGameActivation : FloorsState
             _isWaitingForMove = true;
             _firstMoves.GetOrAdd(player);
             UIEventServices.CallOnShowJoystick();
-            UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
+            // Nobody reads two things at once.
+            if (_boosterOffer != BoosterOffer_2D.IsOffering)
+                UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
         }
-        else if (!_firstMoves.Has(player))
+        else if (!_firstMoves.Has(player) && _boosterOffer != BoosterOffer_2D.IsOffering)
         {
             GotoState<Running>();
         }
@@ -46,6 +65,24 @@ internal sealed class WaitForGameActivation : FloorsState
     public override void Exit()
     {
         SetCameraPreset(Context.PhaseData.Floors.GamePlayCameraPreset, CameraTime);
-        ShowInfo(new FloorsUIData(-1, Context.WinStreakService.GetCurrentWinStreakLevel()));
+        Context.HotBtnsService?.ShowPinnedButtons();
+        ShowInfo(new FloorsUIData(-1, Context.WinStreakService?.GetCurrentWinStreakLevel() ?? -1));
+    }
+
+    /// <summary>The run begins once the player has chosen.</summary>
+    private void OfferBoosters()
+    {
+        if (Context is not { WinStreakService: { } streak, BoostersService: { } boosters })
+            return;
+        _boosterOffer = streak.BoosterOfferReady ? BoosterOffer_2D.IsOffering : BoosterOffer_2D.IsNotReady;
+        if (streak.BoosterOfferReady)
+            boosters.GiveBoosters(() => _boosterOffer = BoosterOffer_2D.IsDone);
+    }
+
+    private void TellOfMissingPlayer()
+    {
+        if (!_isPlayerMissed)
+            Log.Error("Player is dead or not inited");
+        _isPlayerMissed = true;
     }
 }
