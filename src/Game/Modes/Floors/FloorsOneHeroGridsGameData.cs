@@ -7,6 +7,7 @@ namespace Game.Modes.Floors;
 public abstract class ABaseFloorsGameData : ABasePhaseData
 {
     public override string __GameScene => FloorsScene.Name;
+    public override bool __Addressable => true;
     public override bool __IsBattleable => true;
 
     public required LevelsSequenceAsset Floors { get; init; }
