@@ -83,23 +83,22 @@ public class FloorExtrasTests
     }
 
     [Theory]
-    [InlineData("""{ "rooms": [{}, { "waves": [{ "enemies": [{ "prefab": "creatures/bat", "amount": 9 }] }] }, {}] }""", 9)]
-    [InlineData("""{ "rooms": [{}] }""", 7)]
-    [InlineData(null, 7)]
-    public void The_sequence_may_put_others_on_a_floor(string? settings, int enemies)
+    [InlineData("\"amount\": 4", "\"amount\": 9", 12)]
+    [InlineData("\"amount\": 4", "\"amount\": 0", 7)]
+    [InlineData("", null, 7)]
+    public void The_sequence_may_put_others_on_a_floor(string was, string? becomes, int enemies)
     {
         string folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
-        string floors = Path.Combine(folder, "floors");
-        Directory.CreateDirectory(Path.Combine(floors, "levels"));
-        Directory.CreateDirectory(Path.Combine(floors, "settings"));
-        const string Floor = "levels/01-first-steps.json";
-        File.Copy(Path.Combine(ContentFolder.BesideProgram, "floors", Floor), Path.Combine(floors, Floor));
-        if (settings is not null)
-            File.WriteAllText(Path.Combine(floors, "settings", "others.json"), settings);
+        string levels = Path.Combine(folder, "floors", "levels");
+        Directory.CreateDirectory(levels);
+        string floor = File.ReadAllText(Path.Combine(ContentFolder.BesideProgram, "floors", "levels", "01-first-steps.json"));
+        File.WriteAllText(Path.Combine(levels, "ground.json"), floor);
+        if (becomes is not null)
+            File.WriteAllText(Path.Combine(levels, "others.json"), floor.Replace(was, becomes, StringComparison.Ordinal));
         var content = new ContentFolder(folder);
         FloorsContent.Declare(content);
 
-        var level = new LevelsSequenceAsset.LevelData { PrefabRef = "01-first-steps", OverrideSettings = "others" };
+        var level = new LevelsSequenceAsset.LevelData { PrefabRef = "ground", OverrideSettings = "others" };
         Assert.Equal(enemies, FloorsContent.ReadFloor(content, level).Settings.rooms[1].TotalEnemies);
         Directory.Delete(folder, recursive: true);
     }

@@ -9,13 +9,11 @@ public static class FloorsContent
 {
     private const string Sequence = "floors/sequence";
     private const string Levels = "floors/levels/";
-    private const string Settings = "floors/settings/";
 
     public static void Declare(ContentFolder content)
     {
         content.Declare<LevelsSequenceAsset>(Sequence);
         content.Declare<FloorData>(Levels, Check);
-        content.Declare<FloorSettingsAsset>(Settings);
     }
 
     public static LevelsSequenceAsset ReadSequence(ContentFolder content) => content.Read<LevelsSequenceAsset>(Sequence);
@@ -33,10 +31,10 @@ public static class FloorsContent
             return new FloorPlan(floor);
         try
         {
-            FloorData changed = floor with { Rooms = content.Read<FloorSettingsAsset>(Settings + name).rooms };
+            FloorData changed = floor with { Rooms = content.Read<FloorData>(Levels + name).Rooms };
             if (FloorCheck.FindFault(changed) is not { } fault)
                 return new FloorPlan(changed);
-            Log.Error($"The settings '{name}' don't fit the floor '{level.PrefabRef}': {fault}");
+            Log.Error($"The rooms of '{name}' don't fit the floor '{level.PrefabRef}': {fault}");
         }
         catch (ContentException e)
         {

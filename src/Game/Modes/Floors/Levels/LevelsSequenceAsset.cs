@@ -22,7 +22,7 @@ public sealed record LevelsSequenceAsset
         /// <summary>The name of a file below "floors/levels/".</summary>
         public required string PrefabRef { get; init; }
 
-        /// <summary>The name of a file below "floors/settings/", for other enemies on the same ground.</summary>
+        /// <summary>Another file there, whose enemies come onto this ground in place of its own.</summary>
         public string? OverrideSettings { get; init; }
 
         /// <summary>None: the sequence's own.</summary>
