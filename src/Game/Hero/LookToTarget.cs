@@ -11,18 +11,19 @@ public sealed class LookToTarget
     private const float Sharpness = 10;
 
     private float _turned = TurnTime;
+    private bool _stopLook;
 
     public Transform? Target { get; private set; }
 
     /// <summary>What turns; the hero itself goes where it is steered.</summary>
-    public Transform? Model { get; set; }
+    public Transform? ModelContainer { get; set; }
 
     /// <summary>While set the hero keeps looking where it looks.</summary>
-    public bool IsHeld { get; set; }
+    public void DiactivateLooking(bool value) => _stopLook = value;
 
     public void SetTarget(Transform target)
     {
-        if (IsHeld)
+        if (_stopLook)
             return;
         // The same one again is no reason to start anew: it is told every step.
         if (Target != target)
@@ -32,14 +33,14 @@ public sealed class LookToTarget
 
     public void StopLook()
     {
-        if (IsHeld)
+        if (_stopLook)
             return;
         (Target, _turned) = (null, TurnTime);
     }
 
     public void DoUpdate(float deltaTime)
     {
-        if (Model is not { Object.IsDestroyed: false } model)
+        if (ModelContainer is not { Object.IsDestroyed: false } model)
             return;
         _turned = MathF.Min(_turned + deltaTime, TurnTime);
         if (Target is not { Object.IsDestroyed: false } target)

@@ -106,7 +106,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         );
         Model = model.Require<MainHeroProvider>();
         AddLesAggregator(Model.Aggregator);
-        (LookToTarget.Model, Model.LookToTarget) = (model.Transform, LookToTarget);
+        (LookToTarget.ModelContainer, Model.LookToTarget) = (model.Transform, LookToTarget);
         InitSpellManager();
         Model.BodyConstructor.SetReferences(_bodyParts, PlayerSharedData);
         Model.BodyConstructor.Init(this);
@@ -279,7 +279,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
             _thrownParts.Throw(this, model.BodyConstructor, Loop.Chance);
         CurrentState?.OnPlayerDead();
         StopSpells();
-        LookToTarget.IsHeld = true;
+        LookToTarget.DiactivateLooking(true);
         LESAggregator.Invoke(MainHeroEvents.PreLoseState);
     }
 
@@ -288,7 +288,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     {
         CurrentState?.OnReborn();
         _thrownParts.TakeBack(this);
-        LookToTarget.IsHeld = false;
+        LookToTarget.DiactivateLooking(false);
         LESAggregator.Invoke(MainHeroEvents.OnReborn);
         StartAttack();
     }

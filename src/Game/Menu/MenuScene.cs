@@ -70,7 +70,7 @@ internal static class MenuScene
             .Add<TableEffects>(effects =>
                 (effects.Counter, effects.Shop, effects.Reveal, effects.Camera) = (board.Sales, shop, board.Reveal, tableCamera)
             );
-        board.Controller.PlayerStats = board.Root.AddChild("Stats").Add<PlayerStatsManager>(stats => stats.Slots = board.Slots);
+        board.Controller.PlayerStats = board.Root.AddChild("Stats").Add<PlayerStatsManager>();
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
         shop.ClearGridMessage = frame[^1].GetInChildren<ClearGridMessage>();
         BuildStage(scene, stageCamera, board);

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -21,6 +22,8 @@ public sealed class UIMergeWindow : ATabableContent
     private Tween _hiding;
     private SceneObject? _selectorBodyInstance;
 
+    /// <summary>Awake only with this window, if there is one.</summary>
+    public Camera? Camera { get; set; }
     public SceneObject SelectedItemInfo { get; set; } = null!;
     public Label ItemName { get; set; } = null!;
     public Label ItemStats { get; set; } = null!;
@@ -41,9 +44,17 @@ public sealed class UIMergeWindow : ATabableContent
         RegisterDataListener<MergeData>(Follow);
     }
 
-    public override void OnOpening() => RefreshNotificationTab(false);
+    public override void OnOpening()
+    {
+        Camera?.Enabled = true;
+        RefreshNotificationTab(false);
+    }
 
-    public override void OnClosing() => Hide();
+    public override void OnClosing()
+    {
+        Hide();
+        Camera?.Enabled = false;
+    }
 
     private void Follow(MergeData data)
     {
@@ -56,9 +67,11 @@ public sealed class UIMergeWindow : ATabableContent
         ItemIcon.Surface = _iconsData.GetIcon(item.Type, item.Level);
         ItemDescription.Text = _iconsData.GetInfo(item.Type).descrition ?? "";
         ItemName.Append(_iconsData.GetInfo(item.Type).itemName ?? "").Append(" lvl ").Append(item.Level + 1).End();
-        TextBuilder stats = ItemStats.Append("<sprite=0>+").AppendShortNum(item.HealthValue);
-        if (item.DamageValue > 0)
-            stats = stats.Append(" <sprite=1>+").AppendShortNum(item.DamageValue);
+        TextBuilder stats = ItemStats.Append("");
+        if (item.HealthValue > 0)
+            stats = stats.Append("<sprite=0>+").AppendShortNum(item.HealthValue).Append(" ");
+        if (item.DamageValue > 0 || item.HealthValue == 0)
+            stats = stats.Append("<sprite=1>+").AppendShortNum(item.DamageValue);
         stats.End();
         SelectedItemInfo.ActiveSelf = true;
         _hiding = Loop.Get<Tweens>().Wait(TimeOnScreen, Hide).For(Object);

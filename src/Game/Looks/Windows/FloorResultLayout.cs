@@ -111,7 +111,7 @@ internal static class FloorResultLayout
         Rect coin = AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0);
         Label balance = pill.AddLabel("", Style.Number);
         balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
-        pill.Add<UICurrencyView>(view => (view.Text, view.Type, view.Delay) = (balance, CurrencyType.GameSoft, CoinsFly));
+        pill.Add<UICurrencyView>(view => (view.ValueText, view.Type, view.Delay) = (balance, CurrencyType.GameSoft, CoinsFly));
 
         window.ClaimButton = body.AddTextButton("Claim", Style.Main, Style.Shout with { Size = 88 }, 700, 190);
         window.ClaimButton.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 110);

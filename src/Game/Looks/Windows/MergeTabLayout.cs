@@ -68,7 +68,7 @@ internal static class MergeTabLayout
             AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0).Object.Add<UIParticlesAttactor>();
             Label balance = pill.AddLabel("", Style.Number);
             balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
-            pill.Add<UICurrencyView>(view => (view.Text, view.Type) = (balance, CurrencyType.GameSoft));
+            pill.Add<UICurrencyView>(view => (view.ValueText, view.Type) = (balance, CurrencyType.GameSoft));
             window.PlayerStats = AddStats(root);
             window.RaycastBlocker = root.AddArea("Blocker", 0, 0).Stretch().Object.Add<PointerBlocker>();
 

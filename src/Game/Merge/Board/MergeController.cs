@@ -89,6 +89,7 @@ public sealed class MergeController : Component
         Grid.ContentChanged += FollowBoard;
         PlayerItemsManager.ContentChanged += FollowBoard;
         EventAggregator.AddListener<OnTabChanged>(this, tab => ShowMergeScene(tab.activeScreen == MainMenu.Customize));
+        PlayerStats?.Init(this);
     }
 
     /// <summary>The player turns to the board.</summary>

@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
 
@@ -6,11 +7,21 @@ namespace Game.Merge.Effects;
 /// <summary>A number that floats up from where something was earned.</summary>
 public sealed class UIFloatingText : UIAnimatedObj<UIFloatingText>
 {
-    public Label Text { get; private set; } = null!;
+    private Label? _text;
+
+    public Label Text => _text!;
 
     protected internal override void OnCreated()
     {
-        Text = Object.GetInChildren<Label>()!;
+        _text = Object.GetInChildren<Label>();
         base.OnCreated();
+    }
+
+    protected internal override void OnActivated()
+    {
+        if (_text is null)
+            Log.Error("No text component");
+        else
+            base.OnActivated();
     }
 }

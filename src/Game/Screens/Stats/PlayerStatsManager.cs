@@ -18,16 +18,27 @@ public sealed class PlayerStatsManager : Component
     private const float PlainHealth = 100;
 
     private IBodyPartsDB _itemsData = null!;
+    private MergeController? _mergeController;
     private float _startHealth;
-
-    public PlayerItemsManager Slots { get; set; } = null!;
 
     public void Construct(IBodyPartsDB itemsData) => _itemsData = itemsData;
 
+    /// <summary>From here on the sums follow whatever the hero puts on and takes off.</summary>
+    public void Init(MergeController mergeController)
+    {
+        _mergeController = mergeController;
+        float configured = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote) ? remote.player.startHp : 0;
+        _startHealth = configured > 0 ? configured : PlainHealth;
+        mergeController.PlayerItemsManager.ContentChanged += UpdateStats;
+        UpdateStats();
+    }
+
     public void UpdateStats()
     {
+        if (_mergeController is null)
+            return;
         (float health, float damage) = (_startHealth, 0);
-        foreach (PlayerItemCell slot in Slots.ItemCells)
+        foreach (PlayerItemCell slot in _mergeController.PlayerItemsManager.ItemCells)
         {
             if (slot.Item is not { } worn || !_itemsData.TryGetItemByQueue(worn.Type, worn.Level, out ItemData item))
                 continue;
@@ -44,13 +55,13 @@ public sealed class PlayerStatsManager : Component
 
     public void SetVisibleStat(bool isVisible, StatType stat) { }
 
-    protected override void WhenStarted()
-    {
-        float configured = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote) ? remote.player.startHp : 0;
-        _startHealth = configured > 0 ? configured : PlainHealth;
-        Slots.ContentChanged += UpdateStats;
-        UpdateStats();
-    }
+    protected override void WhenEnabled() => Gloomhold.Services.OnSetVisiblePlayerStats += SetVisibleAllStats;
 
-    protected override void WhenDestroyed() => Slots.ContentChanged -= UpdateStats;
+    protected override void WhenDisabled() => Gloomhold.Services.OnSetVisiblePlayerStats -= SetVisibleAllStats;
+
+    protected override void WhenDestroyed()
+    {
+        if (_mergeController is not null)
+            _mergeController.PlayerItemsManager.ContentChanged -= UpdateStats;
+    }
 }
