@@ -6,25 +6,23 @@ namespace Game.Menu;
 /// <summary>Leaves the pointer only the places that are marked with a <see cref="RaycastsAllowRect"/>, as long as it is enabled.</summary>
 public sealed class RaycastsBlockerMask : Component
 {
-    private PointerBlocker _sheet = null!;
+    private PointerBlocker Sheet => Object.Get<PointerBlocker>() ?? Object.Add<PointerBlocker>(sheet => sheet.Enabled = false);
 
     /// <summary>Lets the pointer through at all marked places at and below an object, and nowhere else.</summary>
     public void CollectHoles(SceneObject root)
     {
-        _sheet.Holes.Clear();
+        Sheet.Holes.Clear();
         Collect(root);
     }
 
-    protected override void WhenCreated() => _sheet = Object.Add<PointerBlocker>(sheet => sheet.Enabled = false);
+    protected override void WhenEnabled() => Sheet.Enabled = true;
 
-    protected override void WhenEnabled() => _sheet.Enabled = true;
-
-    protected override void WhenDisabled() => _sheet.Enabled = false;
+    protected override void WhenDisabled() => Sheet.Enabled = false;
 
     private void Collect(SceneObject thing)
     {
         if (thing.Get<RaycastsAllowRect>() is not null && thing.Get<Rect>() is { } hole)
-            _sheet.Holes.Add(hole);
+            Sheet.Holes.Add(hole);
         foreach (SceneObject child in thing.Children)
             Collect(child);
     }

@@ -33,16 +33,28 @@ public sealed class UIMainMerge : UIWindowBase
     public UIPlayerStats PlayerStats { get; set; } = null!;
 
     /// <summary>Only its holes let the pointer through.</summary>
-    public PointerBlocker RaycastBlocker { get; set; } = null!;
+    public RaycastsBlockerMask RaycastBlocker { get; set; } = null!;
+    public IntsPauseTimer IntsPauseTimer { get; set; } = null!;
+    public SceneObject AutoMergeButton { get; set; } = null!;
+    public SceneObject EquipBestButton { get; set; } = null!;
+    public bool HideAutoMergeAndEquipButtons { get; set; } = true;
+
+    /// <summary>What flies about lies in there.</summary>
+    public Rect FloatingTextContainer { get; set; } = null!;
+
+    /// <summary>What the places of taps are shares of.</summary>
+    public Rect UserTapsContainer { get; set; } = null!;
     public Dictionary<SetMenuUIState.State, SceneObject[]> StateToObjs { get; } = [];
 
     public override void OnCreated()
     {
+        PurchaseButton.ResetListeners();
+        FightButton.Clicked.Add(GoToFigth);
+        RaycastBlocker.CollectHoles(Object);
         RaycastBlocker.Enabled = false;
         RegisterDataListener<SetRaycastBlock>(data => RaycastBlocker.Enabled = data.blockRaycast);
-        RegisterDataListener<SetMenuUIState>(OnSetMenuUIState);
-        FightButton.Clicked.Add(GoToFight);
-        PurchaseButton.ResetListeners();
+        RegisterDataListener<SetMenuUIState>(wanted => OnSetMenuUIState(wanted, useAccessRule: false));
+        RegisterDataListener<IntsPauseTime>(pause => IntsPauseTimer.UpdateData(pause.RemainSecondsAmount));
         RegisterDataListener<HeroBattleWaveAmountData>(HandleBattleData);
         RegisterDataListener<UpdateCostData>(data => PurchaseButton.SetCost(data.currentCost, data.state));
         RegisterDataListener<OnSetPurchaseButtonData>(data => PurchaseButton.OnSetPurchaseCallback(data.onPurchase));
@@ -60,7 +72,13 @@ public sealed class UIMainMerge : UIWindowBase
             PlayerStats.UpdateHealthValue(stats.healthValue);
             PlayerStats.UpdateDamageValue(stats.damageValue);
         });
+        if (HideAutoMergeAndEquipButtons)
+            (AutoMergeButton.ActiveSelf, EquipBestButton.ActiveSelf) = (false, false);
+        OnSetMenuUIState(new SetMenuUIState(SetMenuUIState.State.All, onlyActivate: false), useAccessRule: true);
     }
+
+    /// <summary>For a button of the window.</summary>
+    public void ShowTorsoMenu() => Gloomhold.Services.CallOnShowTorsoMenu();
 
     protected override void WhenEnabled()
     {
@@ -88,7 +106,7 @@ public sealed class UIMainMerge : UIWindowBase
     private void BringPurchaseBack() => PurchaseButton.Object.ActiveSelf = true;
 
     // The menu closes this window once the fight is sure to come.
-    private void GoToFight()
+    private void GoToFigth()
     {
         if (_flag_heroIsPlayable)
             EventAggregator.Invoke(new NextWaveRun());
@@ -96,35 +114,36 @@ public sealed class UIMainMerge : UIWindowBase
             PopupsService.ShowNotification("WARNING!", "Please, add a battle phase");
     }
 
-    private void OnSetMenuUIState(SetMenuUIState wanted)
+    /// <param name="useAccessRule">Rewards only come with whoever offers them.</param>
+    private void OnSetMenuUIState(SetMenuUIState wanted, bool useAccessRule)
     {
         foreach ((SetMenuUIState.State group, SceneObject[] things) in StateToObjs)
         {
             bool isWanted = wanted.state.HasFlag(group);
             if (isWanted || !wanted.onlyActivate)
                 foreach (SceneObject thing in things)
-                    thing.ActiveSelf = isWanted;
+                    thing.ActiveSelf = isWanted && !(useAccessRule && group == SetMenuUIState.State.RewardButtons);
         }
     }
 
     private void OnShowTapEffect(ShowEffect shown)
     {
-        if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.effect, Object, false) is not { } effect)
+        if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.effect, FloatingTextContainer.Object, false) is not { } effect)
             return;
-        effect.RectTransform.AnchoredPosition = PlaceOf(shown.screenPosNormalized);
+        effect.RectTransform.AnchoredPosition = PlaceIn(UserTapsContainer, shown.screenPosNormalized);
         if (shown.attactorType is { } type)
             ParticleAttractor.SetPaticlesToAttractor(type, effect, shown.onDone);
     }
 
     private void OnShowFloatingNumber(ShowFloatingNumber shown)
     {
-        if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.number, Object, false) is not { } number)
+        if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.number, FloatingTextContainer.Object, false) is not { } number)
             return;
-        number.RectTransform.AnchoredPosition = PlaceOf(shown.screenPosNormalized);
+        number.RectTransform.AnchoredPosition = PlaceIn(FloatingTextContainer, shown.screenPosNormalized);
         number.Text.Append(shown.showPlusBeforeText ? "+" : "").AppendShortNum(shown.value).Append(" <sprite=0>").End();
     }
 
-    private Vector2 PlaceOf(Vector2 share) => (share - new Vector2(0.5f)) * Object.Require<Rect>().Size;
+    private static Vector2 PlaceIn(Rect area, Vector2 share) => (share - new Vector2(0.5f)) * area.Size;
 
     private void HandleBattleData(HeroBattleWaveAmountData data)
     {

@@ -70,7 +70,11 @@ internal static class MergeTabLayout
             balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
             pill.Add<UICurrencyView>(view => (view.ValueText, view.Type) = (balance, CurrencyType.GameSoft));
             window.PlayerStats = AddStats(root);
-            window.RaycastBlocker = root.AddArea("Blocker", 0, 0).Stretch().Object.Add<PointerBlocker>();
+            window.RaycastBlocker = root.AddArea("Blocker", 0, 0).Stretch().Object.Add<RaycastsBlockerMask>();
+            window.IntsPauseTimer = AddPauseTimer(root);
+            (window.AutoMergeButton, window.EquipBestButton) = (merge, wear);
+            window.HideAutoMergeAndEquipButtons = false;
+            window.FloatingTextContainer = window.UserTapsContainer = root.Require<Rect>();
 
             window.StateToObjs[SetMenuUIState.State.Currencies] = [pill];
             window.StateToObjs[SetMenuUIState.State.BuyButton] = [shop];
@@ -89,6 +93,13 @@ internal static class MergeTabLayout
 
     private static Template Selector(string rim) =>
         new("Selector", root => root.Add<Furnishing>(frame => frame.Model = new ModelKey(rim)).View.Look.CastsShadow = false);
+
+    private static IntsPauseTimer AddPauseTimer(SceneObject root)
+    {
+        SceneObject pill = root.AddPanel("Break from advertisements", Style.Pill, 210, 60).PinTo(0, 1).At(50, -134).Object;
+        Label timer = pill.AddLabel("", Style.Small);
+        return pill.Add<IntsPauseTimer>(shown => shown.Timer = timer);
+    }
 
     private static UIPlayerStats AddStats(SceneObject root)
     {
