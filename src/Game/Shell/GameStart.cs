@@ -4,7 +4,6 @@ using Engine.Storage;
 using Game.DebugTools;
 using Game.Merge;
 using Game.Shell.Boot;
-using Game.Shell.Mediation;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
 
@@ -25,7 +24,7 @@ public static class GameStart
         loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
 
         Surroundings.Install(loop, data);
-        GameScenes.Register(loop, () => new SDK_Installer(GameContent.Of(loop), data).Initialize());
+        GameScenes.Register(loop);
         loop.Scenes.Load(GameScenes.Boot);
 
         Handbook handbook = loop.Install(new Handbook());

@@ -58,6 +58,25 @@ public sealed class RemoteRecordTests : IDisposable
     }
 
     [Fact]
+    public void Most_players_have_no_such_file_and_hear_nothing_of_it()
+    {
+        Start();
+
+        Assert.Equal(100, SurvRemoteData.Configs.player.startHp);
+        Assert.DoesNotContain(_lines, line => line.Level != LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_service_that_is_not_listed_comes_last()
+    {
+        var config = new SDKConfig([RemoteDataMediatorType.Local], networkMediatorTypes: null);
+
+        Assert.Equal(0, config.GetPriority(RemoteDataMediatorType.Local));
+        Assert.Equal(int.MaxValue, config.GetPriority(RemoteDataMediatorType.Dummy));
+        Assert.Equal(int.MaxValue, config.GetPriority(NetworkMediatorType.Dummy));
+    }
+
+    [Fact]
     public void A_copy_of_the_built_in_values_is_equal_but_shares_nothing()
     {
         RemoteConfigs original = GameContent.Open().Read<RemoteConfigs>(RemoteContent.SurvConfig);
@@ -80,9 +99,15 @@ public sealed class RemoteRecordTests : IDisposable
     private void Start(string file)
     {
         File.WriteAllText(Path.Combine(_folder, "remote.json"), file);
+        Start();
+    }
+
+    private void Start()
+    {
         using var data = new DataFolder(_folder);
+        _loop.Install(data);
         using IDisposable capture = Log.Capture(_lines);
-        Task start = new SDK_Installer(GameContent.Open(), data).Initialize();
+        Task start = _loop.Lasting.Create("Mediation").Add<SDK_Installer>().Initialize();
         Assert.True(start.IsCompletedSuccessfully);
         Assert.Same(_loop, GameLoop.Current);
     }

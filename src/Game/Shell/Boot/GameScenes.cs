@@ -14,6 +14,7 @@ using Game.Modes.Floors.Streak;
 using Game.Screens;
 using Game.Shell.Audio;
 using Game.Shell.Composition;
+using Game.Shell.Mediation;
 using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Toolkit.LocalEvents;
@@ -28,7 +29,7 @@ internal static class GameScenes
     private const string Initial = "Initial";
     private const string FirstLoadScreen = "FirstLoadScreen";
 
-    public static void Register(GameLoop loop, Func<Task> startMediation)
+    public static void Register(GameLoop loop)
     {
         SceneList scenes = loop.Scenes;
         loop.GetOrCreate<AssetCatalogue>().Add(FirstLoadScreen, static () => LoadScreens.First);
@@ -39,7 +40,10 @@ internal static class GameScenes
                     .Create(Boot)
                     .Add<Bootstrap>(boot =>
                     {
-                        boot.SdkInstaller = startMediation;
+                        boot.SdkInstaller = loop
+                            .Lasting.Create("Mediation")
+                            .Add<SDK_Installer>(sdk => sdk.useManualInitialization = true)
+                            .Initialize;
                         boot.FirstLoadSceenRef = new(FirstLoadScreen);
                         boot.PermanentResources = [.. Mascot.Parts, .. MenuScene.Models];
                         boot.InitialScene = Initial;

@@ -7,7 +7,7 @@ namespace Game.Shell.Remote;
 
 /// <summary>
 /// Takes records from a file in the player's folder: one JSON object whose members are the records' keys.
-/// A record that stands there replaces the built-in one as a whole; members it leaves out are zero.
+/// A record that stands there replaces the built-in one as a whole; members it leaves out are zero. Most players have no such file.
 /// </summary>
 public sealed class LocalRemoteDataMediator(DataFolder data) : AbstractRemoteDataMediator
 {
@@ -22,9 +22,17 @@ public sealed class LocalRemoteDataMediator(DataFolder data) : AbstractRemoteDat
 
     private static readonly JsonSerializerOptions s_options = LooseOptions();
 
-    public static bool HasFile(DataFolder data) => data.Files.Exists(data.PathOf(FileName));
-
     protected override Task Initialize(IReadOnlyList<RemoteConfigInfo> entries)
+    {
+        if (data.Files.Exists(data.PathOf(FileName)))
+            LoadFile(entries);
+        else
+            LoadOfflineConfigs(entries);
+        SubmitInitializationResult(true);
+        return Task.CompletedTask;
+    }
+
+    private void LoadFile(IReadOnlyList<RemoteConfigInfo> entries)
     {
         try
         {
@@ -39,8 +47,6 @@ public sealed class LocalRemoteDataMediator(DataFolder data) : AbstractRemoteDat
             Log.Error($"{FileName} can't be read, so the built-in values are used: {e.Message}");
             LoadOfflineConfigs(entries);
         }
-        SubmitInitializationResult(true);
-        return Task.CompletedTask;
     }
 
     private void Load(RemoteConfigInfo entry, JsonElement document)

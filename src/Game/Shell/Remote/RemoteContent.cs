@@ -2,6 +2,7 @@ using System.Text.Json;
 using Engine.Storage;
 using Game.Merge;
 using Game.Shell.Formulas;
+using Game.Shell.Mediation;
 
 namespace Game.Shell.Remote;
 
@@ -11,12 +12,14 @@ public static class RemoteContent
     public const string SurvConfig = "remote/survConfig";
     public const string GlobalAdsConfig = "remote/globalAdsConfig";
     public const string AdsWatchCountConfig = "remote/adsWatchCountConfig";
+    public const string SDKConfig = "remote/sdkConfig";
 
     public static void Declare(ContentFolder content)
     {
         content.Declare<RemoteConfigs>(SurvConfig, Check);
         content.Declare<GlobalAdsConfig>(GlobalAdsConfig);
         content.Declare<AdsWatchCountConfig>(AdsWatchCountConfig);
+        content.Declare<SDKConfig>(SDKConfig);
     }
 
     private static void Check(RemoteConfigs configs)
