@@ -12,14 +12,7 @@ namespace Game.Looks.Table;
 public sealed class LockedPartLook : Component
 {
     private static readonly TextLook s_text = new(0.3f) { Thickness = 0.06f };
-    private static readonly Colour s_adColour = Colour.FromRgb(Palette.Orange);
     private static readonly Vector3 s_leanBack = new(-48, 0, 0);
-
-    private LockedItem _locked = null!;
-    private WorldText _text = null!;
-    private Silhouette _shape = null!;
-    private SceneObject _adIcon = null!;
-    private (Hero.PartType, int, bool)? _shown;
 
     public static Template Template { get; } =
         new(
@@ -33,48 +26,39 @@ public sealed class LockedPartLook : Component
 
     protected override void WhenCreated()
     {
-        _locked = Object.Require<LockedItem>();
-        _shape = AddShape(Object);
-        SceneObject sign = Object.AddChild("Sign");
-        sign.Transform.LocalPosition = new Vector3(0, 0.3f, 0.72f);
-        _text = sign.Add<WorldText>(text => text.Look = s_text);
-        _adIcon = AddAdIcon(Object);
-        _locked.Model = new Template("Locked part's model", root => AddShape(root).Show(_locked.PartType));
-    }
-
-    protected override void EveryFrame()
-    {
+        LockedItem locked = Object.Require<LockedItem>();
+        Silhouette shape = AddSilhouette(Object);
         // It is told what it stands for only after it has come out of its pool.
-        if (_shown == (_locked.PartType, _locked.LevelToOpen, _locked.IsAdOffered))
-            return;
-        _shown = (_locked.PartType, _locked.LevelToOpen, _locked.IsAdOffered);
-        _adIcon.ActiveSelf = _locked is { IsAdOffered: true, LevelToOpen: > 0 };
-        _text.Text = _locked.LevelToOpen switch
-        {
-            <= 0 => "",
-            var level when _locked.IsUnique => $"Win {level} Battles",
-            var level => $"Battle {level}",
-        };
-        _shape.Show(_locked.PartType);
+        locked.Changed += () => shape.Show(locked.PartType);
+        locked.Model = new Template("Locked part's model", root => AddShape(root).Show(locked.PartType));
+        locked.LockedItemPanel = Object.AddChild("Panel").Add<LockedItemPanel>(AddSigns);
     }
 
     /// <summary>The dark shape with its padlock, in the middle of a cell.</summary>
     internal static Silhouette AddShape(SceneObject to)
     {
-        Add(to, "Padlock", new Vector3(-0.6f, 0.9f, -0.15f), 0.55f)
-            .Add<Furnishing>(padlock => padlock.Model = new("padlock"))
-            .View.Look.CastsShadow = false;
-        return Add(to, "Shape", new Vector3(0, 0.05f, 0.4f), 1.3f).Add<Silhouette>();
+        AddSign(to, "padlock", new Vector3(-0.6f, 0.9f, -0.15f), 0.55f);
+        return AddSilhouette(to);
     }
 
-    /// <summary>There is a way round the waiting.</summary>
-    private static SceneObject AddAdIcon(SceneObject to)
+    private static Silhouette AddSilhouette(SceneObject to) =>
+        Add(to, "Shape", new Vector3(0, 0.05f, 0.4f), 1.3f).Add<Silhouette>();
+
+    private static void AddSigns(LockedItemPanel panel)
     {
-        SceneObject icon = to.AddChild("Ad");
-        icon.Transform.LocalPosition = new Vector3(0.62f, 1, -0.2f);
-        icon.Add<Sprite>(disc => (disc.Colour, disc.Size, disc.IsOverlay) = (s_adColour, new Vector2(0.62f), true));
-        icon.Add<WorldText>(text => (text.Look, text.Text) = (s_text, "AD"));
-        return icon;
+        SceneObject when = panel.Object.AddChild("When");
+        when.Transform.LocalPosition = new Vector3(0, 0.3f, 0.72f);
+        panel.LevelText = when.Add<WorldText>(text => text.Look = s_text);
+        panel.LockImage = AddSign(panel.Object, "padlock", new Vector3(-0.6f, 0.9f, -0.15f), 0.55f);
+        panel.AdIconGO = AddSign(panel.Object, "gift", new Vector3(0.62f, 0.95f, -0.1f), 0.75f);
+        panel.AdIconGO.ActiveSelf = false;
+    }
+
+    private static SceneObject AddSign(SceneObject to, string model, Vector3 place, float size)
+    {
+        SceneObject sign = Add(to, model, place, size);
+        sign.Add<Furnishing>(it => it.Model = new(model)).View.Look.CastsShadow = false;
+        return sign;
     }
 
     private static SceneObject Add(SceneObject to, string name, Vector3 place, float size)

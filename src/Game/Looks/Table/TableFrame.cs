@@ -37,6 +37,7 @@ internal static class TableFrame
         AddSellPanel(sale, canvas, board.Sales, camera);
         AddClearGridMessage(canvas);
         AddBar(canvas, board.Controller, AddLockPanel(canvas));
+        canvas.Add<HomeFlight>(flight => (flight.Board, flight.Camera) = (board, camera));
         return [sale, canvas];
     }
 

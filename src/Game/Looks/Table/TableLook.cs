@@ -61,6 +61,7 @@ internal static class TableLook
             Add(slot.Object, s_slot);
             PlaceLook look = AddPlace(slot.Object, s_roundCard, s_roundRim);
             Silhouette hint = AddHint(slot.Object);
+            slot.Object.Add<SlotLock>();
             PartType? wanted = null;
             board.Controller.StyleShown += (style, _) =>
             {

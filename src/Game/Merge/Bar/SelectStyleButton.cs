@@ -35,6 +35,9 @@ public sealed class SelectStyleButton : Component, IBackpackTab
     public CurrencyType Token { get; private set; }
     public bool IsFocused { get; set; }
 
+    /// <summary>Something new lies on this style's board. Seen as soon as the board is.</summary>
+    public bool IsNotificationActive { get; set; }
+
     // Set by the layout.
     public Slider OpenProgressSlider { get; set; } = null!;
     public Label OpenProgressText { get; set; } = null!;
@@ -42,7 +45,7 @@ public sealed class SelectStyleButton : Component, IBackpackTab
     /// <summary>Only there while the style is closed.</summary>
     public SceneObject LockMark { get; set; } = null!;
 
-    /// <summary>Points to a board that is open and has never been looked at.</summary>
+    /// <summary>Points to a board with something new, or one that is open and has never been looked at.</summary>
     public SceneObject Notification { get; set; } = null!;
     public Action<bool> ShowFocus { get; set; } = static _ => { };
 
@@ -68,7 +71,7 @@ public sealed class SelectStyleButton : Component, IBackpackTab
                 Current = Math.Max(progress.Current - _inFlight, 0),
             };
         LockMark.ActiveSelf = isLocked;
-        Notification.ActiveSelf = !isLocked && !IsFocused && !progress.IsTabOpenAtLeastOneTime;
+        Notification.ActiveSelf = !isLocked && !IsFocused && (IsNotificationActive || !progress.IsTabOpenAtLeastOneTime);
         _filling.Kill();
         if (useAnimation)
             _filling = Loop.Get<Tweens>()

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -69,6 +70,12 @@ public sealed class StylesBar : Component
         }
     }
 
+    public bool TryGetTab(ItemComplectType style, [NotNullWhen(true)] out SelectStyleButton? tab)
+    {
+        tab = _buttons.Find(one => one.Style == style);
+        return tab is not null;
+    }
+
     public void SelectStyle_OnClick(ItemComplectType style) => MergeController.OnSelectStyle(style);
 
     /// <summary>Brings a tab into sight together with its neighbours.</summary>
@@ -119,6 +126,7 @@ public sealed class StylesBar : Component
         foreach (SelectStyleButton tab in _buttons)
         {
             tab.IsFocused = tab.Style == style.type;
+            tab.IsNotificationActive &= !tab.IsFocused;
             tab.RefreshState();
         }
         ScrollToStyle(style.type, smoothAnim: !isNew);

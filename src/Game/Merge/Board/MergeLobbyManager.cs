@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Drawing;
@@ -145,7 +144,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
             return;
         if (cell is Cell { LockedItem: { } locked })
         {
-            OpenOrExplain(locked);
+            locked.OnTap();
             return;
         }
         if (cell is not { IsNotRemovable: false, IsReward: false, IsBlock: false, Item: { } item })
@@ -163,17 +162,6 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         AudioManager.Instance.PlaySong(SongType.ItemUp);
         UIEvents.SendData(MainMenu.SelectedItemInfo, new MergeData(ItemRelease: false, item));
         Gloomhold.Services.CallOnTakeItem(item);
-    }
-
-    private void OpenOrExplain(LockedItem locked)
-    {
-        if (locked.TryOpen())
-            return;
-        string level = locked.LevelToOpen.ToString(CultureInfo.InvariantCulture);
-        if (locked.IsUnique)
-            _popupsService.ShowAutoHideNotification(AutoNotificationPreset.LockUniqueBodyPart, level);
-        else if (!locked.TryOffer(_popupsService.GetMessage(AutoNotificationPreset.LockBodyPart, level)))
-            _popupsService.ShowAutoHideNotification(AutoNotificationPreset.LockBodyPart, level);
     }
 
     private void Carry(Vector2 screen)

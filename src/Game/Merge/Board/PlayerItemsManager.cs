@@ -78,6 +78,8 @@ public sealed class PlayerItemsManager : Component
             cell.DestroyItem();
     }
 
+    public MergeGrid GetGrid() => _mergeController.Grid;
+
     internal void OnTakeItem(ItemComplectType style) => _mergeController.SelectStyle(style);
 
     internal void OnSetBodyItem(BodyItem item) => Equipped?.Invoke(item.Type, item.Level);

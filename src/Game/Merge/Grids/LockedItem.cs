@@ -1,5 +1,7 @@
+using System.Globalization;
 using Engine.Scenes;
 using Game.Hero;
+using Game.Menu.Popups;
 using Game.Merge.Board;
 using Orix.Pool;
 
@@ -9,8 +11,13 @@ namespace Game.Merge.Grids;
 public sealed class LockedItem : PoolableComponent<LockedItem>
 {
     private Cell? _cell;
+    private Action? _callback;
+    private PopupsService? _popupsService;
     private ItemUnlockByAd? _unlockByAdFeature;
     private Action? _onAdUnlock;
+
+    /// <summary>What stands there has changed, for whoever shows it.</summary>
+    public event Action? Changed;
 
     public PartType PartType { get; private set; }
 
@@ -18,41 +25,50 @@ public sealed class LockedItem : PoolableComponent<LockedItem>
     public int LevelToOpen { get; private set; }
     public bool IsUnique { get; set; }
 
-    /// <summary>An advertisement would open it. What only one hero has must be won.</summary>
-    public bool IsAdOffered => _unlockByAdFeature is not null && !IsUnique;
+    /// <summary>Set by the layout. Not there while there is nothing to wait for.</summary>
+    public LockedItemPanel? LockedItemPanel { get; set; }
 
     /// <summary>What it looks like, for whoever shows it elsewhere.</summary>
     public Template? Model { get; set; }
-
-    /// <summary>Opens it at a tap.</summary>
-    public Action? OnClick { get; set; }
 
     public void Init(int levelToOpen, PartType part, Cell cell)
     {
         (LevelToOpen, PartType, _cell) = (levelToOpen, part, cell);
         cell.SetLockItem(this);
+        LockedItemPanel?.SetInfo(levelToOpen, IsUnique, adLocked: false);
+        LockedItemPanel?.Object.ActiveSelf = levelToOpen != 0;
+        Changed?.Invoke();
     }
 
+    /// <summary>Lets an advertisement open it. What only one hero has must be won.</summary>
     /// <param name="feature">None: it can only be reached.</param>
-    public void SetFeature(ItemUnlockByAd? feature, Action onUnlock) => (_unlockByAdFeature, _onAdUnlock) = (feature, onUnlock);
-
-    /// <summary>Offers to open it for an advertisement, where there is such an offer.</summary>
-    public bool TryOffer(string description)
+    public void SetFeature(ItemUnlockByAd? feature, Action onUnlock)
     {
-        if (!IsAdOffered || Model is not { } model || _onAdUnlock is not { } unlock)
-            return false;
-        _unlockByAdFeature!.UnlockItem(model, unlock, description);
-        return true;
+        (_unlockByAdFeature, _onAdUnlock) = (feature, onUnlock);
+        LockedItemPanel?.AdLocked(feature is not null && !IsUnique);
     }
 
-    /// <summary>False if it can't be opened yet.</summary>
-    public bool TryOpen()
+    public void SetPopupsServices(PopupsService? popupsService) => _popupsService = popupsService;
+
+    /// <summary>Opens it at a tap.</summary>
+    public void SetActionOnClick(Action callback) => _callback = callback;
+
+    /// <summary>Opens it, offers to, or tells when it opens.</summary>
+    public void OnTap()
     {
-        if (OnClick is not { } open)
-            return false;
-        _cell?.DestroyItem();
-        open();
-        return true;
+        if (_callback is { } open)
+        {
+            _cell?.DestroyItem();
+            open();
+            return;
+        }
+        string level = LevelToOpen.ToString(CultureInfo.InvariantCulture);
+        if (IsUnique)
+            _popupsService?.ShowAutoHideNotification(AutoNotificationPreset.LockUniqueBodyPart, level);
+        else if (_unlockByAdFeature is { } feature && Model is { } model && _onAdUnlock is { } unlock)
+            feature.UnlockItem(model, unlock, _popupsService?.GetMessage(AutoNotificationPreset.LockBodyPart, level) ?? "");
+        else
+            _popupsService?.ShowAutoHideNotification(AutoNotificationPreset.LockBodyPart, level);
     }
 
     public void DestroyItem() => ReturnToPool();
@@ -61,6 +77,6 @@ public sealed class LockedItem : PoolableComponent<LockedItem>
     {
         if (_cell?.LockedItem == this)
             _cell.SetLockItem(null);
-        (_cell, OnClick, _unlockByAdFeature, _onAdUnlock) = (null, null, null, null);
+        (_cell, _callback, _unlockByAdFeature, _onAdUnlock) = (null, null, null, null);
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class MergeGridsService
             return false;
         }
         PartType opened = type = style.parts[0].type;
-        PutUp(style.type, style.parts[0], cell).OnClick = () => CreateUnlockItem(opened, cell);
+        PutUp(style.type, style.parts[0], cell).SetActionOnClick(() => CreateUnlockItem(opened, cell));
         return true;
     }
 
@@ -149,6 +149,7 @@ public sealed partial class MergeGridsService
             cell.Object
         )!;
         locked.IsUnique = _heroesService.HeroesCollection.CheckUniqueComplect(style);
+        locked.SetPopupsServices(_popupsService);
         locked.Init(part.unlockCondition, part.type, cell);
         return locked;
     }

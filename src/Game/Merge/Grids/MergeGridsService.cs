@@ -2,6 +2,7 @@ using Engine.Diagnostics;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Menu.Popups;
 using Game.Merge.Board;
 using Game.Screens;
 using Game.Shell;
@@ -25,6 +26,7 @@ public sealed partial class MergeGridsService : IDisposable
     private readonly HeroesService _heroesService;
     private readonly DataProvider<MergeGridsService> _dataProvider;
     private readonly SavesServiceV2? _typedSaves;
+    private readonly PopupsService? _popupsService;
     private readonly ItemUnlockByAd? _eggUnlockByAd_feature;
 
     public MergeGridsService(
@@ -35,12 +37,13 @@ public sealed partial class MergeGridsService : IDisposable
         HeroesService heroesService,
         DataProvider<MergeGridsService> dataProvider,
         SavesServiceV2? typedSaves = null,
-        FeaturesService? features = null
+        FeaturesService? features = null,
+        PopupsService? popupsService = null
     )
     {
         (_grid, _itemComplectsDataAsset, _savesService) = (grid, itemComplectsDataAsset, savesService);
         (_currenciesService, _heroesService) = (currenciesService, heroesService);
-        _typedSaves = typedSaves;
+        (_typedSaves, _popupsService) = (typedSaves, popupsService);
         features?.TryGetFeature(out _eggUnlockByAd_feature);
         _grid.Init();
         CurrentComplectType = Heroes.GetLastOpenedGridCurrentHero();
