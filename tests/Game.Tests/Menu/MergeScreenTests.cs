@@ -117,14 +117,14 @@ public sealed class MergeScreenTests : IDisposable
         LockedItem locked = Board.Cells[13].LockedItem!;
         PartType part = locked.PartType;
 
-        Assert.True(locked.TryOffer("Or get on."));
+        locked.OnTap();
         _game.Run(0.5f);
-        Assert.Contains("Or get on.", _game.Texts);
+        Assert.Contains("Reach level 4 to unlock.", _game.Texts);
         _game.Tap("No thanks");
         _game.Run(0.5f);
         Assert.Equal((false, locked), (UIEvents.IsWindowOpen(Screens3D.UIPopUpItemReward), Board.Cells[13].LockedItem));
 
-        locked.TryOffer("Or get on.");
+        locked.OnTap();
         _game.Run(0.5f);
         _game.Tap("Take");
         Assert.Equal((part, 0), (Board.Cells[13].Item!.Type, Board.Cells[13].Item!.Level));

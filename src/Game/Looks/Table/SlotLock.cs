@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Merge.Board;
