@@ -29,8 +29,6 @@ public sealed record MenuTexts(
     string Great,
     string Hello,
     string GiftTitle,
-    string GiftParts,
-    string GiftCoins,
     string GiftYes,
     string GiftNo
 )

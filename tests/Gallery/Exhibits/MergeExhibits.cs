@@ -9,6 +9,7 @@ using Game.Hero.Catalogue;
 using Game.Hero.Styles;
 using Game.Looks;
 using Game.Looks.Table;
+using Game.Menu.Popups;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Grids;
@@ -40,16 +41,17 @@ internal static class MergeExhibits
         {
             SceneObject place = room.Scene.Create("Cell");
             place.Transform.Position = new Vector3(i - 1, 0, 0) * MergeBoard.CellSize;
-            AddLocked(place, i > 0 ? new ItemUnlockByAd() : null).IsUnique = i == 2;
+            AddLocked(place, i > 0 ? new ItemUnlockByAd() : null, isUnique: i == 2);
         }
     }
 
-    private static LockedItem AddLocked(SceneObject to, ItemUnlockByAd? feature)
+    private static LockedItem AddLocked(SceneObject to, ItemUnlockByAd? feature, bool isUnique = false)
     {
-        Models.Get([new("padlock")]);
+        Models.Get([new("padlock"), new("gift")]);
         PartsContent.Of(to.Loop).TryGetItem(PartType.Hands_Hander, 0, out ItemData data);
         Models.Get([data.Item!.Value!.Object.GetInChildren<Statuette>()!.Model]);
         LockedItem locked = LockedPartLook.Template.AddTo(to).Require<LockedItem>();
+        locked.IsUnique = isUnique;
         locked.Init(4, PartType.Hands_Hander, to.Add<Cell>());
         locked.SetFeature(feature, static () => { });
         return locked;
@@ -61,7 +63,8 @@ internal static class MergeExhibits
         SceneObject cell = room.Scene.Create("Cell");
         cell.Transform.Position = new Vector3(0, -500, 0);
         LockedItem locked = AddLocked(cell, new ItemUnlockByAd());
-        locked.TryOffer("Reach level 4 to unlock.");
+        locked.SetPopupsServices(new PopupsService(PopupsCollection.Of(GameContent.Of(room.Loop))));
+        locked.OnTap();
     }
 
     private static void ShowNewLevel(Room room)

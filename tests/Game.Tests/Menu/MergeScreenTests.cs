@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Engine.Storage;
 using Game.Hero;
 using Game.Menu;
 using Game.Menu.Popups;
@@ -7,6 +8,7 @@ using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Merge.Grids;
+using Game.Merge.Purchase;
 using Game.Modes.Floors;
 using Game.Screens;
 using Game.Shell.Records;
@@ -104,6 +106,38 @@ public sealed class MergeScreenTests : IDisposable
         opened = Board.Cells[12].Item!;
         Assert.True(opened.ModelContainer!.Object.ActiveSelf);
         Assert.False(Find("Blocker").Require<Engine.Interface.PointerBlocker>().Enabled);
+    }
+
+    [Fact]
+    public void AGiftOfPartsIsGivenOnceAndThenNotForAWhile()
+    {
+        File.WriteAllText(
+            _game.Loop.Get<DataFolder>().PathOf("remote.json"),
+            """
+            { "survConfig": {
+              "clicker": { "economy": { "buyPartCostFormula": { "_cType": "GameSoft", "_baseValue": 30 } } },
+              "battleShop": { "adsButtonSettings": {
+              "onBuyShowRewardIfNoCurrency": true, "delayBetweenShowRewardAd": 20, "itemsCountForOneReward": 3,
+              "rewardType": "ItemsOnGrid", "showPopupWithRewardOffer": true, "showNoThanksDelay": 0 } } } }
+            """
+        );
+        _game.Restart();
+        TentaclesPurchaseButton button = Find("Part").Require<TentaclesPurchaseButton>();
+        CurrenciesService money = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
+        money.Withdraw(CurrencyType.GameSoft, money.GetBalance(CurrencyType.GameSoft));
+        Assert.Equal(PurchaseButtonState.Reward, button.CurrentState);
+        int before = Board.CountItemsOnCells(includeRewards: false);
+
+        _game.Tap("Part");
+        _game.Run(0.5f);
+        Assert.Contains("x3", _game.Texts);
+        _game.Tap("Yes, please");
+        _game.TapAll("Yes, please");
+        _game.Run(2);
+        Assert.Equal(before + 3, Board.CountItemsOnCells(includeRewards: false));
+        Assert.Equal(PurchaseButtonState.Lock, button.CurrentState);
+        _game.Run(20);
+        Assert.Equal(PurchaseButtonState.Reward, button.CurrentState);
     }
 
     [Fact]

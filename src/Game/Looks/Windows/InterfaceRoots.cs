@@ -25,7 +25,10 @@ public static class InterfaceRoots
         new(GameScreen.Pause, FloorsLayouts.Pause, 190),
         new(GameScreen.Win, EndScreens.WonWindow, 195),
         new(GameScreen.Lose, EndScreens.LostWindow, 195),
-        new(GameScreen.Floors_WinLose_3D, FloorResultLayout.Bridge, 195)
+        new(GameScreen.Floors_WinLose_3D, FloorResultLayout.Bridge, 195),
+        // Over the menu's windows, where the merge shop is.
+        new(GameScreen.BattleShopItemsReward, ShopOfferLayouts.Items, 295),
+        new(GameScreen.BattleShopCurrencyReward, ShopOfferLayouts.Currency, 295)
     );
 
     public static readonly Template Menu = Layer<UIMainMenuCtrl, MainMenu>(

@@ -17,7 +17,7 @@ public sealed class ItemUnlockByAd : AScriptableObjectFeature
 
     public string headerTitle_bodyPart { get; init; } = "Open it early?";
     public bool changeClaimTitle { get; init; } = true;
-    public string claimTitle_adBtn { get; init; } = "Watch";
+    public string claimTitle_adBtn { get; init; } = "Open it";
     public bool useXCloseButton { get; init; }
 
     public override void Install(IDiProvider diProvider)

@@ -1,11 +1,10 @@
-using System.Buffers;
 using System.Collections;
 using Engine.Scenes;
-using Game.Menu;
 using Game.Menu.Popups;
+using Game.Screens;
 using Game.Shell.Mediation;
 using Game.Shell.Remote;
-using Game.Toolkit.Texts;
+using Game.Toolkit.Windows;
 using Timer = Game.Hero.Spells.Timer;
 
 namespace Game.Merge.Purchase;
@@ -59,23 +58,26 @@ internal sealed class AdPartsOffer
             GetReward();
             return;
         }
-        MenuTexts texts = MenuTexts.Of(_host.Loop);
-        PopupsService.ShowConfirmation(texts.GiftTitle, Describe(texts), texts.GiftYes, texts.GiftNo, GetReward);
-        AdsManager.trackRewardedOffer(Place);
+        UIEvents.ShowWindow(
+            IsMoney ? GameScreen.BattleShopCurrencyReward : GameScreen.BattleShopItemsReward,
+            new ItemRewardData(
+                OnShow: TrackRewardOffer,
+                OnGetReward: GetReward,
+                OnClose: ClosePopUp,
+                rewardItemsCount: IsMoney ? GetCurrencyPack().amount : _settings.itemsCountForOneReward,
+                delay: _settings.showNoThanksDelay
+            )
+        );
     }
 
     private bool IsMoney => _settings.rewardType == ButtonAdRewardConfig.RewardType.CurrencyEquivalent;
 
-    private string Describe(MenuTexts texts)
+    private static void TrackRewardOffer() => AdsManager.trackRewardedOffer(Place);
+
+    private static void ClosePopUp()
     {
-        var number = new ArrayBufferWriter<char>();
-        double amount = IsMoney ? GetCurrencyPack().amount : _settings.itemsCountForOneReward;
-        RichTextEx.NumberFormatter.AppendShortNum(number, amount, null);
-        return (IsMoney ? texts.GiftCoins : texts.GiftParts).Replace(
-            "{n}",
-            number.WrittenSpan.ToString(),
-            StringComparison.Ordinal
-        );
+        UIEvents.HideWindow(GameScreen.BattleShopItemsReward);
+        UIEvents.HideWindow(GameScreen.BattleShopCurrencyReward);
     }
 
     /// <summary>What that many parts would cost.</summary>
@@ -115,9 +117,10 @@ internal sealed class AdPartsOffer
     private void Grant()
     {
         // One advertisement pays once, however often it reports back.
-        if (_isRewardCompleted || _host.IsDestroyed)
+        if (_isRewardCompleted)
             return;
         (_isRewardCompleted, _rewardReady) = (true, false);
+        ClosePopUp();
         _timer.Reset(_settings.delayBetweenShowRewardAd);
         if (IsMoney)
         {
@@ -125,7 +128,7 @@ internal sealed class AdPartsOffer
             _currencies.Transfer(paid);
             Paid?.Invoke(paid);
         }
-        else
+        else if (_host.Exists())
             _host.StartRoutine(GiveParts());
     }
 
