@@ -39,7 +39,21 @@ internal static class PlayerServices
                 made.GameData = new GameData
                 {
                     TransitionScene = "none",
-                    Phases = new CustomPhases { Levels = [new MainMenuOneHeroGridsData()] },
+                    Phases = new CustomPhases
+                    {
+                        Levels =
+                        [
+                            new MainMenuOneHeroGridsData
+                            {
+                                heroes =
+                                [
+                                    .. HeroContent
+                                        .ReadAll(GameContent.Of(room.Loop))
+                                        .Select(hero => new MainMenuOneHeroGridsData.Heroes(hero.Hero, hero.Shards)),
+                                ],
+                            },
+                        ],
+                    },
                 }
             );
         master.Object.Add<DataPhaseMediator>();
@@ -48,6 +62,7 @@ internal static class PlayerServices
         master.Object.ActiveSelf = false;
 
         var container = new Container(room.Scene);
+        container.BindInstance(master);
         container.BindInstance(new SavesService(master));
         container.BindInstance(StylesContent.Of(room.Loop));
         container.BindInstance(HeroesCollectionData.Of(room.Loop));

@@ -2,6 +2,7 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Modes.Floors.Rewards;
+using Game.Modes.PvP;
 using Game.Screens;
 using Game.Screens.EndGame;
 using Game.Toolkit.Windows;
@@ -17,25 +18,37 @@ public class EndScreenTests
 
     private sealed class Window : UIEndGameWithStraelWindow
     {
-        public FloorDoneData? Done { get; private set; }
+        public object? Done { get; private set; }
 
         public override void OnCreated()
         {
             base.OnCreated();
             RegisterDataListener<FloorDoneData>(done => Done = done);
+            RegisterDataListener<PvpDoneData>(done => Done = done);
+            RegisterDataListener<PvpDoneData_2D>(done => Done = done);
+            RegisterDataListener<WaveEnd_Survivor>(done => Done = done);
         }
     }
 
     [Fact]
     public void Each_result_opens_its_own_window()
     {
-        Manager windows = CreateWindows(GameScreen.Win, GameScreen.Lose, GameScreen.Floors_WinLose_3D);
+        Manager windows = CreateWindows(GameScreen.Win, GameScreen.Lose, GameScreen.Floors_WinLose_3D, GameScreen.PvP_WinLose_3D);
         AEndGameStraelScreen lost = Create<UIGameLoseStraelProxy>();
         var done = new FloorDoneData { RewardCurrencyPack = [] };
 
         lost.Activate([done]);
         Assert.Same(done, Find(GameScreen.Floors_WinLose_3D).Done);
         Assert.False(windows.IsWindowOpen(GameScreen.Lose));
+
+        var duel = new PvpDoneData(default, Win: true);
+        lost.Activate([duel]);
+        Assert.Equal(duel, Find(GameScreen.PvP_WinLose_3D).Done);
+
+        lost.Activate([new WaveEnd_Survivor { ActWaveNr = 3 }]);
+        Assert.Equal(new WaveEnd_Survivor { ActWaveNr = 3 }, Find(GameScreen.Lose).Done);
+        lost.Activate([new PvpDoneData_2D { Player_newRate = 1020 }]);
+        Assert.Equal(new PvpDoneData_2D { Player_newRate = 1020 }, Find(GameScreen.Lose).Done);
 
         lost.Activate(["of another kind"]);
         Create<UIGameWinStraelProxy>().Activate([null]);

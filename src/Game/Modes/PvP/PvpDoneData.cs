@@ -1,0 +1,17 @@
+using Game.Merge;
+
+namespace Game.Modes.PvP;
+
+/// <summary>What a duel has come to, for a screen in the round.</summary>
+public readonly record struct PvpDoneData(CurrencyPack RewardCurrencyPack, bool Win);
+
+/// <summary>What a duel has done to the ratings of both sides.</summary>
+/// <param name="EnemyPlayerData">As the search presented it.</param>
+/// <param name="Enemy_incomeRate">By how much the opponent's rating has changed.</param>
+public readonly record struct PvpDoneData_2D(
+    int Player_oldRate,
+    int Player_newRate,
+    bool Win,
+    RandomUser EnemyPlayerData,
+    int Enemy_incomeRate
+);
