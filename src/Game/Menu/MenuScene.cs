@@ -92,6 +92,7 @@ internal static class MenuScene
             new MergeBoardInstaller(board),
             new MergeGridInstaller(station),
             new SetupMenuInstaller(),
+            new SetupOrderInstaller(),
             new InitStraelSceneCtrlWithInjectInstaller(module)
         );
     }

@@ -22,6 +22,15 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
         BindFromNew<HeroBuilderService>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
         BindFromNew<ValidatorPhaseRevealedService>();
+    }
+}
+
+/// <summary>An act that has ended, and the board and shop on show, are known before anything else in the menu starts.</summary>
+internal sealed class SetupOrderInstaller : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
         InitOrder<ValidatorPhaseRevealedService>(-1);
+        InitOrder<MergeShopInject>(-1);
     }
 }

@@ -18,8 +18,6 @@ public sealed class MergeShopInstaller(MergeController mergeController, bool isM
             BindFromNew<MetaMergeShopService>();
         else
             BindFromNew<BattleMergeShopService>();
-        // Whatever starts in the scene may want to buy a part.
-        InitOrder<MergeShopInject>(-1);
     }
 }
 

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Toolkit.Utils;
 
 namespace Game.Screens.Lights;
 
@@ -33,4 +34,12 @@ public sealed class MaterialSwitcher : Component
         if (materials is [var look, ..])
             _meshRenderer.Look = look;
     }
+}
+
+/// <summary>The sky over a level, for those who try looks out.</summary>
+public sealed class SkySphereDebug : SingletonBehavior<SkySphereDebug>
+{
+    protected override bool KeepsAcrossScenes => false;
+
+    public void SetMaterial(ModelLook material) => Object.Require<ModelView>().Look = material;
 }
