@@ -41,18 +41,7 @@ internal static class PlayerServices
                     TransitionScene = "none",
                     Phases = new CustomPhases
                     {
-                        Levels =
-                        [
-                            new MainMenuOneHeroGridsData
-                            {
-                                heroes =
-                                [
-                                    .. HeroContent
-                                        .ReadAll(GameContent.Of(room.Loop))
-                                        .Select(hero => new MainMenuOneHeroGridsData.Heroes(hero.Hero, hero.Shards)),
-                                ],
-                            },
-                        ],
+                        Levels = [new MainMenuOneHeroGridsData { heroes = HeroContent.ReadPrices(GameContent.Of(room.Loop)) }],
                     },
                 }
             );

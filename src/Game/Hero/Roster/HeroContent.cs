@@ -2,6 +2,7 @@ using System.Text.Json;
 using Engine.Storage;
 using Game.Hero.Styles;
 using Game.Looks;
+using Game.Shell.Phases;
 
 namespace Game.Hero.Roster;
 
@@ -40,6 +41,10 @@ public sealed class HeroContent
     /// <summary>All heroes in the order of their numbers.</summary>
     public static IReadOnlyList<HeroContent> ReadAll(ContentFolder content) =>
         [.. content.Keys(Folder).Select(content.Read<HeroContent>).OrderBy(hero => hero.Hero)];
+
+    /// <summary>What each hero costs in shards, for the menu that offers them.</summary>
+    public static MainMenuOneHeroGridsData.Heroes[] ReadPrices(ContentFolder content) =>
+        [.. ReadAll(content).Select(hero => new MainMenuOneHeroGridsData.Heroes(hero.Hero, hero.Shards))];
 
     private static void Check(HeroContent hero)
     {

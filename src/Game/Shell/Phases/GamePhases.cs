@@ -24,7 +24,7 @@ internal static class GamePhases
             {
                 Levels =
                 [
-                    MenuPhase(MenuTexts.Of(loop), HeroContent.ReadAll(GameContent.Of(loop))),
+                    MenuPhase(MenuTexts.Of(loop), HeroContent.ReadPrices(GameContent.Of(loop))),
                     FloorsPhase(FloorsContent.ReadSequence(GameContent.Of(loop))),
                 ],
                 DisableHeroSelector = true,
@@ -44,12 +44,12 @@ internal static class GamePhases
     private static FloorsOneHeroGridsGameData FloorsPhase(LevelsSequenceAsset floors) =>
         new() { Floors = floors, StartFloorNumberLoopMode = Math.Min(3, floors.levels.Length) };
 
-    private static MainMenuOneHeroGridsData MenuPhase(MenuTexts texts, IReadOnlyList<HeroContent> heroes) =>
+    private static MainMenuOneHeroGridsData MenuPhase(MenuTexts texts, MainMenuOneHeroGridsData.Heroes[] heroes) =>
         new()
         {
             DisabledTags = { Customizer = true },
-            hero = heroes[0].Hero,
-            heroes = [.. heroes.Select(hero => new MainMenuOneHeroGridsData.Heroes(hero.Hero, hero.Shards))],
+            hero = heroes[0].Type,
+            heroes = heroes,
             unlockMessage = texts.UnlockHero,
             tabName_merge = texts.Merge,
             tabName_heroSel = texts.Heroes,

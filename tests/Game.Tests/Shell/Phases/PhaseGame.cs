@@ -117,16 +117,7 @@ internal sealed class PhaseGame : IDisposable
     }
 
     private MainMenuOneHeroGridsData MakeMenu() =>
-        new()
-        {
-            unlockMessage = "Win {n} floors with {$}",
-            heroes =
-            [
-                .. HeroContent
-                    .ReadAll(GameContent.Of(Loop))
-                    .Select(hero => new MainMenuOneHeroGridsData.Heroes(hero.Hero, hero.Shards)),
-            ],
-        };
+        new() { unlockMessage = "Win {n} floors with {$}", heroes = HeroContent.ReadPrices(GameContent.Of(Loop)) };
 
     public Module AddModule(Scene scene) => Playing = scene.Create("Module").Add<Module>(module => module.IsBroken = BreaksNext);
 
