@@ -109,6 +109,26 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
+    public void APartThatGivesWayToAnotherStylePointsToWhereItWent()
+    {
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(CurrencyType.NecroToken, 25);
+        _game.Tap("Great!");
+        _game.Run(1);
+        _game.Tap("Spirits style");
+        Wear(PartType.Head_Skull, 2);
+        _game.Tap("Monsters style");
+        SelectStyleButton tab = Tab(ItemComplectType.Necromancy);
+        Assert.False(tab.Notification.ActiveSelf);
+
+        Wear(PartType.Head_Wazowski, 5);
+        _game.Run(1);
+        Assert.True(tab.Notification.ActiveSelf);
+        _game.Tap("Spirits style");
+        Assert.False(tab.Notification.ActiveSelf);
+        Assert.Contains(Board.Cells, cell => cell.Item is { Type: PartType.Head_Skull, Level: 2 });
+    }
+
+    [Fact]
     public void AGiftOfPartsIsGivenOnceAndThenNotForAWhile()
     {
         File.WriteAllText(
@@ -191,6 +211,12 @@ public sealed class MergeScreenTests : IDisposable
 
     private SelectStyleButton Tab(ItemComplectType style) =>
         All().Select(thing => thing.Get<SelectStyleButton>()).First(tab => tab?.Style == style)!;
+
+    private void Wear(PartType part, int level)
+    {
+        _game.Find<ItemsPool>().CreateItem(part, level, cell: null, playFX: false, showDelay: 0);
+        Gloomhold.Services.CallOnEquipBest();
+    }
 
     private SceneObject Find(string name) => All().First(thing => thing.Name == name);
 
