@@ -5,10 +5,12 @@ using Game.Battle.Space;
 using Game.Battle.Waves;
 using Game.Looks;
 using Game.Modes.Survivor;
+using Game.Screens.EndGame;
 using Game.Screens.Lights;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Tests.Shell.Phases;
+using Game.Toolkit.Events;
 using Orix.Addressed;
 
 namespace Game.Tests.Modes;
@@ -47,6 +49,23 @@ public class SurvivorLevelTests
             EnvironmentLights.All.Data.First(set => set.Type == EnvType.Graveyard).Light,
             Visuals.Of(game.Loop).Atmosphere
         );
+    }
+
+    [Theory]
+    [InlineData(true, "win")]
+    [InlineData(false, "lose")]
+    public void The_end_of_the_battle_brings_its_result_and_then_the_menu(bool isWon, string screen)
+    {
+        var phase = new SurvivorGameData();
+        using var game = new PhaseGame(last: phase, hasMenu: true);
+        game.Loop.Scenes.Register(phase.__GameScene, scene => scene.Create("Module").Add<SurvivorSceneCtrl>());
+        game.Loop.Scenes.Register("MainMenu", scene => game.AddModule(scene));
+        game.Playing.EndModuleAndLoadPhaseByIndex(EndModuleType.Pass, 2);
+        game.Run(5);
+
+        EventAggregator.Invoke(new OnLevelEndEvent(isWon, new WaveEnd_Survivor { WaveComplete = isWon }));
+        game.Run(5);
+        Assert.Equal([screen, "between", "MainMenu"], game.Seen.TakeLast(3));
     }
 
     private static InitStraelSceneCtrlWithInjectInstaller Module(PhaseGame game, Scene scene) => new(game.AddModule(scene));
