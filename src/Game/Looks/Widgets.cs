@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Engine.Sculpting;
 
 namespace Game.Looks;
 
@@ -48,6 +49,14 @@ public static class Widgets
         Image image = parent.AddArea("Image", size, size).Object.Add<Image>();
         (image.Surface, image.MeetsPointer) = (surface, false);
         return image;
+    }
+
+    /// <summary>A picture of a model.</summary>
+    public static Rect AddModel(this SceneObject parent, string model, float size)
+    {
+        Image image = parent.AddImage(Icons.Star, size);
+        image.Object.Add<ModelPicture>(picture => picture.Model = new ModelKey(model));
+        return image.Object.Require<Rect>();
     }
 
     /// <summary>A slab that can be pressed, with nothing on it yet.</summary>

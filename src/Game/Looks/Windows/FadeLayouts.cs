@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
@@ -24,7 +25,26 @@ public static class FadeLayouts
         (root, window) => window.Body = AddBlack(root)
     );
 
-    public static readonly Template Change = Window<UIFadeWithAction>("Change", (root, window) => window.Body = AddBlack(root));
+    public static readonly Template Change = Window<UIFadeWithAction>(
+        "Change",
+        (root, window) =>
+        {
+            window.Body = AddBlack(root);
+            window.TopHalf = AddLid(root, FillMode.TopToBottom);
+            window.BottomHalf = AddLid(root, FillMode.BottomToTop);
+        }
+    );
+
+    /// <summary>Half of the screen, filled from its outer edge.</summary>
+    private static Image AddLid(SceneObject root, FillMode fills)
+    {
+        Rect half = root.AddArea("Lid", 0, 0);
+        (half.AnchorMin, half.AnchorMax) =
+            fills == FillMode.TopToBottom ? (new Vector2(0, 0.5f), Vector2.One) : (Vector2.Zero, new Vector2(1, 0.5f));
+        return half.Object.Add<Image>(lid =>
+            (lid.Tint, lid.FillMode, lid.Fill, lid.MeetsPointer) = (Colour.FromRgb(0), fills, 0, false)
+        );
+    }
 
     private static Image AddBlack(SceneObject root)
     {

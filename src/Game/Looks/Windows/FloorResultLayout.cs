@@ -89,10 +89,7 @@ internal static class FloorResultLayout
         Label now = block.AddLabel("", Style.Title, 90, 80);
         now.Object.Require<Rect>().At(106, 6);
         window.StreakBlock = block;
-        CanvasGroup badge = block.Add<CanvasGroup>();
-        window.WinStreakIndicator = block.Add<UIWinStreakIndicator>(made =>
-            (made.OldLvl, made.NewLvl, made.Badge) = (old, now, badge)
-        );
+        window.WinStreakIndicator = StreakBadge.Add(block, old, now);
         window.StreakHint = block.AddLabel("Tougher foes, fatter rewards!", Style.Small, 340, 100).Object;
         window.StreakHint.Require<Rect>().At(0, -100);
     }
@@ -106,18 +103,13 @@ internal static class FloorResultLayout
 
     private static void AddClaim(SceneObject root, SceneObject body, WinLose3D window)
     {
-        // At the same place as in the menu, where the player looks for it next.
-        SceneObject pill = root.AddPanel("Coins", Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
-        Rect coin = AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0);
-        Label balance = pill.AddLabel("", Style.Number);
-        balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
-        pill.Add<UICurrencyView>(view => (view.ValueText, view.Type, view.Delay) = (balance, CurrencyType.GameSoft, CoinsFly));
+        root.AddCoins(out Rect coin).Delay = CoinsFly;
 
         window.ClaimButton = body.AddTextButton("Claim", Style.Main, Style.Shout with { Size = 88 }, 700, 190);
         window.ClaimButton.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 110);
         window.ClaimCaption = window.ClaimButton.Object.GetInChildren<Label>()!;
         window.ClaimCaption.Object.Require<Rect>().Stretch(50, 170, 8, 28);
-        AddModel(window.ClaimButton.Object, "coin", 120).PinTo(1, 0.5f).At(-50, 8);
+        window.ClaimButton.Object.AddModel("coin", 120).PinTo(1, 0.5f).At(-50, 8);
         window.FxTransfer = root.AddArea("Flying coins", 0, 0)
             .PinTo(0.5f, 0)
             .At(0, 205)
@@ -126,13 +118,6 @@ internal static class FloorResultLayout
                 (coins.Count, coins.Size, coins.Reach, coins.Lifetime) = (16, 92, 260, (0.65f, 1.05f));
                 coins.Attractor = coin;
             });
-    }
-
-    private static Rect AddModel(SceneObject to, string model, float size)
-    {
-        Image image = to.AddImage(Icons.Star, size);
-        image.Object.Add<ModelPicture>(picture => picture.Model = new ModelKey(model));
-        return image.Object.Require<Rect>();
     }
 
     private static PanelLook Card(int top, int bottom, int edge) =>

@@ -1,7 +1,7 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Modes.Floors;
+using Game.Merge.Effects;
 using Game.Modes.Floors.Display;
 using Game.Screens.Pause;
 using Game.Toolkit.Windows;
@@ -36,6 +36,8 @@ public static class FloorsLayouts
             window.PauseGameButton = root.AddIconButton("Pause button", Icons.Pause, Style.Tool);
             window.PauseGameButton.Object.Add<BackKey>();
             window.PauseGameButton.Object.Require<Rect>().PinTo(1, 1).At(-42, -42);
+            window.CurrencyView = root.AddCoins(out _).Object;
+            window.CurrencyView.ActiveSelf = false;
         }
     );
 
@@ -67,7 +69,7 @@ public static class FloorsLayouts
     private static void AddStreak(SceneObject root)
     {
         SceneObject viewer = root.AddArea("Difficulty", 190, 84).PinTo(0, 1).At(64, -54).Object;
-        viewer.Add<DifficultyViewer>(made => made.WinStreak = viewer.AddStreak());
+        viewer.Add<DifficultyViewer>(made => made.WinStreakIndicator = viewer.AddStreak());
     }
 
     private static void AddEnemies(SceneObject root)
@@ -78,7 +80,14 @@ public static class FloorsLayouts
         back.Fill!.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0.45f);
         Slider front = all.AddProgressBar("Fallen", BarWidth);
         front.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0);
-        all.Add<UIEnemiesProgressBar>(bar => (bar.CanvasGroup, bar.FrontSlider, bar.BackSlider) = (group, front, back));
+        // Beside the bar, which fades meanwhile.
+        SceneObject stars = root.AddArea("Cleared", 1, 1).PinTo(0.5f, 1).At(BarX, Top - 42).Object;
+        UIParticle cleared = stars.Add<UIParticle>(burst =>
+            (burst.Picture, burst.Count, burst.Size, burst.Reach) = (Icons.Star, 12, 72, 260)
+        );
+        all.Add<UIEnemiesProgressBar>(bar =>
+            (bar.CanvasGroup, bar.FrontSlider, bar.BackSlider, bar.CompletedFx) = (group, front, back, cleared)
+        );
     }
 
     internal static Template Window<T>(string name, Action<SceneObject, T> build)

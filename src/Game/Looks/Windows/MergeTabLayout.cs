@@ -64,11 +64,8 @@ internal static class MergeTabLayout
             window.WinStreakIndicator.Object.Require<Rect>().PinTo(1, 1).Sized(140, 70).At(8, 36);
             window.WinStreakIndicator.Object.ActiveSelf = false;
 
-            SceneObject pill = root.AddPanel("Coins", Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
-            AddModel(pill, "coin", 104).PinTo(0, 0.5f).At(-24, 0).Object.Add<UIParticlesAttactor>();
-            Label balance = pill.AddLabel("", Style.Number);
-            balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
-            pill.Add<UICurrencyView>(view => (view.ValueText, view.Type) = (balance, CurrencyType.GameSoft));
+            SceneObject pill = root.AddCoins(out Rect coin).Object;
+            coin.Object.Add<UIParticlesAttactor>();
             window.PlayerStats = AddStats(root);
             window.RaycastBlocker = root.AddArea("Blocker", 0, 0).Stretch().Object.Add<RaycastsBlockerMask>();
             window.IntsPauseTimer = AddPauseTimer(root);
@@ -126,8 +123,8 @@ internal static class MergeTabLayout
             .Says(texts => texts.BuyPart)
             .Object.Require<Rect>()
             .Stretch(16, 16, 6, 74);
-        SceneObject dice = AddModel(part, "dice", 62).PinTo(0, 0).At(30, 20).Object;
-        SceneObject gift = AddModel(part, "gift", 70).PinTo(0, 0).At(26, 18).Object;
+        SceneObject dice = part.AddModel("dice", 62).PinTo(0, 0).At(30, 20).Object;
+        SceneObject gift = part.AddModel("gift", 70).PinTo(0, 0).At(26, 18).Object;
         Label cost = part.AddLabel("", Style.Price);
         cost.Object.Require<Rect>().Stretch(96, 24, 64, 22);
         cost.Object.Add<CoinSymbol>();
@@ -168,13 +165,6 @@ internal static class MergeTabLayout
         button.Object.AddLabel("", Style.Small).Says(caption).Object.Require<Rect>().Stretch(6, 6, 76, 20);
         button.Object.Require<Rect>().PinTo(0, 0).At(x, RowBottom).Sink();
         return button.Object;
-    }
-
-    private static Rect AddModel(SceneObject to, string model, float size)
-    {
-        Image image = to.AddImage(Icons.Star, size);
-        image.Object.Add<ModelPicture>(picture => picture.Model = new ModelKey(model));
-        return image.Object.Require<Rect>();
     }
 
     private static Template Window<T>(Action<SceneObject, T> build)

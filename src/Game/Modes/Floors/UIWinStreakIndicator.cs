@@ -1,18 +1,14 @@
 using System.Collections;
-using System.Numerics;
 using Engine.Interface;
-using Engine.Motion;
 using Engine.Scenes;
+using Game.Toolkit.LocalEvents;
 using Game.Toolkit.Texts;
 
 namespace Game.Modes.Floors;
 
-/// <summary>Shows the win streak, and plays how it has changed step by step.</summary>
+/// <summary>Shows the win streak, and tells its look step by step how it has changed.</summary>
 public sealed class UIWinStreakIndicator : Component
 {
-    private const float ChangeTime = 0.3f;
-    private const float DimOpacity = 0.45f;
-
     public enum StateConditionType
     {
         SetNull = 0,
@@ -23,11 +19,15 @@ public sealed class UIWinStreakIndicator : Component
         DoDown = 5,
     }
 
+    /// <summary>Hears the steps.</summary>
+    public LESAggregator? Aggregator { get; set; }
+
+    /// <summary>What each step fires; one that is missing only takes its time.</summary>
+    public Dictionary<StateConditionType, LESDoEventSelector> Steps { get; } =
+        Enum.GetValues<StateConditionType>().ToDictionary(step => step, step => new LESDoEventSelector(step));
+
     public Label OldLvl { get; set; } = null!;
     public Label NewLvl { get; set; } = null!;
-
-    /// <summary>Dimmed while there is no streak.</summary>
-    public CanvasGroup Badge { get; set; } = null!;
     public float DelayBetweenStates { get; set; } = 0.5f;
 
     public static StateConditionType[] StepsOf(int fromLvl, int toLvl) =>
@@ -52,20 +52,9 @@ public sealed class UIWinStreakIndicator : Component
     {
         foreach (StateConditionType step in steps)
         {
-            Do(step);
+            // A change that comes while the clock stands still must be seen, too.
+            Steps.GetValueOrDefault(step)?.DoEvent(Aggregator, oneCallPerFrame: false);
             yield return new WaitSeconds(DelayBetweenStates);
         }
-    }
-
-    private void Do(StateConditionType step)
-    {
-        bool isNew = step is StateConditionType.DoUp or StateConditionType.DoDown or StateConditionType.DoNull;
-        (OldLvl.Object.ActiveSelf, NewLvl.Object.ActiveSelf) = (!isNew, isNew);
-        Badge.Alpha = step is StateConditionType.SetNull or StateConditionType.DoNull ? DimOpacity : 1;
-        if (step is StateConditionType.SetNull or StateConditionType.SetActive)
-            return;
-        bool grows = step is StateConditionType.DoUp or StateConditionType.DoActive;
-        Transform.LocalScale = new Vector3(grows ? 1.35f : 0.7f);
-        Transform.ScaleTo(1, ChangeTime).With(Ease.OutBack);
     }
 }

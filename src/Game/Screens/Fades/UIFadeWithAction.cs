@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -13,12 +14,18 @@ public sealed class UIFadeWithAction : UIWindowBase
     private Tween _fadeAnim;
     private Tween _waitBetweenFades;
 
+    public Ease FadeInEase { get; set; }
     public float FadeInTime { get; set; } = 1;
+    public Ease FadeOutEase { get; set; }
     public float FadeOutTime { get; set; } = 1;
 
     /// <summary>In real time: the game may stand still meanwhile.</summary>
     public float BlackScreenSleepTime { get; set; }
     public Image Body { get; set; } = null!;
+
+    /// <summary>Close over the picture like eyelids.</summary>
+    public Image TopHalf { get; set; } = null!;
+    public Image BottomHalf { get; set; } = null!;
 
     public override void OnCreated() => RegisterDataListener<FadeWithAction>(OnRecieveFadeData);
 
@@ -45,9 +52,15 @@ public sealed class UIFadeWithAction : UIWindowBase
     {
         _fadeAnim.Kill();
         (float from, float to) = fadeIn ? (0, 1) : (1, 0);
-        Darken(from);
-        _fadeAnim = Loop.Get<Tweens>().Value(from, to, fadeIn ? FadeInTime : FadeOutTime, Darken).For(Object).WhenDone(onDone);
+        (float time, Ease ease) = fadeIn ? (FadeInTime, FadeInEase) : (FadeOutTime, FadeOutEase);
+        Body.Tint = Colour.FromRgb(0);
+        OnFadeAnimTick(from);
+        _fadeAnim = Loop.Get<Tweens>().Value(from, to, time, OnFadeAnimTick).With(ease).For(Object).WhenDone(onDone);
     }
 
-    private void Darken(float alpha) => Body.Tint = Body.Tint with { A = alpha };
+    private void OnFadeAnimTick(float darkness)
+    {
+        Body.Tint = Body.Tint with { A = darkness };
+        (TopHalf.Fill, BottomHalf.Fill) = (darkness, darkness);
+    }
 }

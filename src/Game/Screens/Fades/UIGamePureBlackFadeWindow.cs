@@ -12,7 +12,9 @@ public sealed class UIGamePureBlackFadeWindow : UIWindowBase
 {
     private Tween _fade;
 
+    public Ease FadeInEase { get; set; }
     public float FadeInTime { get; set; } = 1;
+    public Ease FadeOutEase { get; set; }
     public float FadeOutTime { get; set; } = 1;
     public Image Body { get; set; } = null!;
 
@@ -21,9 +23,10 @@ public sealed class UIGamePureBlackFadeWindow : UIWindowBase
     private void Fade(GamePureBlackFadeData data)
     {
         _fade.Kill();
-        float time = data.FadeIn ? FadeInTime : FadeOutTime;
+        (float to, float time, Ease ease) = data.FadeIn ? (1, FadeInTime, FadeInEase) : (0, FadeOutTime, FadeOutEase);
         _fade = Loop.Get<Tweens>()
-            .Value(Body.Tint.A, data.FadeIn ? 1 : 0, time, alpha => Body.Tint = Body.Tint with { A = alpha })
+            .Value(Body.Tint.A, to, time, alpha => Body.Tint = Body.Tint with { A = alpha })
+            .With(ease)
             .For(Object)
             .WhenDone(() =>
             {

@@ -1,4 +1,5 @@
 using Engine.Interface;
+using Engine.Scenes;
 using Game.Toolkit.Windows;
 
 namespace Game.Screens.Pause;
@@ -10,10 +11,17 @@ public sealed class UIGameDefaultWindow : UIWindowBase
 {
     public Button PauseGameButton { get; set; } = null!;
 
+    /// <summary>What the player owns, where there is something to buy.</summary>
+    public SceneObject CurrencyView { get; set; } = null!;
+
     public override void OnCreated()
     {
         PauseGameButton.Clicked.Add(SetPause_OnClick);
-        RegisterDataListener<DefaultViewData>(data => PauseGameButton.Object.ActiveSelf = data.ShowPauseButton);
+        RegisterDataListener<DefaultViewData>(data =>
+        {
+            PauseGameButton.Object.ActiveSelf = data.ShowPauseButton;
+            CurrencyView.ActiveSelf = data.ShowCurrencyViewer;
+        });
     }
 
     public void SetPause_OnClick()

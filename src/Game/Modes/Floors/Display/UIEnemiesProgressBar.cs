@@ -1,12 +1,13 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Merge.Effects;
 using Game.Toolkit.Windows;
 
 namespace Game.Modes.Floors.Display;
 
 /// <summary>Fills up as a room's enemies fall. A pale bar runs ahead of the bright one.</summary>
-public sealed class UIEnemiesProgressBar : Component, IWindowDataListener
+public sealed class UIEnemiesProgressBar : Component, IWindowDataListener, IWindowOpeningHandler
 {
     private const float FadeTime = 0.5f;
     private const float FillTime = 0.15f;
@@ -21,7 +22,18 @@ public sealed class UIEnemiesProgressBar : Component, IWindowDataListener
     public Slider FrontSlider { get; set; } = null!;
     public Slider BackSlider { get; set; } = null!;
 
+    /// <summary>Played when a room is won.</summary>
+    public UIParticle? CompletedFx { get; set; }
+
     public void OnRegisterDataCallbacks(IUIWindow window) => window.RegisterDataListener<OnUpdateRoomProgression>(Show);
+
+    /// <summary>The last run may have ended in the middle of a fight.</summary>
+    public void OnOpening()
+    {
+        _fade.Kill();
+        _isEnable = false;
+        Hide();
+    }
 
     protected override void WhenEnabled() => Hide();
 
@@ -33,12 +45,17 @@ public sealed class UIEnemiesProgressBar : Component, IWindowDataListener
             if (_isEnable)
                 Fade(1, 0);
             else
-                Fade(0, FadeTime).WhenDone(Hide);
+            {
+                CompletedFx?.Play();
+                HideWithDelay();
+            }
         }
         float share = data.maxEnemiesCount > 0 ? (float)data.currentEnemiesCount / data.maxEnemiesCount : 0;
         _back = Fill(_back, BackSlider, share);
         _front = Fill(_front, FrontSlider, share).After(FrontDelay);
     }
+
+    private void HideWithDelay() => Fade(0, FadeTime).WhenDone(Hide);
 
     private void Hide()
     {

@@ -9,6 +9,7 @@ using Game.Modes.Floors.Rewards;
 using Game.Screens;
 using Game.Shell.Phases;
 using Game.Shell.Records;
+using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
 using Game.Tutorials;
 
@@ -91,6 +92,7 @@ internal sealed class Win : AWinLoseBaseState
         Context.HeroService.OnFloorOneHeroGridsComplete(simulated: false);
         Record.ApplyBattleRewards(applySoftCurrency: false);
         Owe(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
+        EventAggregator.Invoke(new OnFloorExit());
         ShowResult(EndModuleType.WinShowModal, done, after: 0);
     }
 }

@@ -1,0 +1,104 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks;
+using Game.Menu;
+using Game.Modes.Floors;
+using Game.Modes.Floors.Display;
+using Game.Modes.Floors.Streak;
+using Game.Screens;
+using Game.Screens.Pause;
+using Game.Tests.Menu;
+using Game.Toolkit.Windows;
+
+namespace Game.Tests.Screens;
+
+public sealed class BattleDisplayTests : IDisposable
+{
+    private readonly MenuGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_run_that_ended_in_mid_fight_leaves_the_next_an_empty_bar()
+    {
+        UIEvents.ShowWindow(GameScreen.FloorsUIDefault, new FloorsUIData(-1, 0));
+        UIEnemiesProgressBar bar = Part<UIEnemiesProgressBar>(GameScreen.FloorsUIDefault);
+        Fight(3);
+        Assert.Equal((1, 0.75f), (bar.CanvasGroup.Alpha, bar.FrontSlider.Value));
+
+        UIEvents.HideWindow(GameScreen.FloorsUIDefault);
+        UIEvents.ShowWindow(GameScreen.FloorsUIDefault, new FloorsUIData(1, -1));
+        Assert.Equal((0, 0), (bar.CanvasGroup.Alpha, bar.FrontSlider.Value));
+        Fight(1);
+        Assert.Equal((1, 0.25f), (bar.CanvasGroup.Alpha, bar.FrontSlider.Value));
+
+        void Fight(int fallen)
+        {
+            UIEvents.SendData(GameScreen.FloorsUIDefault, new OnUpdateRoomProgression(fallen, 4, isEnabled: true));
+            _game.Run(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_battle_shows_the_balance_and_the_way_into_the_pause_as_it_is_told(bool hasBalance, bool hasPause)
+    {
+        UIEvents.ShowWindow(GameScreen.Default, new DefaultViewData(hasBalance, hasPause));
+        UIGameDefaultWindow window = Part<UIGameDefaultWindow>(GameScreen.Default);
+        Assert.Equal(
+            (hasBalance, hasPause),
+            (window.CurrencyView.ActiveInHierarchy, window.PauseGameButton.Object.ActiveInHierarchy)
+        );
+        _game.Run(0.1f);
+        if (hasBalance)
+            Assert.Equal("50", window.CurrencyView.Require<UICurrencyView>().ValueText.Text);
+    }
+
+    [Fact]
+    public void A_badge_shows_what_was_taken_from_its_offer_until_there_is_a_new_one()
+    {
+        Scene scene = _game.Loop.Scenes.Open[0];
+        SceneObject canvas = scene.AddCanvas("Offers");
+        Button button = canvas.AddButton("Offer", Style.Main, 100, 100);
+        AdOffer offer = button.Object.Add<AdOffer>(made =>
+            (made.OfferBtn, made.OfferIcon, made.OfferLabel) = (
+                button,
+                button.Object.AddImage(Icons.Star, 50),
+                button.Object.AddLabel("", Style.Number)
+            )
+        );
+        SceneObject body = canvas.AddArea("Bonus", 100, 100).Object;
+        StreakBonus bonus = body.Add<StreakBonus>(made =>
+            (made.UseAdOffer, made.AdOffer, made.IconField, made.BonusTField) = (
+                true,
+                offer,
+                body.AddImage(Icons.Plus, 50),
+                body.AddLabel("", Style.Number)
+            )
+        );
+        int taken = 0;
+        offer.OnClick = () => taken++;
+        bonus.Init();
+        offer.Init();
+        offer.Activate("x{0} health", 1.25f, '0');
+        Assert.False(body.ActiveSelf);
+        button.Click();
+        offer.Deactivate();
+        button.Click();
+        Assert.Equal((1, true), (taken, body.ActiveSelf));
+        Assert.Equal(("x1,25 health", 1.25f, Icons.Star), (bonus.BonusTField.Text, bonus.BonusVal, bonus.IconField.Surface));
+
+        offer.Activate("x{0} health", 2, '0');
+        button.Click();
+        Assert.Equal((2, false), (taken, body.ActiveSelf));
+    }
+
+    private static T Part<T>(GameScreen id)
+        where T : Component
+    {
+        UIEvents.TryGetUIManager<GameScreen>(out var manager);
+        manager!.TryGetWindow(id, out UIWindowBase? window);
+        return window!.Object.GetInChildren<T>()!;
+    }
+}
