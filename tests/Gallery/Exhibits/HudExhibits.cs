@@ -1,8 +1,14 @@
+using System.Collections;
 using System.Numerics;
+using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Looks.Windows;
+using Game.Modes.Floors.Display;
+using Game.Screens;
 using Game.Screens.Fades;
 using Game.Screens.Fight;
+using Game.Toolkit.Windows;
 
 namespace Gallery.Exhibits;
 
@@ -12,8 +18,37 @@ internal static class HudExhibits
     public static readonly Exhibit[] All =
     [
         new("hud/growth", ShowGrowth, 0.15f, 0.5f) { Width = 600, Height = 600 },
+        new("hud/floor", ShowFloor, 0.9f, 1.2f, 1.5f, 3.1f, 3.5f) { Width = 540, Height = 960 },
         new("hud/signs", ShowSigns, 0.08f, 0.8f) { Width = 540, Height = 960 },
     ];
+
+    private sealed class Channel : UIManagerBase<GameScreen>;
+
+    /// <summary>A room is won with a streak of three; then the way on closes like an eye.</summary>
+    private static void ShowFloor(Room room)
+    {
+        Tweens.Install(room.Loop);
+        room.AddFloor(30);
+        room.Look(new Vector3(0, 24, 44), new Vector3(0, 7, 0), 32);
+        SceneObject layer = room.Scene.AddCanvas("Windows");
+        layer.Add<Channel>(channel =>
+            channel.Prefabs.AddRange([
+                new(GameScreen.FloorsUIDefault, FloorsLayouts.Display),
+                new(GameScreen.FadeWithAction, FadeLayouts.Change),
+            ])
+        );
+        UIEvents.ShowWindow(GameScreen.FloorsUIDefault, new FloorsUIData(-1, 3));
+        UIEvents.SendData(GameScreen.FloorsUIDefault, new OnUpdateRoomProgression(4, 5, isEnabled: true));
+        layer.Require<Channel>().StartRoutine(Win());
+
+        static IEnumerator Win()
+        {
+            yield return new WaitSeconds(1);
+            UIEvents.SendData(GameScreen.FloorsUIDefault, new OnUpdateRoomProgression(5, 5, isEnabled: false));
+            yield return new WaitSeconds(1.8f);
+            UIEvents.ShowWindow(GameScreen.FadeWithAction, new FadeWithAction(null));
+        }
+    }
 
     private static void ShowGrowth(Room room)
     {

@@ -83,8 +83,10 @@ public static class FloorsLayouts
         // Beside the bar, which fades meanwhile.
         SceneObject stars = root.AddArea("Cleared", 1, 1).PinTo(0.5f, 1).At(BarX, Top - 42).Object;
         UIParticle cleared = stars.Add<UIParticle>(burst =>
-            (burst.Picture, burst.Count, burst.Size, burst.Reach) = (Icons.Star, 12, 72, 260)
-        );
+        {
+            (burst.Picture, burst.Tint, burst.Outline) = (Icons.Star, Colour.FromRgb(Palette.Sun), 4);
+            (burst.Count, burst.Size, burst.Reach) = (12, 84, 240);
+        });
         all.Add<UIEnemiesProgressBar>(bar =>
             (bar.CanvasGroup, bar.FrontSlider, bar.BackSlider, bar.CompletedFx) = (group, front, back, cleared)
         );

@@ -19,6 +19,10 @@ public sealed class UIParticle : Component
     private double _start = double.NegativeInfinity;
 
     public Surface Picture { get; set; } = null!;
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>For icons.</summary>
+    public float Outline { get; set; }
     public int Count { get; set; } = 8;
     public float Size { get; set; } = 64;
 
@@ -87,6 +91,8 @@ public sealed class UIParticle : Component
     {
         SceneObject made = Object.AddChild("Picture");
         made.Add<Rect>().Sized(Size, Size);
-        return made.Add<Image>(image => (image.Surface, image.MeetsPointer) = (Picture, false));
+        return made.Add<Image>(image =>
+            (image.Surface, image.Tint, image.Outline, image.MeetsPointer) = (Picture, Tint, Outline, false)
+        );
     }
 }
