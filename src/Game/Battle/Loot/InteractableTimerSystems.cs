@@ -7,6 +7,7 @@ using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Views;
+using Game.Modes.Floors;
 
 namespace Game.Battle.Loot;
 
@@ -47,7 +48,8 @@ public sealed class InteractableTimerSystem(
     SpawnMarkersDB markers,
     WorldObjectAspect objects,
     CollectableAspect collectables,
-    DestroyAspect destroy
+    DestroyAspect destroy,
+    WorldCanvasServices? canvas = null
 ) : ISystem
 {
     private const int NoBar = -1;
@@ -107,8 +109,10 @@ public sealed class InteractableTimerSystem(
         if (markers.OpenItemProgressBar is null)
             return NoBar;
         int bar = world.Create();
-        if (objects.CreateView(bar, markers.OpenItemProgressBar, Vector3.Zero, Quaternion.Identity) is null)
+        if (objects.CreateView(bar, markers.OpenItemProgressBar, Vector3.Zero, Quaternion.Identity) is not { } view)
             return NoBar;
+        if (canvas is not null)
+            view.transform.Object.SetParent(canvas.WorldCanvas);
         world.Pool<AsCameraRotateTag>().GetOrAdd(bar);
         world.Pool<DestroyIfOwnerDeadTag>().GetOrAdd(bar);
         world.Pool<Owner>().GetOrAdd(bar).value = world.Pack(owner);
