@@ -8,9 +8,9 @@ namespace Game.Looks.Windows;
 internal static class CoinPill
 {
     /// <summary>How many coins the player has: in every window at the same place, where they look for it.</summary>
-    public static UICurrencyView AddCoins(this SceneObject root, out Rect coin)
+    public static UICurrencyView AddCoins(this SceneObject root, out Rect coin, string name = "Coins")
     {
-        SceneObject pill = root.AddPanel("Coins", Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
+        SceneObject pill = root.AddPanel(name, Style.Pill, 290, 78).PinTo(0, 1).At(50, -44).Object;
         coin = pill.AddModel("coin", 104).PinTo(0, 0.5f).At(-24, 0);
         Label balance = pill.AddLabel("", Style.Number);
         balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);

@@ -36,7 +36,7 @@ public static class FloorsLayouts
             window.PauseGameButton = root.AddIconButton("Pause button", Icons.Pause, Style.Tool);
             window.PauseGameButton.Object.Add<BackKey>();
             window.PauseGameButton.Object.Require<Rect>().PinTo(1, 1).At(-42, -42);
-            window.CurrencyView = root.AddCoins(out _).Object;
+            window.CurrencyView = root.AddCoins(out _, "Battle coins").Object;
             window.CurrencyView.ActiveSelf = false;
         }
     );
