@@ -35,6 +35,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     private CustomizeService _customizeService = null!;
     private TabLocks _locks = null!;
     private BackpackUnloader _backpack = null!;
+    private InternetConnection _connection = null!;
     private Container _diContainer = null!;
     private MainMenuOneHeroGridsData _phase = null!;
     private int _currentPhaseIndex;
@@ -55,12 +56,14 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         HeroesService heroesService,
         TabLocks locks,
         BackpackUnloader backpack,
+        InternetConnection connection,
         DebugHotButtons? hotBtnsService
     )
     {
         (_popupsService, _saveServices, _expService) = (popupsService, saveServices, expService);
         (_diContainer, _tutorials, _customizeService) = (diContainer, tutorials, customizeService);
         (_heroesService, _locks, _backpack, _hotBtnsService) = (heroesService, locks, backpack, hotBtnsService);
+        _connection = connection;
     }
 
     /// <summary>Leaves for a battle that begins from nothing.</summary>
@@ -248,12 +251,11 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     }
 
     private void VerifyInternetConnection() =>
-        Loop.GetOrCreate<InternetConnection>()
-            .CheckConnection(isConnected =>
-            {
-                if (!isConnected)
-                    _popupsService.ShowNotification(NotificationPreset.InternetReconnect);
-            });
+        _connection.CheckConnection(isConnected =>
+        {
+            if (!isConnected)
+                _popupsService.ShowNotification(NotificationPreset.InternetReconnect);
+        });
 
     private void LaunchNextBattle()
     {

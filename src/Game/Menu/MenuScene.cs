@@ -14,6 +14,7 @@ using Game.Merge.Purchase;
 using Game.Screens.Lights;
 using Game.Screens.Stats;
 using Game.Shell;
+using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Roguelike.MergingConsrtuction;
 
@@ -41,7 +42,7 @@ internal static class MenuScene
     public static void Build(Scene scene)
     {
         GameLoop loop = scene.Loop;
-        loop.Get<GameSounds>().PlayMusic(Tune.Menu);
+        AudioManager.Instance.PlayMusic(play: true, Tune.Menu);
 
         Camera stageCamera = AddCamera(
             scene,

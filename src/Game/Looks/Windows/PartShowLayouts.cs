@@ -22,6 +22,7 @@ internal static class PartShowLayouts
             window.ItemDescText.Object.Require<Rect>().At(0, -350);
             window.StatLabels = AddStats(body);
             window.CloseWindowButton = AddClose(body);
+            body.Add<Fanfare>();
         }
     );
 
@@ -50,6 +51,7 @@ internal static class PartShowLayouts
         {
             window.ItemNameText = AddTitle(body);
             window.CloseWindowButton = AddClose(body);
+            body.Add<Fanfare>();
         }
     );
 

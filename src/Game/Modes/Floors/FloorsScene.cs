@@ -7,6 +7,7 @@ using Game.Looks;
 using Game.Looks.Rooms;
 using Game.Looks.Sounds;
 using Game.Screens;
+using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Toolkit.Features;
 
@@ -26,7 +27,7 @@ internal static class FloorsScene
     {
         GameLoop loop = scene.Loop;
         Visuals.Of(loop).Atmosphere = Atmosphere.Dungeon;
-        loop.Get<GameSounds>().PlayMusic(Tune.Battle);
+        AudioManager.Instance.PlayMusic(play: true, Tune.Battle);
 
         SceneObject eye = scene.Create("Camera");
         Camera camera = eye.Add<Camera>();

@@ -61,6 +61,7 @@ internal sealed class CoreServicesInstaller : SerializedSceneInstaller
         BindFromNew<DataProvider<TimeService>>();
         BindFromNew<LevelsSelectorService>();
         BindFromNew<QuestRewardsClaimerService>();
+        BindFromInstance(Container.Resolve<GameLoop>().GetOrCreate<InternetConnection>());
         BindFromInstance(new TutorialsSequenceAsset());
         BindFromNew<TutorialsService>();
     }

@@ -1,5 +1,7 @@
 using Game.Hero;
+using Game.Modes.Clicker;
 using Game.Shell.Records;
+using Orix.Addressed;
 
 namespace Game.Shell.Phases;
 
@@ -46,6 +48,9 @@ public sealed class MainMenuOneHeroGridsData : AMainMenuPhase
     /// <summary>How a hero is won: {$} stands for the hero before it, {n} for the number of its floors.</summary>
     public string unlockMessage { get; init; } = "";
     public string tabName_merge { get; init; } = "";
+
+    /// <summary>What scrolls by behind the hero. None: the plain stage.</summary>
+    public ObjectReference<ParallaxPreset>? MenuParallaxBG { get; init; }
     public string tabName_heroSel { get; init; } = "";
     public string tabName_pvp { get; init; } = "";
     public string tabName_customizer { get; init; } = "";

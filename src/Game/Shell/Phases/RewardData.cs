@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Game.Merge;
+using Game.Modes.Floors.Chest;
 
 namespace Game.Shell.Phases;
 
@@ -10,6 +11,12 @@ public sealed class RewardData
 
     public int RoomIndex { get; set; }
     public CurrencyPack[] Currencies { get; set; } = [];
+
+    /// <summary>Kinds of things that are still to be handed out.</summary>
+    public Queue<RewardsType> Rewards { get; } = new();
+
+    /// <summary>For whoever hands them out.</summary>
+    public Action? OnDone { get; set; }
     public Colour Colour { get; private set; } = Colour.White;
 
     public int TotalRooms

@@ -6,6 +6,7 @@ using Game.Looks.Sounds;
 using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Levels;
 using Game.Screens;
+using Game.Shell.Audio;
 using Game.Shell.Records;
 using Game.Shell.Remote;
 using Game.Shell.Saves;
@@ -46,7 +47,7 @@ internal sealed class Setup : FloorsState
         Context.RewardsDistributor.SetLevel(floors, level);
         Context.LevelCtrl.Initialize(level);
         if (Context.LevelCtrl.IsBossOnlyLvl && !Context.LevelCtrl.IsStaticUnitsLvl)
-            Context.Loop.TryGet<GameSounds>()?.PlayMusic(Tune.Boss);
+            Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: true, Tune.Boss);
         PrepareHero();
         SetStrengthOfEnemies(floors.EnemyGrowth);
         Context.LvlAnalytics?.TrackLevelStart(score: 0);

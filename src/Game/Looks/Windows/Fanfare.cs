@@ -1,0 +1,11 @@
+using Engine.Scenes;
+using Game.Shell.Audio;
+using Game.Toolkit.Windows;
+
+namespace Game.Looks.Windows;
+
+/// <summary>Sounds as the window opens that celebrates something new.</summary>
+internal sealed class Fanfare : Component, IWindowOpeningHandler
+{
+    public void OnOpening() => AudioManager.Instance.PlaySong(SongType.OpenNewItem);
+}
