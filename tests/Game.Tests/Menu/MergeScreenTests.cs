@@ -29,20 +29,20 @@ public sealed class MergeScreenTests : IDisposable
     {
         CurrenciesService money = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
         SelectStyleButton tab = Tab(ItemComplectType.Necromancy);
-        Assert.Equal("0/25", tab.OpenProgressText.Text);
+        Assert.Equal("0/25", tab.OpenProgressText!.Text);
 
         money.Transfer(CurrencyType.NecroToken, 10);
         DataPhaseMediator.Instance.bag_content_transported = new BackpackContent([new(CurrencyType.NecroToken, 10)]);
         _game.Reenter();
         tab = Tab(ItemComplectType.Necromancy);
-        Assert.Equal("0/25", tab.OpenProgressText.Text);
+        Assert.Equal("0/25", tab.OpenProgressText!.Text);
         _game.Run(4);
-        Assert.Equal("10/25", tab.OpenProgressText.Text);
-        Assert.True(tab.LockMark.ActiveSelf);
+        Assert.Equal("10/25", tab.OpenProgressText!.Text);
+        Assert.True(Child(tab, "Closed").ActiveSelf);
 
         money.Transfer(CurrencyType.NecroToken, 17);
-        Assert.False(tab.LockMark.ActiveSelf);
-        Assert.True(tab.Notification.ActiveSelf);
+        Assert.False(Child(tab, "Closed").ActiveSelf);
+        Assert.True(Child(tab, "New").ActiveSelf);
         Assert.Equal(2, money.GetBalance(CurrencyType.NecroToken));
         Assert.True(UIEvents.IsWindowOpen(Screens3D.UnlockGrid));
 
@@ -53,7 +53,7 @@ public sealed class MergeScreenTests : IDisposable
         _game.Run(1);
         _game.Tap("Spirits style");
         Assert.True(tab.IsFocused);
-        Assert.False(tab.Notification.ActiveSelf);
+        Assert.False(Child(tab, "New").ActiveSelf);
     }
 
     [Fact]
@@ -118,13 +118,13 @@ public sealed class MergeScreenTests : IDisposable
         Wear(PartType.Head_Skull, 2);
         _game.Tap("Monsters style");
         SelectStyleButton tab = Tab(ItemComplectType.Necromancy);
-        Assert.False(tab.Notification.ActiveSelf);
+        Assert.False(Child(tab, "New").ActiveSelf);
 
         Wear(PartType.Head_Wazowski, 5);
         _game.Run(1);
-        Assert.True(tab.Notification.ActiveSelf);
+        Assert.True(Child(tab, "New").ActiveSelf);
         _game.Tap("Spirits style");
-        Assert.False(tab.Notification.ActiveSelf);
+        Assert.False(Child(tab, "New").ActiveSelf);
         Assert.Contains(Board.Cells, cell => cell.Item is { Type: PartType.Head_Skull, Level: 2 });
     }
 
@@ -208,6 +208,8 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     private MergeGrid Board => _game.Loop.Get<Container>().Resolve<MergeGridProvider>().GetCurrentGrid()!;
+
+    private static SceneObject Child(SelectStyleButton tab, string name) => tab.Object.Children.First(part => part.Name == name);
 
     private SelectStyleButton Tab(ItemComplectType style) =>
         All().Select(thing => thing.Get<SelectStyleButton>()).First(tab => tab?.Style == style)!;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero.Catalogue;
@@ -9,6 +10,8 @@ using Game.Looks.Windows;
 using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
+using Game.Toolkit.LocalEvents;
+using Game.Tutorials;
 
 namespace Game.Looks.Table;
 
@@ -19,6 +22,7 @@ internal static class TableFrame
     private const int Order = 250;
     private const float TabWidth = 148;
     private const float TabHeight = 112;
+    private const float CatchBounce = 0.25f;
     private const float BarTop = -596;
 
     /// <summary>How far the board goes down while there is no footer.</summary>
@@ -104,8 +108,7 @@ internal static class TableFrame
         return panel.Add<LockGridPanel>(lockPanel =>
         {
             (lockPanel.StyleText, lockPanel.TokensText, lockPanel.TokensSlider) = (name, tokens, bar);
-            lockPanel.ShowToken = type => token.Surface = PartPictures.Of(token.Loop).Get(type.Model());
-            lockPanel.Pattern = panel.Require<Panel>();
+            (lockPanel.TokenIcon, lockPanel.Pattern) = (token, panel.Require<Panel>());
             panel.ActiveSelf = false;
         });
     }
@@ -153,15 +156,38 @@ internal static class TableFrame
         SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 20, Lip = 4 }, 40, 42).PinTo(1, 1).At(2, 4).Object;
         dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
         PanelLook open = style.visualInfo.card with { Radius = 30, Lip = 9, Border = 5 };
+        LESAggregator events = tab.Add<LESAggregator>();
+        events.AddCallback(SelectStyleEvents.OnItemCatch, () => tab.Transform.PunchScale(CatchBounce));
         return tab.Add<SelectStyleButton>(button =>
         {
-            (button.OpenProgressSlider, button.OpenProgressText) = (bar, tokens);
-            (button.LockMark, button.Notification) = (closed, dot);
-            button.ShowFocus = isFocused =>
+            (button.LesAggregator, button.OpenProgressSlider, button.OpenProgressText) = (events, bar, tokens);
+            button.TutorialWorldObject = tab.Add<TutorialWorldObject>(anchor =>
+                (anchor.activeMode, anchor.IsScreenSpaceObject) = (TutorialWorldObject.Lifecycle.FromScript, true)
+            );
+            foreach (SelectStyleEvents change in Enum.GetValues<SelectStyleEvents>())
+                events.AddCallback(change, Paint);
+
+            void Paint()
             {
-                PanelLook look = button.IsLocked ? s_closedTab with { Radius = 30, Lip = 9 } : open;
-                tab.Require<Panel>().Look = isFocused ? look with { Edge = Colour.FromRgb(Palette.White), Border = 8 } : look;
-            };
+                SelectStyleButton.State state = button.CurrentState;
+                closed.ActiveSelf = state.HasFlag(SelectStyleButton.State.Locked);
+                // Something new on the board, or a board that has never been looked at.
+                dot.ActiveSelf =
+                    state.HasFlag(SelectStyleButton.State.Inactive)
+                    && !closed.ActiveSelf
+                    && (
+                        state.HasFlag(SelectStyleButton.State.Notification)
+                        || !state.HasFlag(SelectStyleButton.State.AtLeastOneTimeEnteredTab)
+                    );
+                PanelLook look = closed.ActiveSelf ? s_closedTab with { Radius = 30, Lip = 9 } : open;
+                tab.Require<Panel>().Look = state.HasFlag(SelectStyleButton.State.Active)
+                    ? look with
+                    {
+                        Edge = Colour.FromRgb(Palette.White),
+                        Border = 8,
+                    }
+                    : look;
+            }
         });
     }
 

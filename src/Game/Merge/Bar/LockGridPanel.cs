@@ -1,9 +1,22 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Hero.Styles;
+using Game.Hero;
 using Game.Toolkit.Texts;
 
 namespace Game.Merge.Bar;
+
+/// <summary>What a closed style would cost, and how far the player is.</summary>
+/// <param name="patternSprite">The card that the style's parts stand on.</param>
+/// <param name="spriteAsset">Its token.</param>
+public readonly record struct LockPanelData(
+    string name,
+    ItemComplectType styleType,
+    double currentTokensCount,
+    double targetTokensCount,
+    PanelLook patternSprite,
+    Surface? spriteAsset
+);
 
 /// <summary>Lies over the board of a closed style and tells what would open it.</summary>
 public sealed class LockGridPanel : Component
@@ -11,17 +24,18 @@ public sealed class LockGridPanel : Component
     public Label StyleText { get; set; } = null!;
     public Label TokensText { get; set; } = null!;
     public Slider TokensSlider { get; set; } = null!;
+    public Image TokenIcon { get; set; } = null!;
     public Panel Pattern { get; set; } = null!;
-    public Action<CurrencyType> ShowToken { get; set; } = static _ => { };
+    public string GridNameFormat { get; set; } = "{0} Grid";
 
-    public void Show(in VisualInfo style, CurrencyType token, in StyleProgress progress)
+    public void Show(in LockPanelData data)
     {
         Object.ActiveSelf = true;
-        Pattern.Look = style.card with { Radius = Pattern.Look.Radius, Border = Pattern.Look.Border };
-        ShowToken(token);
-        StyleText.Text = $"{style.name} Grid";
-        TokensSlider.SetSilently(progress.Share);
-        TokensText.AppendShortNum(Math.Floor(progress.Current)).Append("/").AppendShortNum(progress.Required).End();
+        Pattern.Look = data.patternSprite with { Radius = Pattern.Look.Radius, Border = Pattern.Look.Border };
+        TokenIcon.Surface = data.spriteAsset;
+        StyleText.AppendFormat(GridNameFormat, data.name).End();
+        TokensSlider.SetSilently((float)Math.Clamp(data.currentTokensCount / data.targetTokensCount, 0, 1));
+        TokensText.AppendShortNum(Math.Floor(data.currentTokensCount)).Append("/").AppendShortNum(data.targetTokensCount).End();
     }
 
     public void Hide() => Object.ActiveSelf = false;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -7,80 +6,109 @@ using Game.Hero.Styles;
 using Game.Menu.Backpack;
 using Game.Menu.Popups;
 using Game.Screens;
+using Game.Toolkit.LocalEvents;
 using Game.Toolkit.Texts;
 using Game.Toolkit.Windows;
+using Game.Tutorials;
 
 namespace Game.Merge.Bar;
 
-/// <summary>How far the player is towards a style.</summary>
-public readonly record struct StyleProgress(double Current, double Required, bool IsTabOpenAtLeastOneTime)
+/// <summary>What happens to one tab, told on its own aggregator; its looks follow.</summary>
+public enum SelectStyleEvents
 {
-    public bool IsLocked => Current < Required;
-    public float Share => Required > 0 ? (float)Math.Clamp(Current / Required, 0, 1) : 1;
+    /// <summary>Before the player's eyes, unlike <see cref="OnSetActiveStyle"/>.</summary>
+    OnRunActiveStyle,
+    OnRunInactiveStyle,
+    OnSetActiveStyle,
+    OnSetInactiveStyle,
+    OnSetLockedStyle,
+    OnSetUnlockedStyle,
+    OnShowNotification,
+    OnHideNotification,
+    OnSetRevelated,
+    OnSetUnrevelated,
+    OnItemCatch,
 }
 
 /// <summary>The tab of a style. A closed one fills up with tokens.</summary>
 public sealed class SelectStyleButton : Component, IBackpackTab
 {
-    private const float CatchBounce = 0.25f;
     private const float FillTime = 0.2f;
 
-    private Func<ItemComplectType, StyleProgress> _getCurrentProgress = static _ => default;
+    private Func<ItemComplectType, StyleProgress>? _getCurrentProgress;
     private double _inFlight;
     private Tween _filling;
+
+    [Flags]
+    public enum State
+    {
+        Undefined = 0,
+        Active = 1,
+        Inactive = 2,
+        Locked = 4,
+        Notification = 8,
+        AtLeastOneTimeEnteredTab = 16,
+    }
+
+    /// <summary>How far the player is towards a style.</summary>
+    public readonly record struct StyleProgress(bool isTabOpenAtLeastOneTime, double required, double current)
+    {
+        public bool IsLocked => current < required;
+        public float Share => required > 0 ? (float)Math.Clamp(current / required, 0, 1) : 1;
+    }
 
     public event Action<ItemComplectType>? OnClick;
 
     public ItemComplectType Style { get; private set; }
     public CurrencyType Token { get; private set; }
+    public State CurrentState { get; private set; }
     public bool IsFocused { get; set; }
 
     /// <summary>Something new lies on this style's board. Seen as soon as the board is.</summary>
     public bool IsNotificationActive { get; set; }
 
     // Set by the layout.
-    public Slider OpenProgressSlider { get; set; } = null!;
-    public Label OpenProgressText { get; set; } = null!;
-
-    /// <summary>Only there while the style is closed.</summary>
-    public SceneObject LockMark { get; set; } = null!;
-
-    /// <summary>Points to a board with something new, or one that is open and has never been looked at.</summary>
-    public SceneObject Notification { get; set; } = null!;
-    public Action<bool> ShowFocus { get; set; } = static _ => { };
+    public LESAggregator LesAggregator { get; set; } = null!;
+    public TutorialWorldObject? TutorialWorldObject { get; set; }
+    public Slider? OpenProgressSlider { get; set; }
+    public Label? OpenProgressText { get; set; }
+    public string OpenProgressFormat { get; set; } = "{0}/{1}";
 
     public Rect Place => Object.Require<Rect>();
-    public bool IsLocked => Progress.IsLocked;
-
-    private StyleProgress Progress => _getCurrentProgress(Style);
+    public bool IsLocked => _getCurrentProgress?.Invoke(Style).IsLocked ?? false;
 
     public void SetStyle(in ItemComplect style, Func<ItemComplectType, StyleProgress> getCurrentProgress)
     {
+        if (Style != ItemComplectType.Undefined)
+            TutorialWorldObject?.SetActive(false, Style.GetTutorialId());
         (Style, Token, _getCurrentProgress) = (style.type, style.openCost.type, getCurrentProgress);
-        Object.Require<Button>().Clicked.Add(Click);
+        TutorialWorldObject?.SetActive(true, Style.GetTutorialId());
     }
 
     public void RefreshState(bool useAnimation = false)
     {
-        StyleProgress progress = Progress;
-        bool isLocked = progress.IsLocked;
-        if (isLocked)
+        if (_getCurrentProgress is null)
+            return;
+        StyleProgress progress = _getCurrentProgress(Style);
+        State state = IsFocused ? State.Active : State.Inactive;
+        if (IsNotificationActive)
+            state |= State.Notification;
+        if (progress.isTabOpenAtLeastOneTime)
+            state |= State.AtLeastOneTimeEnteredTab;
+        if (progress.IsLocked)
+        {
+            state |= State.Locked;
             // What is still to be seen arriving isn't there yet.
             progress = progress with
             {
-                Current = Math.Max(progress.Current - _inFlight, 0),
+                current = Math.Max(progress.current - _inFlight, 0),
             };
-        LockMark.ActiveSelf = isLocked;
-        Notification.ActiveSelf = !isLocked && !IsFocused && (IsNotificationActive || !progress.IsTabOpenAtLeastOneTime);
-        _filling.Kill();
-        if (useAnimation)
-            _filling = Loop.Get<Tweens>()
-                .Value(OpenProgressSlider.Value, progress.Share, FillTime, OpenProgressSlider.SetSilently)
-                .For(Object);
-        else
-            OpenProgressSlider.SetSilently(progress.Share);
-        OpenProgressText.AppendShortNum(Math.Floor(progress.Current)).Append("/").AppendShortNum(progress.Required).End();
-        ShowFocus(IsFocused);
+        }
+        Fill(progress.Share, useAnimation);
+        OpenProgressText
+            ?.AppendFormat(OpenProgressFormat, Math.Floor(progress.current), progress.required, ShortNumFormat.Truncate)
+            .End();
+        SetVisualState(state, useAnimation);
     }
 
     public bool HandleBackpackThrowItem(int amount, bool animated, bool throwChangeEvent)
@@ -91,13 +119,67 @@ public sealed class SelectStyleButton : Component, IBackpackTab
         _inFlight = Math.Max(_inFlight + amount, 0);
         RefreshState(animated);
         if (throwChangeEvent)
-            Transform.PunchScale(CatchBounce);
+            LesAggregator.Invoke(SelectStyleEvents.OnItemCatch);
         return isLocked;
+    }
+
+    protected override void WhenEnabled()
+    {
+        Object.Require<Button>().Clicked.Add(Click);
+        if (Style != ItemComplectType.Undefined)
+            TutorialWorldObject?.SetActive(true, Style.GetTutorialId());
+    }
+
+    protected override void WhenDisabled()
+    {
+        Object.Require<Button>().Clicked.Remove(Click);
+        TutorialWorldObject?.RemoveFromList();
+    }
+
+    /// <summary>A new tab looks as if it had all flags: only what it lacks is told.</summary>
+    private void SetVisualState(State state, bool useAnimation)
+    {
+        if (state == CurrentState)
+            return;
+        State before = CurrentState;
+        CurrentState = state;
+        Tell(State.AtLeastOneTimeEnteredTab, SelectStyleEvents.OnSetRevelated, SelectStyleEvents.OnSetUnrevelated);
+        Tell(State.Notification, SelectStyleEvents.OnShowNotification, SelectStyleEvents.OnHideNotification);
+        Tell(State.Locked, SelectStyleEvents.OnSetLockedStyle, SelectStyleEvents.OnSetUnlockedStyle);
+        if (before != State.Undefined && before.HasFlag(State.Active) == IsFocused)
+            return;
+        LesAggregator.Invoke(
+            (IsFocused, useAnimation) switch
+            {
+                (true, true) => SelectStyleEvents.OnRunActiveStyle,
+                (true, false) => SelectStyleEvents.OnSetActiveStyle,
+                (false, true) => SelectStyleEvents.OnRunInactiveStyle,
+                (false, false) => SelectStyleEvents.OnSetInactiveStyle,
+            }
+        );
+
+        void Tell(State flag, SelectStyleEvents set, SelectStyleEvents removed)
+        {
+            bool had = before == State.Undefined || before.HasFlag(flag);
+            if (had != state.HasFlag(flag))
+                LesAggregator.Invoke(had ? removed : set);
+        }
+    }
+
+    private void Fill(float share, bool useAnimation)
+    {
+        _filling.Kill();
+        if (OpenProgressSlider is not { } slider)
+            return;
+        if (useAnimation)
+            _filling = Loop.Get<Tweens>().Value(slider.Value, share, FillTime, slider.SetSilently).For(Object);
+        else
+            slider.SetSilently(share);
     }
 
     private void Click()
     {
-        if (!UIEvents.IsAnyWindowOpen<Screens3D>() && !PopupsService.IsAnyInTheWay)
+        if (!UIEvents.IsAnyWindowOpen<Screens3D>() && !PopupsService.IsAnyInTheWay && Style != ItemComplectType.Undefined)
             OnClick?.Invoke(Style);
     }
 }

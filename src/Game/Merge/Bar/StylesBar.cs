@@ -79,13 +79,17 @@ public sealed class StylesBar : Component
     public void SelectStyle_OnClick(ItemComplectType style) => MergeController.OnSelectStyle(style);
 
     /// <summary>Brings a tab into sight together with its neighbours.</summary>
-    public void ScrollToStyle(ItemComplectType style, bool smoothAnim)
+    /// <param name="setSelect">The arrows go on from there.</param>
+    public void ScrollToStyle(ItemComplectType style, bool setSelect, bool smoothAnim)
     {
         int index = _buttons.FindIndex(tab => tab.Style == style);
         if (index < 0)
             return;
-        _currentStyleIndex = index;
-        (BackButton.Interactable, NextButton.Interactable) = (index > 0, index < _buttons.Count - 1);
+        if (setSelect)
+        {
+            _currentStyleIndex = index;
+            RefreshArrows();
+        }
         float seen = ScrollRect.SeenShare.X;
         // The tab's middle comes to the middle of the view, as far as the ends allow.
         float target = seen < 1 ? Math.Clamp(((index + 0.5f) / _buttons.Count - seen / 2) / (1 - seen), 0, 1) : 0;
@@ -97,14 +101,27 @@ public sealed class StylesBar : Component
     }
 
     /// <summary>Holds the bar still, for a tutorial that points at a tab.</summary>
-    public void SetLockScrollBar(bool isLock) =>
-        ScrollRect.Enabled = BackButton.Object.ActiveSelf = NextButton.Object.ActiveSelf = !isLock;
+    public void SetLockScrollBar(bool isLock)
+    {
+        ScrollRect.Enabled = !isLock;
+        RefreshArrows();
+    }
+
+    public void ShowLockPanel(in LockPanelData data) => LockGridPanel.Show(data);
+
+    public void HideLockPanel() => LockGridPanel.Hide();
 
     protected override void WhenDestroyed()
     {
         MergeController.StyleShown -= Follow;
         _currenciesService?.OnCurrencyChange -= RefreshTabs;
         RemoveTabs();
+    }
+
+    private void RefreshArrows()
+    {
+        BackButton.Object.ActiveSelf = ScrollRect.Enabled && _currentStyleIndex > 0;
+        NextButton.Object.ActiveSelf = ScrollRect.Enabled && _currentStyleIndex < _buttons.Count - 1;
     }
 
     private void Scroll(float place) => ScrollRect.Place = new(place, 0);
@@ -127,13 +144,13 @@ public sealed class StylesBar : Component
         {
             tab.IsFocused = tab.Style == style.type;
             tab.IsNotificationActive &= !tab.IsFocused;
-            tab.RefreshState();
+            tab.RefreshState(useAnimation: !isNew);
         }
-        ScrollToStyle(style.type, smoothAnim: !isNew);
+        ScrollToStyle(style.type, setSelect: true, smoothAnim: !isNew);
         if (isOpen)
-            LockGridPanel.Hide();
+            HideLockPanel();
         else
-            LockGridPanel.Show(style.visualInfo, style.openCost.type, ProgressOf(style.type));
+            ShowLockPanel(PriceOf(style));
     }
 
     private void RefreshTabs(CurrencyType currency, double balance)
@@ -142,25 +159,38 @@ public sealed class StylesBar : Component
         {
             if (tab.Token != currency)
                 continue;
-            tab.RefreshState();
+            tab.RefreshState(useAnimation: true);
             if (
                 tab is { IsFocused: true, IsLocked: true }
                 && _itemComplectsData.TryGetComplect(tab.Style, out ItemComplect style)
             )
-                LockGridPanel.Show(style.visualInfo, style.openCost.type, ProgressOf(tab.Style));
+                ShowLockPanel(PriceOf(style));
         }
     }
 
-    private StyleProgress ProgressOf(ItemComplectType style)
+    private LockPanelData PriceOf(in ItemComplect style)
+    {
+        SelectStyleButton.StyleProgress progress = ProgressOf(style.type);
+        return new LockPanelData(
+            style.visualInfo.name,
+            style.type,
+            progress.current,
+            progress.required,
+            style.visualInfo.card,
+            _currenciesService.GetSpriteAsset(style.openCost.type)
+        );
+    }
+
+    private SelectStyleButton.StyleProgress ProgressOf(ItemComplectType style)
     {
         if (!_itemComplectsData.TryGetComplect(style, out ItemComplect complect))
             return default;
         double cost = complect.openCost.amount;
         _savesService.ActualData.SurvivorData.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save);
-        return new StyleProgress(
-            save is { isBought: true } ? cost : _currenciesService.GetBalance(complect.openCost.type),
+        return new SelectStyleButton.StyleProgress(
+            save is { isOpenAtLeastOneTime: true },
             cost,
-            save is { isOpenAtLeastOneTime: true }
+            save is { isBought: true } ? cost : _currenciesService.GetBalance(complect.openCost.type)
         );
     }
 

@@ -214,7 +214,7 @@ public sealed class MergeController : Component
         return count > 1;
     }
 
-    public void ScrollBarToStyle(ItemComplectType style) => StylesBar?.ScrollToStyle(style, smoothAnim: false);
+    public void ScrollBarToStyle(ItemComplectType style) => StylesBar?.ScrollToStyle(style, setSelect: false, smoothAnim: false);
 
     public void SetLockScrollBar(bool isLock) => StylesBar?.SetLockScrollBar(isLock);
 
