@@ -72,6 +72,19 @@ public class WeaponTests
         }
     }
 
+    [Fact]
+    public void The_hands_stay_up_until_the_last_gun_is_taken_off()
+    {
+        _range.PlaceDummies(1);
+        _range.Hero.SetBodyPart(PartType.Hands_SMG, 0);
+        _range.Hero.SetBodyPart(PartType.Hands_Shotgun, 0);
+        _range.Run(1);
+        _range.Hero.SwitchDefault(PartType.Hands_SMG);
+        Assert.True(_range.Hero.Animator!.GetBool("aiming"));
+        _range.Hero.SwitchDefault(PartType.Hands_Shotgun);
+        Assert.False(_range.Hero.Animator.GetBool("aiming"));
+    }
+
     /// <summary>Entities, and objects that are not waiting in a pool.</summary>
     private string ListAlive() =>
         $"{_range.World.AliveCount} entities, {string.Join(", ", _loop.Lasting.Roots.SelectMany(List))}";

@@ -9,6 +9,9 @@ namespace Game.Hero.Assembly;
 /// <summary>All that makes a hero's model, found at its root.</summary>
 public sealed class MainHeroProvider : Component
 {
+    /// <summary>The hands stay up until the last gun is put away.</summary>
+    private int _gunsHeldOut;
+
     public LESAggregator Aggregator { get; private set; } = null!;
     public HeroFigure Figure { get; private set; } = null!;
     public IHeroSkin CharacterSkinComponent { get; private set; } = null!;
@@ -46,7 +49,9 @@ public sealed class MainHeroProvider : Component
 
     private void OnHeroEvent(MainHeroEvents told)
     {
-        if (told is MainHeroEvents.DoSetHandsUp or MainHeroEvents.DoSetHandsDown)
-            Animator.RaiseHands(told == MainHeroEvents.DoSetHandsUp);
+        if (told is not (MainHeroEvents.DoSetHandsUp or MainHeroEvents.DoSetHandsDown))
+            return;
+        _gunsHeldOut += told == MainHeroEvents.DoSetHandsUp ? 1 : -1;
+        Animator.RaiseHands(_gunsHeldOut > 0);
     }
 }

@@ -57,6 +57,8 @@ public abstract class GunSpell<TSettings> : AttackSpell<TSettings>
 
     public override void Diactivate()
     {
+        if (!IsActive)
+            return;
         base.Diactivate();
         SpellManager.PlayerAggregator.Invoke(MainHeroEvents.DoSetHandsDown);
     }
