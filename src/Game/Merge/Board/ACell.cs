@@ -13,6 +13,7 @@ public abstract class ACell : Component
 {
     private LESAggregator? _aggregator;
     private CellIndicator? _indicator;
+    private Transform? _indicatorAnchor;
 
     /// <summary>Raised after an item came or went.</summary>
     public event Action? ContentChanged;
@@ -31,8 +32,8 @@ public abstract class ACell : Component
     /// <summary>Frozen: nothing comes and nothing goes by hand.</summary>
     public virtual bool IsBlock { get; private set; }
 
-    /// <summary>Where the level of its item is shown, seen from the cell.</summary>
-    public Vector3 IndicatorAnchor { get; set; } = new(0.6f, 0.1f, 0.6f);
+    /// <summary>Where the level of its item is shown, how it is turned and how large it is.</summary>
+    public Transform IndicatorAnchor => _indicatorAnchor ??= MakeIndicatorAnchor();
 
     /// <summary>Its border.</summary>
     public CellIndicator Indicator => _indicator ??= Object.AddChild("Border").Add<CellIndicator>();
@@ -139,4 +140,11 @@ public abstract class ACell : Component
 
     /// <summary>Forgets what a drag has made it show.</summary>
     public virtual void Reset() { }
+
+    private Transform MakeIndicatorAnchor()
+    {
+        Transform anchor = Object.AddChild("Level").Transform;
+        anchor.LocalPosition = new Vector3(0.6f, 0.1f, 0.6f);
+        return anchor;
+    }
 }

@@ -34,13 +34,21 @@ public sealed class ItemIndicator : Component
         _text ??= AddText();
         _text.Look = Text.Length > 2 ? s_word : s_number;
         _text.Text = Text;
-        Transform.LocalPosition = Rest;
+        Transform.SetLocal(Rest, Quaternion.Identity, Vector3.One);
     }
 
-    /// <summary>Goes to where a cell wants it.</summary>
-    public void SetAnchor(Vector3 local) => Transform.MoveLocalTo(local, MoveDuration).With(Ease.Linear);
+    /// <summary>Goes to where a cell wants it, and turns and grows like that place.</summary>
+    /// <param name="anchor">Hangs below the cell. The item comes to rest in its middle, so the label takes the same place below the item.</param>
+    public void SetAnchor(Transform anchor) => Settle(anchor.LocalPosition, anchor.LocalRotation, anchor.LocalScale);
 
-    public void ResetAnchor() => SetAnchor(Rest);
+    public void ResetAnchor() => Settle(Rest, Quaternion.Identity, Vector3.One);
+
+    private void Settle(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        Transform.MoveLocalTo(position, MoveDuration).With(Ease.Linear);
+        Transform.RotateTo(rotation, MoveDuration).With(Ease.Linear);
+        Transform.ScaleTo(scale, MoveDuration).With(Ease.Linear);
+    }
 
     private WorldText AddText()
     {
