@@ -135,7 +135,6 @@ public sealed class MergeScreenTests : IDisposable
             _game.Loop.Get<DataFolder>().PathOf("remote.json"),
             """
             { "survConfig": {
-              "clicker": { "economy": { "buyPartCostFormula": { "_cType": "GameSoft", "_baseValue": 30 } } },
               "battleShop": { "adsButtonSettings": {
               "onBuyShowRewardIfNoCurrency": true, "delayBetweenShowRewardAd": 20, "itemsCountForOneReward": 3,
               "rewardType": "ItemsOnGrid", "showPopupWithRewardOffer": true, "showNoThanksDelay": 0 } } } }
@@ -153,8 +152,11 @@ public sealed class MergeScreenTests : IDisposable
         Assert.Contains("x3", _game.Texts);
         _game.Tap("Yes, please");
         _game.TapAll("Yes, please");
-        _game.Run(2);
+        // They are the player's before the first of them is seen.
         Assert.Equal(before + 3, Board.CountItemsOnCells(includeRewards: false));
+        Assert.Contains(Board.Cells, cell => cell.Item is { ModelContainer.Object.ActiveSelf: false });
+        _game.Run(2);
+        Assert.DoesNotContain(Board.Cells, cell => cell.Item is { ModelContainer.Object.ActiveSelf: false });
         Assert.Equal(PurchaseButtonState.Lock, button.CurrentState);
         _game.Run(20);
         Assert.Equal(PurchaseButtonState.Reward, button.CurrentState);

@@ -1,6 +1,5 @@
-using System.Collections;
-using Engine.Scenes;
 using Game.Menu.Popups;
+using Game.Merge.Board;
 using Game.Screens;
 using Game.Shell.Mediation;
 using Game.Shell.Remote;
@@ -13,7 +12,7 @@ namespace Game.Merge.Purchase;
 internal sealed class AdPartsOffer
 {
     private const string Place = AdConstants.BATTLE_PURCHASE_BUTTON;
-    private const float GrantDelay = 0.5f;
+    private const float FirstPartDelay = 0.5f;
     private const float TimeBetweenParts = 0.1f;
 
     private readonly ButtonAdRewardConfig _settings;
@@ -21,7 +20,6 @@ internal sealed class AdPartsOffer
     private readonly GameEconomyService _economy;
     private readonly CurrenciesService _currencies;
     private readonly PopupsService _popups;
-    private readonly Component _host;
     private readonly Timer _timer;
     private bool _rewardReady = true;
     private bool _isRewardCompleted;
@@ -31,12 +29,11 @@ internal sealed class AdPartsOffer
         IPartsShopService shop,
         GameEconomyService economy,
         CurrenciesService currencies,
-        PopupsService popups,
-        Component host
+        PopupsService popups
     )
     {
         (_settings, _shop, _economy) = (settings, shop, economy);
-        (_currencies, _popups, _host) = (currencies, popups, host);
+        (_currencies, _popups) = (currencies, popups);
         _timer = new Timer(SetAvailableReward, 1);
     }
 
@@ -128,14 +125,18 @@ internal sealed class AdPartsOffer
             _currencies.Transfer(paid);
             Paid?.Invoke(paid);
         }
-        else if (_host.Exists())
-            _host.StartRoutine(GiveParts());
+        else
+            GiveParts();
     }
 
-    private IEnumerator GiveParts()
+    /// <summary>All are the player's at once, whatever comes next. They only appear one after the other.</summary>
+    private void GiveParts()
     {
-        yield return new WaitSeconds(GrantDelay);
-        for (int i = 0; i < _settings.itemsCountForOneReward && _shop.TryBuyPart(new(playFx: false, isFree: true)); i++)
-            yield return new WaitSeconds(TimeBetweenParts);
+        for (int i = 0; i < _settings.itemsCountForOneReward; i++)
+        {
+            if (!_shop.TryBuyPart(new PartPurchaseArgs(playFx: false, isFree: true), out Cell? cell))
+                return;
+            cell.Item?.Show(FirstPartDelay + i * TimeBetweenParts, showFx: true, showIndicator: true);
+        }
     }
 }

@@ -92,7 +92,7 @@ public sealed class MergePurchaseController : Component
         ButtonAdRewardConfig settings = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
             ? remote.battleShop.adsButtonSettings
             : default;
-        _offer = new AdPartsOffer(settings, _partsShopService, _gameEconomy, _currencies, _popupsService, this);
+        _offer = new AdPartsOffer(settings, _partsShopService, _gameEconomy, _currencies, _popupsService);
         _offer.Ready += RefreshView;
         _offer.Paid += pack => Paid?.Invoke(pack);
         _partsShopService.OnSuccessfulPurchase += PartsShopService_OnItemPurchased;
