@@ -22,11 +22,22 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
         set => savesService.ActualData.SurvivorData.gameEconomy = value;
     }
 
-    /// <summary>Prices must never be missing, or parts would be free: until remote ones are there, the built-in ones hold.</summary>
-    private ClickerConfig.Economy Formulas =>
-        NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
-            ? remote.clicker.economy
-            : GameContent.Of(loop).Read<RemoteConfigs>(RemoteContent.SurvConfig).clicker.economy;
+    /// <summary>Prices must never be missing, or parts would be free: what remote ones leave out is as it was built in.</summary>
+    private ClickerConfig.Economy Formulas
+    {
+        get
+        {
+            ClickerConfig.Economy remote = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? configs)
+                ? configs.clicker.economy
+                : default;
+            ClickerConfig.Economy own = GameContent.Of(loop).Read<RemoteConfigs>(RemoteContent.SurvConfig).clicker.economy;
+            return new ClickerConfig.Economy(
+                remote.buyPartCostFormula ?? own.buyPartCostFormula,
+                remote.incomeByTapFormula ?? own.incomeByTapFormula,
+                remote.upgradeIncCostFormula ?? own.upgradeIncCostFormula
+            );
+        }
+    }
 
     public ref int GetItemPuchaseCount(bool isMeta) =>
         ref isMeta
