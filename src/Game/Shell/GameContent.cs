@@ -18,9 +18,11 @@ public static class GameContent
 {
     public static ContentFolder Of(GameLoop loop) => loop.TryGet<ContentFolder>() ?? loop.Install(Open());
 
-    public static ContentFolder Open()
+    public static ContentFolder Open() => Open(ContentFolder.BesideProgram);
+
+    public static ContentFolder Open(string root)
     {
-        var content = new ContentFolder(ContentFolder.BesideProgram);
+        var content = new ContentFolder(root);
         RemoteContent.Declare(content);
         PopupsCollection.Declare(content);
         MenuTexts.Declare(content);

@@ -76,6 +76,51 @@ public class CatalogueTests
         Assert.Equal(Enum.GetValues<PartType>().Length, infos.AllHeaders.Count);
     }
 
+    [Theory]
+    [InlineData("parts/guns/popper", "\"health\": 8", "\"health\": 0")]
+    [InlineData("parts/guns/popper", "\"damage\": 20", "\"damage\": 0")]
+    [InlineData("parts/guns/popper", "\"damage\": 20,", "")]
+    [InlineData("parts/guns/popper", "\"damage\": 20", "\"damage\": 20, \"overrides\": [{ \"level\": 3, \"health\": 0 }]")]
+    [InlineData("parts/guns/popper", "\"damage\": 2.3", "\"damage\": 0")]
+    [InlineData("parts/guns/popper", "\"cooldown\": 0.45", "\"cooldown\": 0")]
+    [InlineData("parts/guns/popper", "\"damage\": 1.7", "\"damage\": 0")]
+    [InlineData("parts/guns/popper", "\"MachinePistol\"", "\"\"")]
+    [InlineData("parts/gear/bracelet", "\"additionalHealth\": 10", "\"additionalHealth\": 0")]
+    [InlineData("parts/gadgets/treads", "\"addHealth\": 20", "\"addHealth\": 0")]
+    [InlineData("part-growth", "\"levels\": 10", "\"levels\": 0")]
+    [InlineData("styles/guns", "\"cost\": 35", "\"cost\": 0")]
+    [InlineData("styles/guns", "\"unlockCondition\": 19", "\"unlockCondition\": 0")]
+    [InlineData("styles/guns", "\"GunsToken\"", "\"GameSoft\"")]
+    public void What_is_nothing_by_accident_is_refused_with_its_file(string file, string sound, string broken)
+    {
+        string root = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+        try
+        {
+            foreach (string key in s_content.Keys())
+            {
+                string copy = Path.Combine(root, key + ".json");
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(Path.Combine(ContentFolder.BesideProgram, key + ".json"), copy);
+            }
+            string changed = Path.Combine(root, file + ".json");
+            string text = File.ReadAllText(changed);
+            Assert.Contains(sound, text, StringComparison.Ordinal);
+            File.WriteAllText(changed, text.Replace(sound, broken, StringComparison.Ordinal));
+            ContentFolder content = GameContent.Open(root);
+
+            ContentException error = Assert.Throws<ContentException>(() =>
+            {
+                PartsContent.Load(content);
+                StylesContent.Load(content);
+            });
+            Assert.Equal(file + ".json", error.File);
+        }
+        finally
+        {
+            Directory.Delete(root, recursive: true);
+        }
+    }
+
     private static BodyItemsData LoadParts()
     {
         BodyItemsData parts = PartsContent.Load(s_content);

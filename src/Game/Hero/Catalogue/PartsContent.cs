@@ -200,6 +200,14 @@ public static class PartsContent
             "It has no tentacles that its spell could move."
         );
         Require(part.IsSkin() || part is { Health: > 0, Spell: not null }, "Only a skin may bring neither health nor a spell.");
+        Require(
+            part.Damage > 0 || part.Spell?.Settings.ContainsKey("damage") != true,
+            "It hurts, but shows the player no damage."
+        );
+        Require(
+            part.Overrides.All(other => other is { Health: null or > 0, HealthPvp: null or > 0, Damage: null or > 0 }),
+            "A level can't bring less than nothing, nor nothing in place of something."
+        );
     }
 
     private static void Require(bool isSo, string otherwise)
