@@ -74,6 +74,8 @@ internal static class MergeExhibits
         for (int level = 1; level <= 2; level++)
             if (parts.TryGetItem(PartType.Hands_Hander, level, out ItemData data))
                 Models.Get([data.Item!.Value!.Object.GetInChildren<Statuette>()!.Model]);
+        // What stands for health and damage in the two lines below the part.
+        Models.Get([new("heart"), new("monster-fist-hands")]);
         services
             .Resolve<UIOverlay3DCtrl>()
             .OpenWindow(Screens3D.NewLevelBodyPart, new BodyPartNewLvlData(PartType.Hands_Hander, 2, isNewTier: false));
