@@ -284,9 +284,8 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(["given"], _heard);
         Assert.False(IsOpen);
 
-        // Nothing shows this one, and nothing must stand in the player's way.
-        _popups.ShowReward(RewardPreset.Boosters, reward);
-        Run(1);
+        // Nothing can show this one: whoever waits for it to be taken must learn that.
+        Assert.False(_popups.ShowReward(RewardPreset.Boosters, reward));
         Assert.False(IsOpen);
     }
 

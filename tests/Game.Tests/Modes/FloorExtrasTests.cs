@@ -6,15 +6,20 @@ using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Templates;
 using Game.Battle.Units;
+using Game.Battle.Views;
 using Game.DebugTools;
+using Game.Hero;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Rewards;
 using Game.Modes.Floors.Run;
+using Game.Screens;
 using Game.Shell;
 using Game.Shell.Saves;
 using Game.Toolkit.Features;
+using Game.Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 
@@ -34,8 +39,7 @@ public class FloorExtrasTests
         using var game = new FloorsGame();
         Container services = game.Loop.Get<Container>();
         var boosters = new Boosters();
-        Type asked = typeof(UIBoosterService);
-        services.BindInstance(asked, boosters, Contracts.Self);
+        BindBoosters(services, boosters);
         var buttons = new DebugHotButtons();
         services.BindInstance(buttons, Contracts.Self);
         var chests = new CasinoChestRewardService { IsEnabled = true, winStepToOpen = [3] };
@@ -54,6 +58,83 @@ public class FloorExtrasTests
         Assert.Equal(1, services.Resolve<SavesServiceV2>().GetDataOrDefault<CasinoChestData>().StepAmount);
         Assert.Equal(new CasinoChestRewardData(1, 1, 3, NoReward.Instance), chests.NextChestProgressionStep());
     }
+
+    /// <summary>Two floors played to their end: what a pet and a chest need two victories for must survive the menu.</summary>
+    [Fact]
+    public void A_game_with_everything_is_played_and_paid_like_any_other()
+    {
+        using var game = new FloorsGame();
+        Container services = game.Loop.Get<Container>();
+        EntityView crystal = new EntityTemplates(GameContent.Of(game.Loop)).Get("things/crystal");
+        var pets = new PetsFeatureDataAsset
+        {
+            IsEnabled = true,
+            items =
+            [
+                Pet(PetType.None),
+                Pet(PetType.Ninja) with
+                {
+                    prefab = crystal,
+                },
+                Pet(PetType.Piggy) with
+                {
+                    condition = new LevelProgressCondition([1, 2]),
+                },
+            ],
+            battle = new(new(3, 0, 0)),
+        };
+        var skin = new BodySkinItemData
+        {
+            type = BodySkinType.Robot,
+            saveKey = "robot",
+            condition = new LevelProgressCondition([2]),
+        };
+        var skins = new BodySkinsFeatureDataAsset { IsEnabled = true, items = [skin] };
+        var chests = new CasinoChestRewardService { IsEnabled = true, winStepToOpen = [2] };
+        chests.Install(new InjectDiProvider(services));
+        var features = services.Resolve<FeaturesService>();
+        features.SetSettings(new FeaturesCollection([pets, skins, chests]));
+        var owned = new CustomizeService(features, services.Resolve<SavesServiceV2>(), services);
+        services.BindInstance(new PetsService(pets, owned, services.Resolve<DataProvider<EcsStartupService>>()));
+        services.BindInstance(new BodySkinsService(owned));
+        var boosters = new Boosters();
+        BindBoosters(services, boosters);
+        owned.Initialize();
+        owned.SetUnlockState(PetType.Ninja, true);
+        owned.TrySelectItem(PetType.Ninja);
+        game.Player.WinStreak.level = 3;
+        var results = new List<FloorDoneData>();
+        UIEvents.TryGetUIManager(out UIManagerBase<GameScreen>? screens);
+        screens!.TryGetWindow(GameScreen.Floors_WinLose_3D, out UIWindowBase? result);
+        result!.RegisterDataListener<FloorDoneData>(results.Add);
+
+        for (int floor = 1; floor <= 2; floor++)
+        {
+            game.Enter(floor, FloorRunTests.Modest);
+            boosters.Close!();
+            game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+            game.World.TryUnpack(game.Hero.Entity, out int hero);
+            Assert.Single(game.World.Pool<SpawnEntitiesResult>().Get(hero).entities!);
+            Assert.True(game.Play());
+            game.GoToMenu();
+        }
+        Assert.Equal(2, game.Player.ActWinLoseAmount.WinAmount);
+        Assert.Equal(
+            [(PetType.Piggy, 0, 50, BodySkinType.None, 1), (PetType.Piggy, 50, 100, BodySkinType.Robot, 2)],
+            results.Select(done =>
+                (done.PetReward, done.PetLoadFrom, done.PetLoadTo, done.BodySkinReward, done.CasinoChestReward.nextPos)
+            )
+        );
+    }
+
+    /// <summary>In place of the game's own, which have nothing to offer.</summary>
+    private static void BindBoosters(Container services, Boosters boosters)
+    {
+        Type asked = typeof(UIBoosterService);
+        services.BindInstance(asked, boosters, Contracts.Self);
+    }
+
+    private static PetItemData Pet(PetType type) => new() { type = type, saveKey = $"pet_{type}" };
 
     [Fact]
     public void A_pet_comes_to_the_hero_and_belongs_to_it()

@@ -21,7 +21,7 @@ namespace Game.Tests.Modes;
 
 public class FloorRunTests
 {
-    private static readonly (PartType, int)[] s_modest =
+    internal static readonly (PartType, int)[] Modest =
     [
         (PartType.Head_Wazowski, 2),
         (PartType.Hands_Hander, 2),
@@ -60,7 +60,7 @@ public class FloorRunTests
             using var game = new FloorsGame(seed);
             for (int floor = 1; floor <= 5; floor++)
             {
-                game.Enter(floor, s_modest);
+                game.Enter(floor, Modest);
                 Assert.True(game.Play(), $"seed {seed}: stuck on floor {floor} at {game.Hero.Position}");
                 Assert.True(game.Player.ActWinLoseAmount.WinAmount == floor, $"seed {seed}: lost on floor {floor}");
                 game.GoToMenu();
@@ -97,7 +97,7 @@ public class FloorRunTests
     public void A_pause_in_the_moment_a_wave_falls_holds_the_next_one_back()
     {
         using var game = new FloorsGame();
-        game.Enter(1, s_modest);
+        game.Enter(1, Modest);
         var kills = game.Services.Resolve<BattleStatisticsService>();
         game.Play(until: () => kills.Player_TotalKills == 3);
         game.Game.Tap("Pause button");
@@ -116,7 +116,7 @@ public class FloorRunTests
     public void Who_dies_on_the_way_out_has_lost()
     {
         using var game = new FloorsGame();
-        game.Enter(1, s_modest);
+        game.Enter(1, Modest);
         game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
         game.World.TryUnpack(game.Hero.Entity, out int hero);
         game.World.Pool<StatsCurr>().Get(hero).hp = 0;
@@ -131,7 +131,7 @@ public class FloorRunTests
     public void Leaving_counts_as_lost_pays_nothing_and_goes_straight_to_the_menu()
     {
         using var game = new FloorsGame();
-        game.Enter(1, s_modest);
+        game.Enter(1, Modest);
         double coins = game.BalanceOf(CurrencyType.GameSoft);
         game.Play(until: () => game.Services.Resolve<FloorsLevelCtrl>().IsFighting);
         game.Player.LvlData.AddCurrencyDrop(new CurrencyPack(CurrencyType.GameSoft, 50));
@@ -165,7 +165,7 @@ public class FloorRunTests
     private static WeakReference PlayOnce(FloorsGame game, int floor, int better)
     {
         // The streak makes the second round harder, and players merge on meanwhile.
-        game.Enter(floor, [.. s_modest.Select(part => (part.Item1, part.Item2 + better))]);
+        game.Enter(floor, [.. Modest.Select(part => (part.Item1, part.Item2 + better))]);
         Assert.Empty(game.Player.LvlData.CurrencyDrop);
         var world = new WeakReference(game.World);
         int wins = game.Player.ActWinLoseAmount.WinAmount;

@@ -33,6 +33,9 @@ public sealed class AgentsAPI : IDisposable
 
     public void RemoveObstacle(Outline obstacle) => Simulation.Remove(obstacle);
 
+    /// <summary>One that is off stands in nobody's way, and can be switched on again.</summary>
+    public void SetObstacleActive(Outline obstacle, bool isActive) => obstacle.IsActive = isActive;
+
     public void Dispose() => Simulation.Clear();
 
     private void RemoveAgentOf(int entity, ref NavAgent walker)

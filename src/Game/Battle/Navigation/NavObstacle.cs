@@ -19,7 +19,7 @@ public struct NavObstacle : IDisposeableComponent
     public readonly void SetActive(bool isActive)
     {
         if (value is not null)
-            value.IsActive = isActive;
+            _agentsAPI?.SetObstacleActive(value, isActive);
     }
 
     public void Release()
