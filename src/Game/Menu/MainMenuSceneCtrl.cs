@@ -7,6 +7,7 @@ using Game.Hero.Roster;
 using Game.Menu.Backpack;
 using Game.Menu.Footer;
 using Game.Menu.Popups;
+using Game.Modes.Clicker;
 using Game.Modes.Floors;
 using Game.Modes.PvP;
 using Game.Screens;
@@ -27,6 +28,7 @@ namespace Game.Menu;
 public sealed class MainMenuSceneCtrl : ACustomSceneModule
 {
     private DebugHotButtons? _hotBtnsService;
+    private DebugMenuModifier? _menuModsSelectedService;
     private TutorialsService? _tutorials;
     private PopupsService _popupsService = null!;
     private SavesService _saveServices = null!;
@@ -44,6 +46,9 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
 
     public override Container ModuleDiContainer => _diContainer;
 
+    /// <summary>None where nothing stands behind the hero.</summary>
+    public ParallaxBGCtrl? ParallaxBGCtrl { get; set; }
+
     private SurvivorUserData Player => _saveServices.ActualData.SurvivorData;
 
     public void Construct(
@@ -57,13 +62,14 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         TabLocks locks,
         BackpackUnloader backpack,
         InternetConnection connection,
-        DebugHotButtons? hotBtnsService
+        DebugHotButtons? hotBtnsService,
+        DebugMenuModifier? menuModsSelectedService
     )
     {
         (_popupsService, _saveServices, _expService) = (popupsService, saveServices, expService);
         (_diContainer, _tutorials, _customizeService) = (diContainer, tutorials, customizeService);
         (_heroesService, _locks, _backpack, _hotBtnsService) = (heroesService, locks, backpack, hotBtnsService);
-        _connection = connection;
+        (_connection, _menuModsSelectedService) = (connection, menuModsSelectedService);
     }
 
     /// <summary>Leaves for a battle that begins from nothing.</summary>
@@ -107,6 +113,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         EventAggregator.AddListener<MenuTabLockedPressEvent>(this, press => _locks.OnTabLockPress(press.tabType, _phase));
         if (_hotBtnsService is not null)
             MenuDebugHooks.Link(_hotBtnsService, onSkipBattle: ShowWhatHasChanged, relaunch: Relaunch);
+        if (ParallaxBGCtrl is { } background)
+            _menuModsSelectedService?.OnMaterialChangeCall = background.SetChunkMaterial;
 
         bool isNewAct = TakeNewAct();
         UIEvents.HideAllWindows();

@@ -11,6 +11,7 @@ using Game.Menu.Station;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Purchase;
+using Game.Modes.Clicker;
 using Game.Screens.Lights;
 using Game.Screens.Stats;
 using Game.Shell;
@@ -74,14 +75,14 @@ internal static class MenuScene
         board.Controller.PlayerStats = board.Root.AddChild("Stats").Add<PlayerStatsManager>();
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
         shop.ClearGridMessage = frame[^1].GetInChildren<ClearGridMessage>();
-        BuildStage(scene, stageCamera, board);
+        ParallaxBGCtrl background = BuildStage(scene, board);
         MergeManager station = scene
             .Create("Station")
             .Add<MergeManager>(manager =>
                 (manager.MergeController, manager.ItemsToActivate) = (board.Controller, [board.Root, .. frame])
             );
 
-        MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>();
+        MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>(made => made.ParallaxBGCtrl = background);
         if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
             module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
         scene.Compose(
@@ -98,14 +99,17 @@ internal static class MenuScene
         );
     }
 
-    private static void BuildStage(Scene scene, Camera camera, MergeBoard board)
+    private static ParallaxBGCtrl BuildStage(Scene scene, MergeBoard board)
     {
         SceneObject stage = scene.Create("Stage");
-        stage.AddChild("Floor").Add<Furnishing>(floor => (floor.Model, floor.IsGround) = (new ModelKey("stage-floor"), true));
+        Furnishing ground = stage
+            .AddChild("Floor")
+            .Add<Furnishing>(floor => (floor.Model, floor.IsGround) = (new ModelKey("stage-floor"), true));
         SceneObject hero = stage.AddChild("Hero");
         hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
         board.Controller.PlayerAnchor = hero.Transform;
         hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
+        return stage.Add<ParallaxBGCtrl>(background => background.Chunks = [ground.View]);
     }
 
     private static Camera AddCamera(Scene scene, string name, Shot aboveFooter, Shot withoutFooter)

@@ -32,5 +32,6 @@ internal sealed class SetupOrderInstaller : SerializedSceneInstaller
     {
         InitOrder<ValidatorPhaseRevealedService>(-1);
         InitOrder<MergeShopInject>(-1);
+        InitOrder<BGTapFeedbacksModule>(10);
     }
 }

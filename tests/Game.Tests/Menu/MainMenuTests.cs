@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
@@ -101,11 +102,32 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
-    public void Testers_can_have_the_menu_start_again()
+    public void Tapping_makes_the_hero_run_until_some_time_after_the_last_tap()
+    {
+        MergeClickerService clicker = _game.Loop.Get<Container>().Resolve<DataProvider<MergeClickerService>>().Value!;
+        PlayerHero hero = _game.Find<PlayerHero>();
+        Assert.False(hero.IsMove);
+        for (int taps = 0; taps < 5; taps++)
+        {
+            clicker.SimulateClick(default, MergeClickerService.ClickType.User);
+            _game.Run(0.7f);
+            Assert.True(hero.IsMove);
+        }
+        _game.Run(2);
+        Assert.False(hero.IsMove);
+    }
+
+    [Fact]
+    public void Testers_can_have_the_menu_start_again_and_try_looks_on_its_stage()
     {
         var buttons = new DebugHotButtons();
+        var looks = new DebugMenuModifier();
         _game.Loop.Get<Container>().BindFromInstance(buttons);
+        _game.Loop.Get<Container>().BindFromInstance(looks);
         _game.Reenter();
+        looks.OnMaterialChangeCall!(new ModelLook { Dissolve = 0.5f });
+        Assert.All(_game.Find<ParallaxBGCtrl>().Chunks, chunk => Assert.Equal(0.5f, chunk.Look.Dissolve));
+
         int entered = _game.Player.GetPhaseEnterCount(0);
         EventAggregator.Invoke(new ReloadMainMenusData());
         _game.RunUntil(() => _game.Player.GetPhaseEnterCount(0) > entered);

@@ -78,11 +78,13 @@ public sealed class StationTests : IDisposable
         _game.Frame();
         Assert.False(platform.Camera.Object.ActiveSelf);
 
-        platform.OnTriggerEnter(root);
+        _game.Loop.Lasting.Create("Thing").Add<TriggerBall>();
+        _game.Run(0.1f);
         Assert.Empty(platform.PlayerContainer.Children);
-        platform.OnTriggerEnter(_hero.Object);
-        PlayerHero second = _game.Loop.Lasting.Create("Second").Add<PlayerHero>();
-        platform.OnTriggerEnter(second.Object);
+        _hero.Object.Add<TriggerBall>();
+        _game.Run(0.1f);
+        _game.Loop.Lasting.Create("Second").Add<PlayerHero>().Object.Add<TriggerBall>();
+        _game.Run(0.1f);
         Assert.Same(_hero.Object, Assert.Single(platform.PlayerContainer.Children));
         Assert.True(platform.Camera.Object.ActiveSelf);
     }

@@ -98,9 +98,9 @@ public sealed class UIMenuFooterButton : Component, IWindowCreatedHandler, IWind
     {
         IsActiveTab = isActive;
         Button.Enabled = !isActive;
-        (isActive ? onAcivateEvent : onDeactivateEvent)?.DoEvent(lESAggregator, oneCallPerFrame: false);
         if (isActive)
             EventAggregator.Invoke(new OnTabChanged(ScreenType));
+        (isActive ? onAcivateEvent : onDeactivateEvent)?.DoEvent(lESAggregator, oneCallPerFrame: false);
         if (LayoutElement is not { } element)
             return;
         _widthTween.Kill();

@@ -10,8 +10,8 @@ public sealed class ConstructionTrigger : Component, IDetectable
     public IBaseDetector? CurrentState { get; set; }
     public IBaseDetector? PreviousState { get; set; }
 
-    /// <summary>Called by whoever watches the place.</summary>
-    public void OnTriggerEnter(SceneObject visitor) => CurrentState?.OnEnterTrigger(visitor);
+    protected override void WhenCreated() =>
+        (Object.Get<TriggerBall>() ?? Object.Add<TriggerBall>()).Entered += visitor => CurrentState?.OnEnterTrigger(visitor);
 
     protected override void WhenStarted() => ABaseDetector.Begin(this, Admit);
 

@@ -11,7 +11,10 @@ public sealed class MergeGridInstaller(MergeManager mergeManager, bool useClicke
     protected override void InstallBindings()
     {
         BindFromInstance(mergeManager);
-        if (useClickerModule)
-            BindFromNew<MergeClickerService>();
+        if (!useClickerModule)
+            return;
+        BindFromInstance(new MergeClickerSettings());
+        BindFromNew<MergeClickerService>();
+        BindFromNew<BGTapFeedbacksModule>();
     }
 }

@@ -28,9 +28,6 @@ public sealed class MergingCtrl : Component, IDetectable, IBasicConstruction
     }
     IbasicBehaviour? IStateObject<IbasicBehaviour>.PreviousState { get; set; }
 
-    /// <summary>Called by whoever watches the place.</summary>
-    public void OnTriggerEnter(SceneObject visitor) => CurrentState?.OnEnterTrigger(visitor);
-
     public void ActivateConstructionVC(Transform? target)
     {
         if (target is not null)
@@ -43,6 +40,9 @@ public sealed class MergingCtrl : Component, IDetectable, IBasicConstruction
         target.Object.SetParent(PlayerContainer);
         (target.LocalPosition, target.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
+
+    protected override void WhenCreated() =>
+        (Object.Get<TriggerBall>() ?? Object.Add<TriggerBall>()).Entered += visitor => CurrentState?.OnEnterTrigger(visitor);
 
     protected override void WhenStarted() => ABaseDetector.Begin(this, TakeUp);
 
