@@ -24,6 +24,22 @@ public static class WindowMoves
         window.CloseAnimation = Add(body, group, 0.2f, s_shrink, s_vanish);
     }
 
+    /// <summary>Asks for attention, without haste.</summary>
+    public static CoroutineAnimation AddBreath(this SceneObject thing)
+    {
+        CoroutineAnimation breath = thing.AddSpring(1.2f, (0, 1), (0.5f, 1.03f), (1, 1));
+        breath.IsLoop = true;
+        return breath;
+    }
+
+    /// <summary>Grows and shrinks by these sizes.</summary>
+    public static CoroutineAnimation AddSpring(this SceneObject thing, float seconds, params (float Time, float Value)[] sizes) =>
+        thing.Add<CoroutineAnimation>(spring =>
+        {
+            spring.DefaultDuration = seconds;
+            spring.ScaleCurves = AnimateCurves.Even(Curve.Smooth(sizes));
+        });
+
     private static CoroutineAnimation Add(SceneObject body, CanvasGroup group, float seconds, Curve scale, Curve alpha) =>
         body.Add<CoroutineAnimation>(animation =>
         {

@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sound;
 using Engine.Storage;
+using Game.Battle.Running;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
@@ -12,19 +13,23 @@ using Game.Looks.Sounds;
 using Game.Looks.Windows;
 using Game.Merge;
 using Game.Merge.Infos;
+using Game.Modes.Floors;
 using Game.Modes.Floors.Streak;
 using Game.Screens.World;
 using Game.Shell;
 using Game.Shell.Audio;
+using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
+using Game.Toolkit.Features;
 
 namespace Gallery.Exhibits;
 
 /// <summary>A new player's record and the windows in the round, for exhibits that need no more of the game.</summary>
 internal static class PlayerServices
 {
-    public static Container Open(Room room)
+    /// <param name="features">What the player may collect besides.</param>
+    public static Container Open(Room room, params AScriptableObjectFeature[] features)
     {
         Tweens.Install(room.Loop);
         Models.ServeTo(room.Loop);
@@ -63,6 +68,13 @@ internal static class PlayerServices
         container.Bind<CurrenciesService>();
         container.Bind<WinStreakService>();
         container.Bind<HeroBuilderService>();
+        if (features.Length > 0)
+        {
+            container.Bind<SavesServiceV2>();
+            container.BindInstance(new DataProvider<EcsStartupService>());
+            new FeatureSettingsInstaller(new FeaturesCollection(features)).InstallInto(container);
+            container.Bind<CustomizeService>();
+        }
         container.BindTemplate<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
         container.Build();
         container.Resolve<DataProvider<Camera>>().SetValue(room.Camera);

@@ -1,9 +1,13 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Battle.Views;
 using Game.Hero;
 using Game.Hero.Roster;
+using Game.Looks;
 using Game.Merge;
+using Game.Modes.Floors.Chest;
+using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Rewards;
 using Game.Modes.Floors.Streak;
@@ -11,6 +15,7 @@ using Game.Screens;
 using Game.Screens.World;
 using Game.Shell.Records;
 using Game.Shell.Saves;
+using Game.Toolkit.Features;
 
 namespace Gallery.Exhibits;
 
@@ -55,14 +60,63 @@ internal static class ResultExhibits
                 },
             }
         ),
+        Tall(
+            "results/advertised",
+            streak: 1,
+            Won with
+            {
+                RewardCurrencyPack_afterAD = s_coins * 2,
+                CasinoChestReward = new CasinoChestRewardData(1, 2, 3, NoReward.Instance),
+            }
+        ),
+        Tall("results/pet-on-its-way", streak: 1, Won with { PetReward = PetType.BlueFriend, PetLoadFrom = 20, PetLoadTo = 60 }),
+        Tall("results/pet", streak: 1, Won with { PetReward = PetType.BlueFriend, PetLoadFrom = 60, PetLoadTo = 100 }),
+        Tall("results/skin", streak: 1, Won with { BodySkinReward = BodySkinType.Aquarium }),
     ];
+
+    private static FloorDoneData Won =>
+        new()
+        {
+            Win = true,
+            CurrentFloorNr = 9,
+            RewardCurrencyPack = [s_coins],
+        };
+
+    private static AScriptableObjectFeature[] Collectables =>
+        [
+            new PetsFeatureDataAsset
+            {
+                IsEnabled = true,
+                items =
+                [
+                    new PetItemData
+                    {
+                        type = PetType.BlueFriend,
+                        saveKey = "friend",
+                        prefab = new Template(
+                            "Friend",
+                            root =>
+                            {
+                                root.Add<EntityView>();
+                                root.AddChild("Model").Add<Furnishing>(pet => pet.Model = new ModelKey("mushroom"));
+                            }
+                        ).Prototype.Require<EntityView>(),
+                    },
+                ],
+            },
+            new BodySkinsFeatureDataAsset
+            {
+                IsEnabled = true,
+                items = [new BodySkinItemData { type = BodySkinType.Aquarium, saveKey = "aquarium" }],
+            },
+        ];
 
     private static Exhibit Tall(string name, int streak, FloorDoneData done) =>
         new(name, room => Show(room, streak, done), 0.4f, 1.1f, 2.6f, 3.1f, 3.7f) { Width = 540, Height = 960 };
 
     private static void Show(Room room, int streak, FloorDoneData done)
     {
-        Container services = PlayerServices.Open(room);
+        Container services = PlayerServices.Open(room, Collectables);
         room.AddFloor();
         HeroesService heroes = services.Resolve<HeroesService>();
         heroes.Initialize();
@@ -79,13 +133,18 @@ internal static class ResultExhibits
         CurrenciesService currencies = services.Resolve<CurrenciesService>();
         services.Resolve<SavesService>().AwaitClaim(() => currencies.Transfer(done.RewardCurrencyPack[0]));
         UIOverlay3DCtrl windows = services.Resolve<UIOverlay3DCtrl>();
+        var window = (WinLose3D)windows.GetOrCreateWindow(Screens3D.WinLose_floors, allowInstantiate: true)!;
+        window.Claims.OffersAdvertisement = done.RewardCurrencyPack_afterAD.amount > 0;
         windows.OpenWindow(Screens3D.WinLose_floors, done);
-        windows.StartRoutine(Take(windows));
+        windows.StartRoutine(Take(window));
     }
 
-    private static System.Collections.IEnumerator Take(UIOverlay3DCtrl windows)
+    private static System.Collections.IEnumerator Take(WinLose3D window)
     {
         yield return new WaitSeconds(2.8f);
-        windows.Object.GetInChildren<WinLose3D>()!.ClaimButton.Click();
+        UnlockOffer? offer = new[] { window.Pets.Offer, window.BodySkins.Offer }.FirstOrDefault(one =>
+            one.BtnContainer.ActiveSelf
+        );
+        (offer?.ClaimAdBtn ?? window.Claims.X1ClaimBtn).Btn.Click();
     }
 }

@@ -1,11 +1,16 @@
 using Engine.Composition;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Running;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Customize;
+using Game.Modes.Floors.Results;
+using Game.Screens.EndGame;
 using Game.Shell;
 using Game.Shell.Composition;
+using Game.Shell.Mediation;
+using Game.Shell.Remote;
 using Game.Shell.Saves;
 using Game.Tests.Shell.Phases;
 using Game.Toolkit.Features;
@@ -107,6 +112,36 @@ public sealed class CustomizeTests : IDisposable
         pets.TrySelectItem(PetType.Ninja);
         Assert.True(pets.Search.TryGetProgression(1, out _, out pet) && pet == PetType.Piggy);
         Assert.True(service.TryGetFirstActivePet(out chosen) && chosen.type == PetType.Ninja);
+    }
+
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void An_offer_after_a_battle_is_taken_for_an_advertisement_only(bool takes, bool hasAdvertisements, bool isOwned)
+    {
+        CustomizeService hats = Open(new Hats { IsEnabled = true });
+        if (hasAdvertisements)
+            _ = NetworkMediator.Initialize(new Dummy_NetworkMediator(), new Dummy_RemoteDataMediator(), [], null);
+        Scene scene = _game.Loop.Lasting;
+        Button take = scene.Create("Take").Add<Button>();
+        Button leave = scene.Create("Leave").Add<Button>();
+        var offer = scene
+            .Create("Offer")
+            .Add<UnlockOffer>(made =>
+            {
+                (made.BtnContainer, made.LeaveBtn) = (scene.Create("Choice"), leave);
+                made.ClaimAdBtn = new ButtonInfo(take, scene.Create("Words").Add<Label>(), "Take it!");
+            });
+        Routine asking = offer.StartRoutine(offer.Ask(Hat.Cap, hats, "here", delayLeave: 0, popups: null, stage: null));
+        _game.Run(1);
+        Assert.True(asking.IsRunning);
+
+        (takes ? take : leave).Click();
+        _game.Run(0.2f);
+        Assert.True(asking.HasFinished);
+        Assert.Equal(isOwned, hats.IsUnlocked(Hat.Cap));
+        Assert.True(hats.TryGetItemSaveData(CustomizeService.GetRuntimeID(Hat.Cap), out var cap) && cap.isEnabled == isOwned);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Worlds;
 using Game.Battle.Rooms;
 using Game.Merge;
+using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Run;
 using Game.Screens;
 using Game.Shell.Phases;
@@ -46,6 +47,24 @@ public sealed class FloorResultTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void An_advertisement_raises_the_reward_to_what_its_button_says(bool isWon)
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 5;
+        double before = End(isWon, offersAdvertisement: true);
+        ClaimButtons claims = FindWindow().Claims;
+        string words = claims.XADClaimBtn.BtnInfo_tField.Text;
+        _game.Game.Tap("Claim more");
+        _game.Game.Tap("Claim");
+        double after = Coins;
+        Assert.Equal($"Claim {after - before}", words);
+        Assert.NotEqual(words, claims.X1ClaimBtn.BtnInfo_tField.Text);
+        _game.Game.Restart();
+        Assert.Equal(after, Coins);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void Who_closes_the_game_before_the_tap_has_the_reward(bool isWon)
     {
         double before = End(isWon);
@@ -68,15 +87,22 @@ public sealed class FloorResultTests : IDisposable
     }
 
     /// <summary>Leads a run to its result screen and tells how rich the player was before.</summary>
-    private double End(bool isWon)
+    private double End(bool isWon, bool offersAdvertisement = false)
     {
         double before = Coins;
         _game.Enter();
+        FindWindow().Claims.OffersAdvertisement = offersAdvertisement;
         _game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, Vector2.UnitY, PadCodes.LeftStick)]);
         _game.Game.RunUntil(() => _game.Run.GameplayState == GameplayState.Running);
         _game.Services.Resolve<EventBus>().Single<SetLevelEndEvent>().Raise().isWin = isWon;
         _game.Game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.WinLose_floors));
         return before;
+    }
+
+    private static WinLose3D FindWindow()
+    {
+        Assert.True(UIEvents.TryGetUIManager(out UIManagerBase<Screens3D>? windows));
+        return (WinLose3D)windows.GetOrCreateWindow(Screens3D.WinLose_floors, allowInstantiate: true)!;
     }
 
     private (int Won, int Lost) Results() => (_game.Player.ActWinLoseAmount.WinAmount, _game.Player.ActWinLoseAmount.LoseAmount);

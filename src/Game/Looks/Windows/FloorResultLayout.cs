@@ -1,12 +1,13 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Engine.Sculpting;
-using Game.Menu;
+using Game.Hero;
 using Game.Merge;
 using Game.Merge.Effects;
-using Game.Modes.Floors;
 using Game.Modes.Floors.Results;
+using Game.Screens.EndGame;
+using Game.Screens.World;
 
 namespace Game.Looks.Windows;
 
@@ -15,6 +16,10 @@ internal static class FloorResultLayout
 {
     /// <summary>When the first of them lands.</summary>
     private const float CoinsFly = 0.6f;
+
+    private const float PodiumHeight = 0.78f;
+    private const float PetSize = 1.1f;
+    private const float SkinSize = 0.67f;
 
     private static readonly PanelLook s_coins = Card(0xFFE680, 0xF7A92B, 0x96530D);
     private static readonly PanelLook s_tokens = Card(0x8CF0E6, 0x23B3B0, 0x0F6466);
@@ -41,12 +46,31 @@ internal static class FloorResultLayout
             root.Add<WinLose3D>(window =>
             {
                 window.Pop(body);
-                AddOutcomes(body, window);
-                AddStreak(body, window);
-                AddRewards(body, window);
-                AddClaim(root, body, window);
+                window.WorldContainerPrefab = s_stage;
+                SceneObject result = window.Result = body.AddChild("Result").Add<Rect>().Stretch().Object;
+                AddOutcomes(result, window);
+                AddStreak(result, window);
+                AddRewards(result, window);
+                AddClaims(root, result, window);
+                FloorOffersLayout.AddChest(body, window);
+                FloorOffersLayout.AddOffers(body, window);
             });
         }
+    );
+
+    /// <summary>Has places of their own for what is offered: a pet on the second, a skin on the third.</summary>
+    private static readonly Template s_stage = new(
+        "Result stage",
+        root =>
+            root.Add<WorldUIComponentsContainer>(stage =>
+            {
+                foreach (float size in (float[])[1, PetSize, SkinSize])
+                {
+                    Transform place = root.AddChild("Place").Transform;
+                    (place.LocalPosition, place.LocalScale) = (new Vector3(0, PodiumHeight, 0), new Vector3(size));
+                    stage.CustomContentAnchors.Add(place);
+                }
+            })
     );
 
     private static readonly Template s_item = new(
@@ -75,41 +99,57 @@ internal static class FloorResultLayout
         window.LevelCompleteNr.Object.Require<Rect>().At(0, 778);
     }
 
-    private static void AddTitle(SceneObject to, string text, int colour) =>
+    public static void AddTitle(SceneObject to, string text, int colour) =>
         to.AddLabel(text, new TextLook(156, colour) { Thickness = 6, Shadow = 0.35f }, 1040, 200)
             .Object.Require<Rect>()
             .At(0, 650);
 
     private static void AddStreak(SceneObject body, WinLose3D window)
     {
-        SceneObject block = body.AddPanel("Streak", Style.Side, 340, 92).PinTo(1, 1).At(-42, -38).Object;
+        SceneObject corner = body.AddArea("Streak corner", 340, 92).PinTo(1, 1).At(-42, -38).Object;
+        SceneObject block = corner.AddPanel("Streak", Style.Side, 340, 92).Object;
         block.AddLabel("Win streak", Style.Small, 200, 60).Object.Require<Rect>().At(-48, 6);
         Label old = block.AddLabel("", Style.Title, 90, 80);
         old.Object.Require<Rect>().At(106, 6);
         Label now = block.AddLabel("", Style.Title, 90, 80);
         now.Object.Require<Rect>().At(106, 6);
-        window.StreakBlock = block;
+        window.WinStreakAnimation = corner.AddSpring(0.3f, (0, 0), (0.7f, 1.1f), (1, 1));
         window.WinStreakIndicator = StreakBadge.Add(block, old, now);
-        window.StreakHint = block.AddLabel("Tougher foes, fatter rewards!", Style.Small, 340, 100).Object;
-        window.StreakHint.Require<Rect>().At(0, -100);
+        SceneObject hint = corner.AddLabel("Tougher foes, fatter rewards!", Style.Small, 340, 100).Object;
+        hint.Require<Rect>().At(0, -100);
+        window.WinStreakInformer = hint.Add<WinStreakInform>();
     }
 
     private static void AddRewards(SceneObject body, WinLose3D window) =>
         window.Rewards = body.AddArea("Rewards", 960, 500)
             .At(0, -430)
             .Object.Add<RewardList>(list =>
-                (list.Item, list.CurrencyBorder, list.TokenBorder, list.StreakBorder) = (s_item, s_coins, s_tokens, s_streak)
-            );
+            {
+                (list.RewardItem, list.DefaultCurrencyBorder, list.BorderStreak) = (s_item, s_coins, s_streak);
+                list.DefaultShardsBorder = StyleCards.Of(ItemComplectType.Secret);
+                list.CurrencyBorders =
+                [
+                    .. Enum.GetValues<CurrencyType>()
+                        .Where(type => type.IsToken())
+                        .Select(type => new RewardList.GenericBorder<CurrencyType>(type, s_tokens)),
+                ];
+            });
 
-    private static void AddClaim(SceneObject root, SceneObject body, WinLose3D window)
+    private static void AddClaims(SceneObject root, SceneObject body, WinLose3D window)
     {
         root.AddCoins(out Rect coin).Delay = CoinsFly;
 
-        window.ClaimButton = body.AddTextButton("Claim", Style.Main, Style.Shout with { Size = 88 }, 700, 190);
-        window.ClaimButton.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 110);
-        window.ClaimCaption = window.ClaimButton.Object.GetInChildren<Label>()!;
-        window.ClaimCaption.Object.Require<Rect>().Stretch(50, 170, 8, 28);
-        window.ClaimButton.Object.AddModel("coin", 120).PinTo(1, 0.5f).At(-50, 8);
+        SceneObject row = body.AddChild("Claims").Add<Rect>().Stretch().Object;
+        ButtonInfo plain = AddClaim(row, "Claim", Style.Main, 700, 0);
+        ButtonInfo raised = AddClaim(row, "Claim more", Style.Good, 490, 255);
+        SceneObject mark = raised.Btn.Object.AddPanel("Mark", Style.Badge, 110, 70).PinTo(1, 1).At(10, 20).Object;
+        mark.AddLabel("Ad", Style.Number);
+        window.Claims = row.Add<ClaimButtons>(claims =>
+        {
+            (claims.X1ClaimBtn, claims.XADClaimBtn) = (plain, raised);
+            (claims.Alone, claims.Beside) = ((Style.Main, 700, 0), (Style.Main, 490, -255));
+        });
+        window.ItemsViewDelayedByScreen = [row];
         window.FxTransfer = root.AddArea("Flying coins", 0, 0)
             .PinTo(0.5f, 0)
             .At(0, 205)
@@ -118,6 +158,17 @@ internal static class FloorResultLayout
                 (coins.Count, coins.Size, coins.Reach, coins.Lifetime) = (16, 92, 260, (0.65f, 1.05f));
                 coins.Attractor = coin;
             });
+    }
+
+    private static ButtonInfo AddClaim(SceneObject row, string name, PanelLook look, float width, float x)
+    {
+        Button button = row.AddTextButton(name, look, Style.Shout with { Size = 88 }, width, 190);
+        button.Object.Require<Rect>().PinTo(0.5f, 0).At(x, 110);
+        Label caption = button.Object.GetInChildren<Label>()!;
+        caption.Wraps = false;
+        caption.Object.Require<Rect>().Stretch(40, 172, 8, 28);
+        button.Object.AddModel("coin", 120).PinTo(1, 0.5f).At(-50, 8);
+        return new ButtonInfo(button, caption, "Claim {#}", button.Object.AddBreath());
     }
 
     private static PanelLook Card(int top, int bottom, int edge) =>

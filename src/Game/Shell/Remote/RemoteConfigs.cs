@@ -1,4 +1,6 @@
 using System.Text.Json.Serialization;
+using Engine.Scenes;
+using Game.Shell.Mediation;
 
 namespace Game.Shell.Remote;
 
@@ -25,7 +27,14 @@ public readonly record struct WinLoseConfig(
     float multiplyLoseByAd,
     float delayAppearClaimX1,
     float delayAppearLoseReward
-);
+)
+{
+    /// <summary>As tuned from afar or, without that, as the game came.</summary>
+    public static WinLoseConfig Of(GameLoop loop) =>
+        NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
+            ? remote.winLoseConfig
+            : GameContent.Of(loop).Read<RemoteConfigs>(RemoteContent.SurvConfig).winLoseConfig;
+}
 
 [method: JsonConstructor]
 public readonly record struct AdsConfig(float buyNoAdsSoftCurrencyReward, bool useNoAdsPopup);

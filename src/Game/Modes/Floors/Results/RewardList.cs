@@ -15,7 +15,8 @@ namespace Game.Modes.Floors.Results;
 /// <summary>Lays everything that a run has brought out in rows of cards.</summary>
 public sealed class RewardList : Component
 {
-    private const float DelayScreen = 0.5f;
+    /// <summary>The window has opened by then.</summary>
+    private const float LeastDelay = 0.5f;
     private const int CardsInRow = 4;
 
     private const int FullSizeRows = 2;
@@ -24,30 +25,60 @@ public sealed class RewardList : Component
 
     private PartItemToInfoDB _parts = null!;
     private HeroesCollectionData _heroes = null!;
+    private IReadOnlyList<IInformer> _informers = [];
+    private float _delay;
     private int _order;
 
-    public Template Item { get; set; } = null!;
-    public PanelLook CurrencyBorder { get; set; } = Style.Board;
-    public PanelLook TokenBorder { get; set; } = Style.Board;
-    public PanelLook StreakBorder { get; set; } = Style.Board;
+    public Template RewardItem { get; set; } = null!;
+
+    /// <summary>None: like any other card.</summary>
+    public Template? RewardShardItem { get; set; }
+    public Template? RewardStreakItem { get; set; }
+
+    // Cards without a border of their own have the one of their kind, and without that the default one.
+    public PanelLook DefaultBorder { get; set; } = Style.Board;
+
+    /// <summary>None: that of the part's style.</summary>
+    public PanelLook? BorderBodyPart { get; set; }
+    public PanelLook? DefaultCurrencyBorder { get; set; }
+    public GenericBorder<CurrencyType>[] CurrencyBorders { get; set; } = [];
+    public PanelLook? DefaultShardsBorder { get; set; }
+    public GenericBorder<HeroesType>[] ShardsBorders { get; set; } = [];
+    public PanelLook? BorderStreak { get; set; }
+
+    public readonly record struct GenericBorder<T>(T Type, PanelLook Border);
 
     public void Construct(PartItemToInfoDB parts, HeroesCollectionData heroes) => (_parts, _heroes) = (parts, heroes);
 
-    public void Show(FloorDoneData done)
+    /// <param name="delay">Seconds until the first card.</param>
+    /// <param name="informers">The cards wait for those that are open.</param>
+    public void Show(FloorDoneData done, float delay, IReadOnlyList<IInformer> informers)
     {
         Clear();
+        (_delay, _informers) = (MathF.Max(delay, LeastDelay), informers);
         foreach ((PartType part, int count) in done.BattlePartsDropList)
-            Add(_parts.GetIcon(part, 0) ?? Icons.Star, StyleCards.Of(part.ToComplectType()), count);
+            Add(RewardItem, _parts.GetIcon(part, 0) ?? Icons.Star, BorderBodyPart ?? StyleCards.Of(part.ToComplectType()), count);
         foreach (CurrencyPack pack in done.RewardCurrencyPack)
             Add(
+                RewardItem,
                 Picture(pack.type),
-                pack.type.IsToken() ? TokenBorder : CurrencyBorder,
+                FindBorder(CurrencyBorders, pack.type, DefaultCurrencyBorder),
                 pack.amount - StreakShare(done, pack.type)
             );
         if (done.StreakReward.amount > 0)
-            Add(Picture(done.StreakReward.type), StreakBorder, done.StreakReward.amount);
+            Add(
+                RewardStreakItem ?? RewardItem,
+                Picture(done.StreakReward.type),
+                BorderStreak ?? DefaultBorder,
+                done.StreakReward.amount
+            );
         foreach (HeroShardPack shards in done.RewardShardPacks)
-            Add(Portrait(shards.type), StyleCards.Of(ItemComplectType.Secret), shards.amount);
+            Add(
+                RewardShardItem ?? RewardItem,
+                Portrait(shards.type),
+                FindBorder(ShardsBorders, shards.type, DefaultShardsBorder),
+                shards.amount
+            );
         LayOut();
     }
 
@@ -67,8 +98,16 @@ public sealed class RewardList : Component
     private Surface Portrait(HeroesType type) =>
         (_heroes.TryGetHeroData(type, out HeroAsset? hero) ? hero.Data.shardsSprite?.SlotIcon : null) ?? Icons.Star;
 
-    private void Add(Surface icon, PanelLook border, double amount) =>
-        Item.AddTo(Object).Require<RewardItem>().UpdateData(icon, border, amount, DelayScreen, _order++);
+    private PanelLook FindBorder<T>(GenericBorder<T>[] borders, T type, PanelLook? ofKind)
+    {
+        foreach (GenericBorder<T> border in borders)
+            if (EqualityComparer<T>.Default.Equals(border.Type, type))
+                return border.Border;
+        return ofKind ?? DefaultBorder;
+    }
+
+    private void Add(Template template, Surface icon, PanelLook border, double amount) =>
+        template.AddTo(Object).Require<RewardItem>().UpdateData(icon, border, amount, _delay, _order++, _informers);
 
     /// <summary>Each row stands in the middle, the last one too. Few cards are shown larger, many smaller.</summary>
     private void LayOut()

@@ -1,74 +1,123 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Interface;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Looks;
 using Game.Looks.Sounds;
+using Game.Menu.Popups;
 using Game.Merge;
 using Game.Merge.Effects;
+using Game.Modes.Floors.Chest;
+using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Rewards;
 using Game.Modes.Floors.Streak;
 using Game.Screens;
 using Game.Screens.World;
 using Game.Shell.Mediation;
 using Game.Shell.Records;
+using Game.Shell.Remote;
 using Game.Shell.Saves;
+using Game.Toolkit.Animations;
+using Game.Toolkit.Events;
+using Game.Toolkit.LocalEvents;
 using Game.Toolkit.Texts;
 using Game.Toolkit.Windows;
 
 namespace Game.Modes.Floors.Results;
 
-/// <summary>The end of a floor: the hero, what the run has brought, and one button that takes it.</summary>
+/// <summary>The end of a floor: the hero, what the run has brought, and the way to take it. Offers come before that.</summary>
 public sealed class WinLose3D : WorldUIWindowBase
 {
     /// <summary>As long as coins fly.</summary>
     private const float TransferTime = 1.1f;
 
-    /// <summary>Leaves room for the titles above, even in mid-jump.</summary>
-    private const float HeroScale = 0.67f;
+    /// <summary>The chest's bar comes after the hint on the streak.</summary>
+    private const float AfterHint = 0.1f;
     private const float PodiumScale = 0.75f;
-    private static readonly Vector3 s_heroPosition = new(0, 0.78f, 0);
 
     private HeroesService _heroesService = null!;
     private HeroBuilderService _heroBuilder = null!;
-    private WinStreakService _streak = null!;
+    private CurrenciesService _currencies = null!;
     private SavesService _saves = null!;
+    private WinStreakService? _streak;
+    private PopupsService? _popups;
+    private IInformer[] _informers = [];
+    private Routine? _flow;
     private PlayerHero? _hero;
+    private CurrencyPack? _reward_x1;
+    private CurrencyPack _reward_xAd;
     private bool _isWinMode;
     private bool _isClaimed;
 
-    public Label LevelCompleteNr { get; set; } = null!;
-    public RewardList Rewards { get; set; } = null!;
-    public SceneObject StreakBlock { get; set; } = null!;
-    public UIWinStreakIndicator WinStreakIndicator { get; set; } = null!;
+    /// <summary>Leaves room for the titles above, even in mid-jump.</summary>
+    public PrefabInfo HeroPlace { get; set; } = new() { localPosition = new Vector3(0, 0.78f, 0), localScale = new(0.67f) };
 
-    /// <summary>Explains the streak to those who are new to it.</summary>
-    public SceneObject StreakHint { get; set; } = null!;
-    public Button ClaimButton { get; set; } = null!;
-    public Label ClaimCaption { get; set; } = null!;
-    public UIParticle FxTransfer { get; set; } = null!;
+    public string LevelMess { get; set; } = "Floor {#}";
+    public Label LevelCompleteNr { get; set; } = null!;
     public SceneObject ShownOnWin { get; set; } = null!;
     public SceneObject ShownOnLoss { get; set; } = null!;
+
+    /// <summary>All that tells of the run. Offers have the screen to themselves.</summary>
+    public SceneObject Result { get; set; } = null!;
+    public RewardList Rewards { get; set; } = null!;
+    public ClaimButtons Claims { get; set; } = null!;
+    public UIParticle FxTransfer { get; set; } = null!;
+
+    /// <summary>Moves the streak as a whole.</summary>
+    public CoroutineAnimation WinStreakAnimation { get; set; } = null!;
+    public UIWinStreakIndicator WinStreakIndicator { get; set; } = null!;
+    public WinStreakInform WinStreakInformer { get; set; } = null!;
+
+    /// <summary>Seconds until hints come up.</summary>
+    public float DelayInformsShow { get; set; }
+
+    /// <summary>Seconds until the hero comes, and with it all that waits for it. At 0 they are there at once.</summary>
+    public float DelayScreen { get; set; }
+    public SceneObject[] ItemsViewDelayedByScreen { get; set; } = [];
+
+    public BodySkinOffer BodySkins { get; set; } = null!;
+    public PetOffer Pets { get; set; } = null!;
+
+    public CasinoChestProgression CasinoChestProgressionInformer { get; set; } = null!;
+    public LESDoEventSelector? CasinoOnOpen { get; set; }
+    public LESDoEventSelector? CasinoOnClose { get; set; }
 
     public void Construct(
         HeroesService heroesService,
         HeroBuilderService heroBuilder,
-        WinStreakService streak,
-        SavesService saves
-    ) => (_heroesService, _heroBuilder, _streak, _saves) = (heroesService, heroBuilder, streak, saves);
+        CurrenciesService currencies,
+        SavesService saves,
+        WinStreakService? streak = null,
+        PopupsService? popups = null
+    ) =>
+        (_heroesService, _heroBuilder, _currencies, _saves, _streak, _popups) = (
+            heroesService,
+            heroBuilder,
+            currencies,
+            saves,
+            streak,
+            popups
+        );
 
     public override void OnCreated()
     {
         base.OnCreated();
-        RegisterDataListener<FloorDoneData>(Show);
-        ClaimButton.Clicked.Add(Claim);
+        RegisterDataListener<FloorDoneData>(done =>
+        {
+            _flow?.Stop();
+            _flow = StartRoutine(OnDataHandler(done));
+        });
+        Claims.X1ClaimBtn.Btn.Clicked.Add(ClameX1Reward);
+        Claims.XADClaimBtn.Btn.Clicked.Add(ClaimX2Reward);
+        _informers = [WinStreakInformer, CasinoChestProgressionInformer];
         FxTransfer.Picture = PartPictures.Of(Loop).Get(new ModelKey("coin"));
         SceneObject podium = Loop.Lasting.Create("Podium");
         podium.Add<Furnishing>(floor => floor.Model = new ModelKey("podium"));
-        SetContent(podium, new PrefabInfo { localPosition = s_heroPosition, localScale = new Vector3(PodiumScale) });
+        SetContent(podium, new PrefabInfo { localPosition = HeroPlace.localPosition, localScale = new Vector3(PodiumScale) });
     }
 
     public override void OnClosing()
@@ -82,32 +131,116 @@ public sealed class WinLose3D : WorldUIWindowBase
         base.OnClosed();
         Rewards.Clear();
         RemoveHero();
+        Pets.Remove(this);
     }
 
-    private void Show(FloorDoneData done)
+    private IEnumerator OnDataHandler(FloorDoneData done)
     {
         (_isWinMode, _isClaimed) = (done.Win, false);
-        ClaimButton.Interactable = true;
-        LevelCompleteNr.AppendFormat("Floor {#}", done.CurrentFloorNr, char1: '#').End();
-        double coins = done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft).Sum(pack => pack.amount);
-        ClaimCaption.AppendFormat("Claim {#}", Math.Floor(coins), numFormat: ShortNumFormat.Truncate, char1: '#').End();
+        WinLoseConfig delays = WinLoseConfig.Of(Loop);
+        foreach (IInformer informer in _informers)
+            informer.Close(useAnim: false);
+        RemoveHero();
+        Result.ActiveSelf = false;
+        yield return BodySkins.Run(done.BodySkinReward, this, delays.delayAppearLoseReward);
+        yield return Pets.Run(done.PetReward, done.PetLoadFrom, done.PetLoadTo, this, delays.delayAppearLoseReward);
+        Result.ActiveSelf = true;
+
+        LevelCompleteNr.AppendFormat(LevelMess, done.CurrentFloorNr, char1: '#').End();
         (ShownOnWin.ActiveSelf, ShownOnLoss.ActiveSelf) = (done.Win, !done.Win);
-        ShowStreak(done);
-        InsertHero();
-        Rewards.Show(done);
+        OpenInformers(done);
+        ShowStreak();
+        TellNextBattle(done);
+        ShowRewards(done, delays.delayAppearClaimX1);
+        HandleDelayScreen(done);
+    }
+
+    private void OpenInformers(FloorDoneData done)
+    {
+        if (done is { Win: true, HideClaimAdReward: true } && _streak is not null)
+            WinStreakInformer.Open(DelayInformsShow);
+        if (done is { Win: true, CasinoChestReward.sectorLength: > 0 })
+            CasinoChestProgressionInformer.Open(
+                DelayInformsShow + AfterHint,
+                done.CasinoChestReward,
+                Result.Transform,
+                CasinoOnOpen,
+                CasinoOnClose,
+                WorldContainer?.LesAggregator
+            );
+    }
+
+    private void ShowStreak()
+    {
+        int level = _streak?.GetCurrentWinStreakLevel() ?? 0;
+        int old = _streak?.OldWinStreakLevel ?? 0;
+        WinStreakAnimation.Object.ActiveSelf = level > 0 || old > 0;
+        if (!WinStreakAnimation.Object.ActiveSelf)
+            return;
+        WinStreakAnimation.Play();
+        WinStreakIndicator.UpdateViewer(old, level);
+    }
+
+    /// <summary>For whoever shows the way back into battle.</summary>
+    private void TellNextBattle(FloorDoneData done)
+    {
+        HeroBattleWaveAmountData next = _heroesService.GetBattleAmountData(refreshStreakData: false);
+        (next.nextNrToBattle, next.HideChunkBar) = (done.CurrentFloorNr + (done.Win ? 1 : 0), !done.Win);
+        EventAggregator.Invoke(next);
+        _heroesService.BattleProgressor = false;
+    }
+
+    private void ShowRewards(FloorDoneData done, float delayAppearClaimX1)
+    {
+        Rewards.Show(done, DelayScreen, _informers);
         // The tokens are the player's already; the menu lets them fly to their places.
         DataPhaseMediator.Instance.bag_content_transported = new BackpackContent([
             .. done.RewardCurrencyPack.Where(pack => pack.type != CurrencyType.GameSoft),
         ]);
+        _reward_x1 = null;
+        foreach (CurrencyPack pack in done.RewardCurrencyPack)
+            if (pack.type == CurrencyType.GameSoft)
+                _reward_x1 = pack;
+        _reward_xAd = done.RewardCurrencyPack_afterAD;
+        Claims.Show(done, _reward_x1, delayAppearClaimX1);
     }
 
-    private void ShowStreak(FloorDoneData done)
+    /// <summary>Hints have the player's eye first: a chest's bar until it is gone, the streak's as long as it shows.</summary>
+    private void HandleDelayScreen(FloorDoneData done)
     {
-        int level = _streak.GetCurrentWinStreakLevel();
-        StreakBlock.ActiveSelf = level > 0 || _streak.OldWinStreakLevel > 0;
-        StreakHint.ActiveSelf = done is { Win: true, HideClaimAdReward: true };
-        if (StreakBlock.ActiveSelf)
-            WinStreakIndicator.UpdateViewer(_streak.OldWinStreakLevel, level);
+        CasinoChestProgression chest = CasinoChestProgressionInformer;
+        if (DelayScreen <= 0 && !chest.IsOpened)
+        {
+            ShowDelayed(done);
+            return;
+        }
+        foreach (SceneObject item in ItemsViewDelayedByScreen)
+            item.ActiveSelf = false;
+        Tween timer = default;
+        if (chest.IsOpened)
+            chest.OnClose += () => ShowDelayed(done);
+        else
+            timer = Loop.Get<Tweens>().Wait(DelayScreen, () => ShowDelayed(done)).For(this);
+        if (!WinStreakInformer.IsOpened)
+            return;
+        WinStreakInformer.OnShow += () => Hold(true);
+        WinStreakInformer.OnClose += () => Hold(false);
+
+        void Hold(bool isHeld)
+        {
+            timer.IsPaused = isHeld;
+            chest.Pause(isHeld);
+        }
+    }
+
+    private void ShowDelayed(FloorDoneData done)
+    {
+        bool isPetOnItsWay = done is { PetReward: not PetType.None, PetLoadTo: < 100 };
+        if (!isPetOnItsWay || !Pets.InsertPet(done.PetReward, done.PetLoadFrom, done.PetLoadTo, this))
+            InsertHero();
+        foreach (SceneObject item in ItemsViewDelayedByScreen)
+            item.ActiveSelf = true;
+        Claims.BeginDelay();
     }
 
     private void InsertHero()
@@ -115,7 +248,7 @@ public sealed class WinLose3D : WorldUIWindowBase
         RemoveHero();
         _heroesService.TryGetCurrentHeroData(out _, out HeroData? data, out HeroesType type);
         _hero = _heroBuilder.CreateFakeHero(type, data?.EquipedItems).Value;
-        SetContent(_hero, new PrefabInfo { localPosition = s_heroPosition, localScale = new Vector3(HeroScale) });
+        SetContent(_hero, HeroPlace);
         _hero.Animator?.SetBool(_isWinMode ? "celebrate" : "death", true);
     }
 
@@ -126,15 +259,42 @@ public sealed class WinLose3D : WorldUIWindowBase
         _hero = null;
     }
 
-    /// <summary>The reward is paid and saved with the tap. What flies after that is only for the eye.</summary>
-    private void Claim()
+    private void ClameX1Reward()
     {
         if (_isClaimed)
             return;
-        _isClaimed = true;
-        ClaimButton.Interactable = false;
-        _saves.Claim();
+        TransferReward(Claims.X1ClaimBtn.Btn);
         AdsManager.showInterstitial(_isWinMode ? AdConstants.END_LEVEL : AdConstants.FAIL_LEVEL);
+    }
+
+    private void ClaimX2Reward()
+    {
+        if (!AdsManager.isRewardedAvailable(AdConstants.MULTIPLY_LEVEL_EARN))
+        {
+            _popups?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+            return;
+        }
+        AdsManager.showRewarded(
+            AdConstants.MULTIPLY_LEVEL_EARN,
+            isEarned =>
+            {
+                if (!isEarned || _isClaimed || IsDestroyed)
+                    return;
+                // On top of the plain reward, which is paid and saved in the same step.
+                _currencies.Transfer(_reward_xAd.type, _reward_xAd.amount - (_reward_x1?.amount ?? 0));
+                TransferReward(Claims.XADClaimBtn.Btn);
+            }
+        );
+    }
+
+    /// <summary>The reward is paid and saved at once. What flies after that is only for the eye.</summary>
+    private void TransferReward(Button from)
+    {
+        _isClaimed = true;
+        Claims.Lock();
+        _saves.Claim();
+        Rect coins = FxTransfer.Object.Require<Rect>();
+        coins.At(from.Object.Require<Rect>().AnchoredPosition.X, coins.AnchoredPosition.Y);
         FxTransfer.Play();
         Loop.TryGet<GameSounds>()?.Play(Effect.Coin);
         StartRoutine(CloseMe());
@@ -142,6 +302,8 @@ public sealed class WinLose3D : WorldUIWindowBase
 
     private IEnumerator CloseMe()
     {
+        foreach (IInformer informer in _informers)
+            (informer.OnClose, informer.OnShow) = (null, null);
         yield return new WaitSeconds(TransferTime);
         CloseWindow();
     }

@@ -37,10 +37,7 @@ public sealed class FloorRewardsDistributor(
     public IReadOnlyList<CurrencyPack> AdditionalOnLoseRewards { get; private set; } = [];
     public int TotalRooms { get; private set; }
 
-    private WinLoseConfig Factors =>
-        NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote)
-            ? remote.winLoseConfig
-            : GameContent.Of(loop).Read<RemoteConfigs>(RemoteContent.SurvConfig).winLoseConfig;
+    private WinLoseConfig Factors => WinLoseConfig.Of(loop);
 
     public void SetLevel(LevelsSequenceAsset floors, LevelsSequenceAsset.LevelData level)
     {

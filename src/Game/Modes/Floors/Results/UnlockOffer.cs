@@ -1,0 +1,87 @@
+using System.Collections;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Menu.Popups;
+using Game.Screens.EndGame;
+using Game.Shell.Mediation;
+using Game.Toolkit.LocalEvents;
+
+namespace Game.Modes.Floors.Results;
+
+/// <summary>Asks whether the player wants what is shown, for an advertisement, or leaves it.</summary>
+public sealed class UnlockOffer : Component
+{
+    private bool? _choice;
+
+    /// <summary>The words and buttons, hidden until there is something to choose.</summary>
+    public SceneObject BtnContainer { get; set; } = null!;
+    public ButtonInfo ClaimAdBtn { get; set; } = null!;
+    public Button LeaveBtn { get; set; } = null!;
+
+    /// <summary>Fired on the window's stage as the question comes.</summary>
+    public LESDoEventSelector? LoadEventOnFullFilled { get; set; }
+
+    /// <summary>Goes on until the player has chosen, and the advertisement is over.</summary>
+    /// <param name="service">Keeps what the player owns. None: whatever is chosen changes nothing.</param>
+    /// <param name="place">Where the advertisement is shown.</param>
+    /// <param name="delayLeave">In seconds.</param>
+    public IEnumerator Ask<T>(
+        T item,
+        CustomizeService? service,
+        string place,
+        float delayLeave,
+        PopupsService? popups,
+        LESAggregator? stage
+    )
+        where T : struct, Enum
+    {
+        _choice = null;
+        BtnContainer.ActiveSelf = true;
+        ClaimAdBtn.Say(null);
+        ClaimAdBtn.SetButtonState(interactable: true, bubble: true);
+        LeaveBtn.Interactable = true;
+        ButtonInfo.DelayShow(LeaveBtn, delayLeave);
+        if (stage is not null)
+            LoadEventOnFullFilled?.DoEvent(stage, oneCallPerFrame: true);
+        while (_choice is null)
+            yield return null;
+        LeaveBtn.Interactable = false;
+        ClaimAdBtn.SetButtonState(interactable: false, bubble: false);
+        if (service?.IsUnlocked(item) == false)
+        {
+            if (_choice == false)
+                service.SetUnlockState(item, isUnlocked: false);
+            else if (!AdsManager.isRewardedAvailable(place))
+                popups?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+            else
+                yield return Watch(item, service, place);
+        }
+        BtnContainer.ActiveSelf = false;
+    }
+
+    protected override void WhenCreated()
+    {
+        BtnContainer.ActiveSelf = false;
+        ClaimAdBtn.Btn.Clicked.Add(() => _choice ??= true);
+        LeaveBtn.Clicked.Add(() => _choice ??= false);
+    }
+
+    private static IEnumerator Watch<T>(T item, CustomizeService service, string place)
+        where T : struct, Enum
+    {
+        bool isOver = false;
+        AdsManager.showRewarded(
+            place,
+            isEarned =>
+            {
+                isOver = true;
+                if (!isEarned)
+                    return;
+                service.SetUnlockState(item, isUnlocked: true);
+                service.TrySelectItem(item);
+            }
+        );
+        while (!isOver)
+            yield return null;
+    }
+}
