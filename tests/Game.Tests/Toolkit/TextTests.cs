@@ -28,6 +28,8 @@ public class TextTests
     [InlineData(999999, null, "999K")]
     [InlineData(1000000, null, "1M")]
     [InlineData(3400000, 1, "3,4M")]
+    [InlineData(3.4e27, 1, "3,4o")]
+    [InlineData(999_999_999_999_999, null, "999t")]
     [InlineData(-12345, null, "-12K")]
     [InlineData(-5, null, "-5")]
     [InlineData(1234.567, 1, "1234,5")]
@@ -53,9 +55,10 @@ public class TextTests
         IReadOnlyList<string> suffixes = new DefaultShortNumFormatterSettings().Suffixes!;
         Assert.Equal(30, suffixes.Count);
         for (int power = 4; power < 90; power++)
+        for (int digit = 1; digit < 10; digit++)
         {
-            double number = double.Parse($"1.0001e{power}", CultureInfo.InvariantCulture);
-            Assert.Equal($"{Math.Pow(10, power % 3)}{suffixes[power / 3]}", Read(_label.AppendShortNum(number)));
+            double number = double.Parse($"{digit}e{power}", CultureInfo.InvariantCulture);
+            Assert.Equal($"{digit * Math.Pow(10, power % 3)}{suffixes[power / 3]}", Read(_label.AppendShortNum(number)));
         }
     }
 

@@ -32,6 +32,11 @@ public class UtilsTests
     [InlineData(0, -1, -1)]
     [InlineData(-1, -1, 1)]
     [InlineData(3, -2, -23)]
+    [InlineData(100, 3, 20103)]
+    [InlineData(100, -4, -20104)]
+    [InlineData(5, 1000, 2000005)]
+    [InlineData(-7, 2, -94)]
+    [InlineData(-7, -2, 92)]
     public void Two_integers_become_one_key(int a, int b, long key) => Assert.Equal(key, HashCodeUtils.HashTwoInts(a, b));
 
     [Fact]

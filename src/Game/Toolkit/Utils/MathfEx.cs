@@ -17,6 +17,9 @@ public static class MathfEx
     private const float ToRadians = MathF.PI / 180;
     private const float ToDegrees = 180 / MathF.PI;
 
+    // Of a quotient of two powers, as a share of it.
+    private const double DivisionError = 6e-16;
+
     public static Quaternion IdentityQuaternion => Quaternion.Identity;
 
     private static Vector2 ScreenSize => Visuals.Of(GameLoop.Current).ScreenSize;
@@ -112,7 +115,9 @@ public static class MathfEx
     public static double GetShortNumber(double number, out int thousands)
     {
         thousands = number > 0 && double.IsFinite(number) ? (int)Math.Floor(Math.Log10(number)) / 3 : 0;
-        return number / Math.Pow(10, 3 * thousands);
+        double shortened = Divide(number, thousands);
+        // The logarithm of a number right below a power rounds up to that power.
+        return thousands > 0 && shortened < 1 ? Divide(number, --thousands) : shortened;
     }
 
     public static float Distance(float a, float b) => MathF.Abs(a - b);
@@ -120,6 +125,14 @@ public static class MathfEx
     public static Vector2 TurnLeft(Vector2 direction) => new(-direction.Y, direction.X);
 
     public static Vector2 TurnRight(Vector2 direction) => new(direction.Y, -direction.X);
+
+    /// <summary>3e27 would leave a hair less than 3, and 2 for whoever cuts off the decimals.</summary>
+    private static double Divide(double number, int thousands)
+    {
+        double quotient = number / Math.Pow(10, 3 * thousands);
+        double round = Math.Round(quotient, 3);
+        return Math.Abs(quotient - round) < quotient * DivisionError ? round : quotient;
+    }
 
     private static Vector3 NormalizeOrZero(Vector3 way)
     {
