@@ -265,6 +265,34 @@ public class WindowTests
     }
 
     [Fact]
+    public void A_window_that_asks_for_itself_as_it_begins_is_made_once()
+    {
+        Template eager = new(
+            "eager",
+            root =>
+            {
+                root.Add<Canvas>();
+                root.Add<TestWindow>();
+                root.Add<Opener>();
+            }
+        );
+        Manager manager = _loop
+            .Lasting.Create("windows")
+            .Add<Manager>(made =>
+            {
+                made.AllowAutoInstantiateWindows = true;
+                made.Prefabs.Add(new(Place.Shop, eager));
+            });
+        Assert.Single(manager.Object.Children);
+        Assert.False(manager.IsWindowOpen(Place.Shop));
+    }
+
+    private sealed class Opener : Component, IWindowCreatedHandler
+    {
+        public void OnCreated() => UIEvents.ShowWindow(Place.Shop);
+    }
+
+    [Fact]
     public void A_manager_that_goes_after_its_successor_came_leaves_the_channel_to_it()
     {
         Manager old = Manage(new WindowPrefab<Place>(Place.Shop, Window()));

@@ -144,11 +144,12 @@ public abstract class UIManagerBase<TId> : Component, IUIManager
             Log.Error($"{GetType().Name}: the window {id} could not be created.", e);
             return null;
         }
+        // Known before its parts begin: one of them may ask for this very window.
+        _typeToWindow[id] = window;
         window.Init();
         window.Close(callInternalMethod: false, force: true);
         if (OverrideCanvasesOrder)
             window.SetCanvasOrder(prefab.Order);
-        _typeToWindow[id] = window;
         _createdWindows.Add(window);
         return window;
     }
