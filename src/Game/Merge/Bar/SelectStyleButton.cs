@@ -39,6 +39,9 @@ public sealed class SelectStyleButton : Component, IBackpackTab
     private double _inFlight;
     private Tween _filling;
 
+    // Kept, since it may go before this one when the scene does.
+    private Button? _button;
+
     [Flags]
     public enum State
     {
@@ -125,14 +128,15 @@ public sealed class SelectStyleButton : Component, IBackpackTab
 
     protected override void WhenEnabled()
     {
-        Object.Require<Button>().Clicked.Add(Click);
+        _button ??= Object.Require<Button>();
+        _button.Clicked.Add(Click);
         if (Style != ItemComplectType.Undefined)
             TutorialWorldObject?.SetActive(true, Style.GetTutorialId());
     }
 
     protected override void WhenDisabled()
     {
-        Object.Require<Button>().Clicked.Remove(Click);
+        _button?.Clicked.Remove(Click);
         TutorialWorldObject?.RemoveFromList();
     }
 
