@@ -7,12 +7,15 @@ using Game.Menu;
 using Game.Merge;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Run;
+using Game.Screens;
 using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Tests.Menu;
 using Game.Toolkit.Events;
+using Game.Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 
@@ -82,9 +85,20 @@ internal sealed class FloorsGame(int seed = 1) : IDisposable
         return false;
     }
 
-    /// <summary>Past the screen that tells how the run went.</summary>
+    /// <summary>Past the screen that tells how the run went, without what it offers on the way.</summary>
     public void GoToMenu()
     {
+        Game.Run(2);
+        UIEvents.TryGetUIManager(out UIManagerBase<Screens3D>? windows);
+        windows!.TryGetWindow(Screens3D.WinLose_floors, out UIWindowBase? window);
+        var result = (WinLose3D)window!;
+        Game.RunUntil(() =>
+        {
+            foreach (UnlockOffer offer in (UnlockOffer[])[result.BodySkins.Offer, result.Pets.Offer])
+                if (offer.BtnContainer.ActiveInHierarchy)
+                    offer.LeaveBtn.Click();
+            return result.Claims.X1ClaimBtn.Btn.Object.ActiveInHierarchy;
+        });
         Game.Run(2);
         Game.Tap("Claim");
         Game.WaitForMenu();
