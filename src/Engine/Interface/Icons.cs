@@ -112,7 +112,8 @@ public static class Icons
 
     private static Vector2 Flip(Vector2 p) => p with { Y = Abs(p.Y) };
 
-    private static float Stroke(Vector2 p, float ax, float ay, float bx, float by, float radius)
+    /// <summary>The distance to a line with round ends, which most signs are drawn with.</summary>
+    public static float Stroke(Vector2 p, float ax, float ay, float bx, float by, float radius)
     {
         var from = new Vector2(ax, ay);
         Vector2 along = new Vector2(bx, by) - from;

@@ -44,6 +44,9 @@ public sealed class Image : Component, IPainted, IHitArea
     /// <summary>Over how many units an icon's edge fades.</summary>
     public float Blur { get; set; }
 
+    /// <summary>Units from one icon to the next, for a pattern that fills the rectangle; 0 shows the icon once.</summary>
+    public float Repeat { get; set; }
+
     public bool MeetsPointer { get; set; } = true;
 
     public bool IsHit(Vector2 local) => MeetsPointer;
@@ -54,6 +57,11 @@ public sealed class Image : Component, IPainted, IHitArea
         if (Surface is Icon icon)
         {
             Letter letter = Stage.Of(Loop).Typeface.Draw(icon);
+            if (Repeat > 0)
+            {
+                PaintPattern(context, letter, rect);
+                return;
+            }
             float side = MathF.Min(size.X, size.Y);
             Vector2 drop = new(0, Outline * -0.5f);
             if (Outline > 0)
@@ -78,5 +86,21 @@ public sealed class Image : Component, IPainted, IHitArea
             Shape = new Vector4(Math.Clamp(Fill, 0, 1), (float)FillMode, 0, 0),
         };
         context.Add(rect.Centre, size * 0.5f, quad, Surface);
+    }
+
+    /// <summary>Every second row is shifted by half a step, and none sticks out.</summary>
+    private void PaintPattern(in PaintContext context, Letter letter, Rect rect)
+    {
+        int columns = (int)(rect.Size.X / Repeat);
+        int rows = (int)(rect.Size.Y / Repeat);
+        for (int row = 0; row < rows; row++)
+        {
+            int count = columns - row % 2;
+            for (int column = 0; column < count; column++)
+            {
+                var place = new Vector2(column - (count - 1) * 0.5f, row - (rows - 1) * 0.5f);
+                SignPainter.Paint(context, letter, rect.Centre + place * Repeat, Repeat * 0.6f, 0, Tint, Tint);
+            }
+        }
     }
 }

@@ -174,6 +174,7 @@ public static class Sculptures
         new("heart", Prizes.Heart),
         new("gift", Prizes.Gift),
         new("dice", Prizes.Dice),
+        new("style-dice", Prizes.StyleDice) { Levels = Prizes.Tokens },
         new("spark", Marks.Spark),
         new("spawn-mark", Marks.Spawn),
         new("arrow", Marks.Arrow),

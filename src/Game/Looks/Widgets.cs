@@ -59,6 +59,15 @@ public static class Widgets
         return image.Object.Require<Rect>();
     }
 
+    /// <summary>A sign printed faintly all over a panel.</summary>
+    public static Image AddPattern(this SceneObject panel, Icon sign, float step)
+    {
+        Image image = panel.AddImage(sign, 0);
+        image.Object.Require<Rect>().Stretch(14, 14, 10, 22);
+        (image.Repeat, image.Tint) = (step, Colour.White with { A = 0.14f });
+        return image;
+    }
+
     /// <summary>A slab that can be pressed, with nothing on it yet.</summary>
     public static Button AddButton(
         this SceneObject parent,

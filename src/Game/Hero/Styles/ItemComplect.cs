@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Engine.Sculpting;
 using Game.Merge;
 
 namespace Game.Hero.Styles;
@@ -52,4 +53,13 @@ public struct VisualInfo
 
     /// <summary>Stands on the board for a part that is still locked.</summary>
     public Template? lockedItem;
+
+    /// <summary>In place of the usual tab: a <see cref="Merge.Bar.SelectStyleButton"/>.</summary>
+    public Template? overrideTabButton;
+
+    /// <summary>Printed all over its panel and the button that sells its parts.</summary>
+    public Icon? patternSprite;
+
+    /// <summary>Stands on that button for the part that comes next.</summary>
+    public ModelKey diceSprite;
 }

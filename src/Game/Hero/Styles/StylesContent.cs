@@ -56,6 +56,9 @@ public static class StylesContent
                 color = StyleCards.Of(style.Type).Bottom,
                 gridBGMaterial = new ModelLook { Tint = StyleCards.Of(style.Type).Bottom },
                 lockedItem = LockedPartLook.Template,
+                overrideTabButton = style.Type == ItemComplectType.Secret ? StyleTab.Secret : null,
+                patternSprite = StyleSigns.Of(style.Type),
+                diceSprite = style.Token.Model() with { Name = "style-dice" },
             },
         };
 

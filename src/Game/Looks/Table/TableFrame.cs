@@ -1,17 +1,12 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
-using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero.Catalogue;
-using Game.Hero.Styles;
 using Game.Looks.Windows;
 using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
-using Game.Toolkit.LocalEvents;
-using Game.Tutorials;
 
 namespace Game.Looks.Table;
 
@@ -20,15 +15,10 @@ internal static class TableFrame
 {
     /// <summary>Between the windows that frame the board and the footer.</summary>
     private const int Order = 250;
-    private const float TabWidth = 148;
-    private const float TabHeight = 112;
-    private const float CatchBounce = 0.25f;
     private const float BarTop = -596;
 
     /// <summary>How far the board goes down while there is no footer.</summary>
     private const float Drop = 96;
-
-    private static readonly PanelLook s_closedTab = new(0x6A55A8, 0x4A3788, 0x2B1860);
 
     /// <param name="behind">Shows what lies behind the table: the place to sell must not hide what is carried to it.</param>
     public static SceneObject[] Build(Scene scene, MergeBoard board, Camera camera, Camera behind)
@@ -94,6 +84,7 @@ internal static class TableFrame
         Rect rect = canvas.AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 470).At(0, -190);
         rect.Object.Add<AboveFooter>(place => place.Drop = Drop);
         SceneObject panel = rect.Object;
+        Image pattern = panel.AddPattern(Icons.Star, 90);
         Image padlock = panel.AddImage(Icons.Lock, 130);
         padlock.Object.Require<Rect>().At(0, 150);
         padlock.Outline = 6;
@@ -108,93 +99,34 @@ internal static class TableFrame
         return panel.Add<LockGridPanel>(lockPanel =>
         {
             (lockPanel.StyleText, lockPanel.TokensText, lockPanel.TokensSlider) = (name, tokens, bar);
-            (lockPanel.TokenIcon, lockPanel.Pattern) = (token, panel.Require<Panel>());
+            (lockPanel.TokenIcon, lockPanel.Card, lockPanel.Pattern) = (token, panel.Require<Panel>(), pattern);
             panel.ActiveSelf = false;
         });
     }
 
     private static void AddBar(SceneObject canvas, MergeController controller, LockGridPanel lockPanel)
     {
-        SceneObject bar = canvas.AddArea("Styles", 1080, TabHeight).PinTo(0.5f, 1).At(0, BarTop).Object;
+        SceneObject bar = canvas.AddArea("Styles", 1080, StyleTab.Height).PinTo(0.5f, 1).At(0, BarTop).Object;
         bar.Add<AboveFooter>(place => place.Drop = Drop);
         Button back = bar.AddIconButton("Style before", Icons.Back, Style.Tool with { Radius = 26 }, 64);
         back.Object.Require<Rect>().PinTo(0, 0.5f).At(10, 0);
         Button next = bar.AddIconButton("Next style", Icons.Play, Style.Tool with { Radius = 26 }, 64);
         next.Object.Require<Rect>().PinTo(1, 0.5f).At(-10, 0);
 
-        SceneObject window = bar.AddArea("Window", 910, TabHeight + 16).Object;
+        SceneObject window = bar.AddArea("Window", 910, StyleTab.Height + 16).Object;
         window.Add<RectMask>();
         window.Add<PointerBlocker>();
         ScrollView view = window.Add<ScrollView>();
         (view.Horizontal, view.Vertical) = (true, false);
-        view.Content = window.AddArea("Content", 0, TabHeight + 16).PinTo(0, 0.5f).At(0, 0);
+        view.Content = window.AddArea("Content", 0, StyleTab.Height + 16).PinTo(0, 0.5f).At(0, 0);
         view.Content.Object.Add<LineLayout>(row => (row.Spacing, row.FitsWidth) = (new(10), true));
 
         bar.Add<StylesBar>(styles =>
         {
             (styles.MergeController, styles.ScrollRect, styles.LockGridPanel) = (controller, view, lockPanel);
-            (styles.BackButton, styles.NextButton, styles.MakeTab) = (back, next, MakeTab);
+            (styles.BackButton, styles.NextButton, styles.MakeTab) = (back, next, StyleTab.Make);
         });
     }
-
-    private static SelectStyleButton MakeTab(SceneObject row, ItemComplect style)
-    {
-        SceneObject tab = row.AddButton($"{style.visualInfo.name} style", s_closedTab, TabWidth, TabHeight).Object;
-        Image part = tab.AddImage(Icons.Star, 88);
-        part.Object.Require<Rect>().At(0, 6);
-        if (ModelOf(tab.Loop, style.parts[0].type) is { } model)
-            part.Surface = PartPictures.Of(tab.Loop).Get(model);
-
-        SceneObject closed = tab.AddArea("Closed", 0, 0).Stretch().Object;
-        Slider bar = closed.AddProgressBar("Tokens", TabWidth - 20);
-        bar.Object.Require<Rect>().PinTo(0.5f, 0).Sized(TabWidth - 16, 38).At(0, 8);
-        Label tokens = bar.Object.AddLabel("", Style.Small with { Size = 26 });
-        Image padlock = closed.AddImage(Icons.Lock, 40);
-        padlock.Object.Require<Rect>().PinTo(1, 1).At(-6, -4);
-        padlock.Outline = 4;
-
-        SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 20, Lip = 4 }, 40, 42).PinTo(1, 1).At(2, 4).Object;
-        dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
-        PanelLook open = style.visualInfo.card with { Radius = 30, Lip = 9, Border = 5 };
-        LESAggregator events = tab.Add<LESAggregator>();
-        events.AddCallback(SelectStyleEvents.OnItemCatch, () => tab.Transform.PunchScale(CatchBounce));
-        return tab.Add<SelectStyleButton>(button =>
-        {
-            (button.LesAggregator, button.OpenProgressSlider, button.OpenProgressText) = (events, bar, tokens);
-            button.TutorialWorldObject = tab.Add<TutorialWorldObject>(anchor =>
-                (anchor.activeMode, anchor.IsScreenSpaceObject) = (TutorialWorldObject.Lifecycle.FromScript, true)
-            );
-            foreach (SelectStyleEvents change in Enum.GetValues<SelectStyleEvents>())
-                events.AddCallback(change, Paint);
-
-            void Paint()
-            {
-                SelectStyleButton.State state = button.CurrentState;
-                closed.ActiveSelf = state.HasFlag(SelectStyleButton.State.Locked);
-                // Something new on the board, or a board that has never been looked at.
-                dot.ActiveSelf =
-                    state.HasFlag(SelectStyleButton.State.Inactive)
-                    && !closed.ActiveSelf
-                    && (
-                        state.HasFlag(SelectStyleButton.State.Notification)
-                        || !state.HasFlag(SelectStyleButton.State.AtLeastOneTimeEnteredTab)
-                    );
-                PanelLook look = closed.ActiveSelf ? s_closedTab with { Radius = 30, Lip = 9 } : open;
-                tab.Require<Panel>().Look = state.HasFlag(SelectStyleButton.State.Active)
-                    ? look with
-                    {
-                        Edge = Colour.FromRgb(Palette.White),
-                        Border = 8,
-                    }
-                    : look;
-            }
-        });
-    }
-
-    private static ModelKey? ModelOf(GameLoop loop, Hero.PartType part) =>
-        PartsContent.Of(loop).TryGetItem(part, 0, out ItemData data)
-            ? data.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true)?.Model
-            : null;
 
     private static Rect Picture(SceneObject to, ModelKey model, float size) =>
         Sized(to.AddImage(PartPictures.Of(to.Loop).Get(model), size));

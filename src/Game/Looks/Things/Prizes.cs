@@ -77,10 +77,15 @@ internal static class Prizes
     }
 
     /// <summary>Three pips to the front, one on top, two at the side: one never knows.</summary>
-    public static void Dice(Sculpt s, int level)
+    public static void Dice(Sculpt s, int level) => Dice(s, White, Grape);
+
+    /// <summary>In the colours of the style's token.</summary>
+    public static void StyleDice(Sculpt s, int style) => Dice(s, s_tokens[style].Face, s_tokens[style].Print);
+
+    private static void Dice(Sculpt s, int body, int pips)
     {
-        s.Lump(White, .02f, .035f, .95f).Box(0, 0, 0, .36f, .36f, .36f, .1f);
-        s.Lump(Grape, .01f, .03f, .9f).Ball(0, .36f, 0, .1f, .03f, .1f);
+        s.Lump(body, .02f, .035f, .95f).Box(0, 0, 0, .36f, .36f, .36f, .1f);
+        s.Lump(pips, .01f, .03f, .9f).Ball(0, .36f, 0, .1f, .03f, .1f);
         for (int i = -1; i <= 1; i++)
             s.Ball(i * .19f, i * .19f, .36f, .075f, .075f, .03f);
         for (int i = -1; i <= 1; i += 2)

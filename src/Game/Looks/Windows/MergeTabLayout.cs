@@ -119,6 +119,7 @@ internal static class MergeTabLayout
     {
         SceneObject part = root.AddButton("Part", Style.Action, 304, RowHeight).Object;
         part.Require<Rect>().PinTo(0, 0).At(24, RowBottom).Sink();
+        Image pattern = part.AddPattern(Icons.Star, 46);
         part.AddLabel("", Style.Caption with { Size = 46 })
             .Says(texts => texts.BuyPart)
             .Object.Require<Rect>()
@@ -132,8 +133,9 @@ internal static class MergeTabLayout
         window.PurchaseButton = part.Add<TentaclesPurchaseButton>(button =>
         {
             (button.Button, button.ButtonImage) = (part.Require<Button>(), part.Require<Panel>());
+            button.PatternButtonImage = pattern;
             (button.CostText, button.LevelText) = (cost, tag.AddLabel("", Style.Small with { Size = 26 }));
-            (button.DiceIcon, button.AdIcon) = (dice, gift);
+            (button.Dice, button.AdIcon) = (dice.Require<Image>(), gift);
             (button.DefaultButton, button.LockButton, button.RewardButton) = (Style.Action, Style.Action, Style.Good);
             (button.LockColor, button.LockLevelColor) = (Colour.FromRgb(0xD9CCF5), Colour.FromRgb(0xA79BC4));
             button.DiceAnimation = Wobble(dice);

@@ -7,14 +7,16 @@ using Game.Toolkit.Texts;
 namespace Game.Merge.Bar;
 
 /// <summary>What a closed style would cost, and how far the player is.</summary>
-/// <param name="patternSprite">The card that the style's parts stand on.</param>
+/// <param name="card">What the style's parts stand on.</param>
+/// <param name="patternSprite">Printed all over it.</param>
 /// <param name="spriteAsset">Its token.</param>
 public readonly record struct LockPanelData(
     string name,
     ItemComplectType styleType,
     double currentTokensCount,
     double targetTokensCount,
-    PanelLook patternSprite,
+    PanelLook card,
+    Icon? patternSprite,
     Surface? spriteAsset
 );
 
@@ -25,13 +27,15 @@ public sealed class LockGridPanel : Component
     public Label TokensText { get; set; } = null!;
     public Slider TokensSlider { get; set; } = null!;
     public Image TokenIcon { get; set; } = null!;
-    public Panel Pattern { get; set; } = null!;
+    public Panel Card { get; set; } = null!;
+    public Image Pattern { get; set; } = null!;
     public string GridNameFormat { get; set; } = "{0} Grid";
 
     public void Show(in LockPanelData data)
     {
         Object.ActiveSelf = true;
-        Pattern.Look = data.patternSprite with { Radius = Pattern.Look.Radius, Border = Pattern.Look.Border };
+        Card.Look = data.card with { Radius = Card.Look.Radius, Border = Card.Look.Border };
+        Pattern.Surface = data.patternSprite;
         TokenIcon.Surface = data.spriteAsset;
         StyleText.AppendFormat(GridNameFormat, data.name).End();
         TokensSlider.SetSilently((float)Math.Clamp(data.currentTokensCount / data.targetTokensCount, 0, 1));

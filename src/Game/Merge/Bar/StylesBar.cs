@@ -34,7 +34,7 @@ public sealed class StylesBar : Component
     public Button NextButton { get; set; } = null!;
     public LockGridPanel LockGridPanel { get; set; } = null!;
 
-    /// <summary>Builds the tab of a style below the bar's content.</summary>
+    /// <summary>Builds the tab of a style that has none of its own, below the bar's content.</summary>
     public Func<SceneObject, ItemComplect, SelectStyleButton> MakeTab { get; set; } = null!;
 
     public void Construct(
@@ -62,7 +62,9 @@ public sealed class StylesBar : Component
         {
             if (!_itemComplectsData.TryGetComplect(style, out ItemComplect complect))
                 continue;
-            SelectStyleButton tab = MakeTab(ScrollRect.Content!.Object, complect);
+            SceneObject row = ScrollRect.Content!.Object;
+            SelectStyleButton tab =
+                complect.visualInfo.overrideTabButton?.AddTo(row).Require<SelectStyleButton>() ?? MakeTab(row, complect);
             tab.SetStyle(complect, ProgressOf);
             tab.OnClick += SelectStyle_OnClick;
             _buttons.Add(tab);
@@ -177,6 +179,7 @@ public sealed class StylesBar : Component
             progress.current,
             progress.required,
             style.visualInfo.card,
+            style.visualInfo.patternSprite,
             _currenciesService.GetSpriteAsset(style.openCost.type)
         );
     }

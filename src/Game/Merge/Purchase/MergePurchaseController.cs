@@ -74,6 +74,9 @@ public sealed class MergePurchaseController : Component
             TryBuyPart(isFree: !enoughCurrency);
     }
 
+    /// <summary>For scenes that ask: the button's state follows from money and room alone.</summary>
+    public void DisableButton(bool isDisabled) { }
+
     /// <param name="isFree">Offers an advertisement in place of the price.</param>
     public bool TryBuyPart(bool isFree)
     {

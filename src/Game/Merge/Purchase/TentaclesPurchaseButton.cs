@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero.Styles;
+using Game.Looks;
 using Game.Merge.Controls;
 using Game.Toolkit.Animations;
 using Game.Toolkit.LocalEvents;
@@ -19,13 +20,14 @@ public sealed class TentaclesPurchaseButton : Component
     // Set by the layout.
     public Button Button { get; set; } = null!;
     public Panel ButtonImage { get; set; } = null!;
+    public Image PatternButtonImage { get; set; } = null!;
     public Label CostText { get; set; } = null!;
 
     /// <summary>Names the style whose parts are sold.</summary>
     public Label LevelText { get; set; } = null!;
 
     /// <summary>Stands for a part that one doesn't know yet; gives way to a gift.</summary>
-    public SceneObject DiceIcon { get; set; } = null!;
+    public Image Dice { get; set; } = null!;
     public SceneObject AdIcon { get; set; } = null!;
 
     public PanelLook DefaultButton { get; set; } = null!;
@@ -65,7 +67,12 @@ public sealed class TentaclesPurchaseButton : Component
         CostText.Text = "LOCKED";
     }
 
-    public void SetVisualInfo(in VisualInfo info) => LevelText.Text = info.name;
+    public void SetVisualInfo(in VisualInfo info)
+    {
+        LevelText.Text = info.name;
+        PatternButtonImage.Surface = info.patternSprite;
+        Dice.Surface = PartPictures.Of(Loop).Get(info.diceSprite);
+    }
 
     public void OnSetPurchaseCallback(Action onPurchase)
     {
@@ -79,6 +86,9 @@ public sealed class TentaclesPurchaseButton : Component
 
     public void ResetListeners() => Button.Clicked.Clear();
 
+    /// <summary>A click leaves nothing behind that would have to be undone.</summary>
+    public void ResetOnClick() { }
+
     public void OnPurchaseDone(bool isFree)
     {
         if (!isFree)
@@ -91,7 +101,7 @@ public sealed class TentaclesPurchaseButton : Component
         bool isGift = state == PurchaseButtonState.Reward;
         bool isLocked = state is PurchaseButtonState.Lock or PurchaseButtonState.None;
         Button.Interactable = !isLocked;
-        (DiceIcon.ActiveSelf, AdIcon.ActiveSelf) = (!isGift, isGift);
+        (Dice.Object.ActiveSelf, AdIcon.ActiveSelf) = (!isGift, isGift);
         ButtonImage.Look =
             isGift ? RewardButton
             : isLocked ? LockButton
