@@ -9,13 +9,33 @@ namespace Game.Looks.Table;
 internal sealed class Silhouette : Component
 {
     private PartType? _shown;
+    private Statuette? _shape;
+
+    /// <summary>How clearly it is seen.</summary>
+    public float Alpha
+    {
+        get;
+        set
+        {
+            field = value;
+            _shape?.Look = Look;
+        }
+    } = 1;
+
+    private ModelLook Look =>
+        new()
+        {
+            FilledTo = float.MinValue,
+            CastsShadow = false,
+            Tint = Colour.White with { A = Alpha },
+        };
 
     /// <summary>None shows nothing.</summary>
     public void Show(PartType? part)
     {
         if (_shown == part)
             return;
-        _shown = part;
+        (_shown, _shape) = (part, null);
         while (Object.Children.Count > 0)
             Object.Children[0].DestroyNow();
         if (
@@ -23,10 +43,6 @@ internal sealed class Silhouette : Component
             && PartsContent.Of(Loop).TryGetItem(type, 0, out ItemData data)
             && data.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true) is { Model: var model }
         )
-            Object
-                .AddChild("Model")
-                .Add<Statuette>(shape =>
-                    (shape.Model, shape.Look) = (model, new ModelLook { FilledTo = float.MinValue, CastsShadow = false })
-                );
+            _shape = Object.AddChild("Model").Add<Statuette>(shape => (shape.Model, shape.Look) = (model, Look));
     }
 }

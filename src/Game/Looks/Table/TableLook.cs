@@ -68,8 +68,10 @@ internal static class TableLook
                 wanted = style.parts.Select(part => (PartType?)part.type).FirstOrDefault(part => slot.SlotMask.Has(part!.Value));
                 hint.Show(slot.Item is null || slot.ShowsLock ? wanted : null);
             };
+            hint.Alpha = slot.IconAlpha;
             slot.LookChanged += () =>
             {
+                hint.Alpha = slot.IconAlpha;
                 hint.Show(slot.Item is null || slot.ShowsLock ? wanted : null);
                 ShowItem(look, slot.ShowsLock ? null : slot.Item, styles);
                 look.IsTarget = slot.IsOutlined;

@@ -1,3 +1,5 @@
+using Engine.Motion;
+using Engine.Scenes;
 using Game.Hero;
 
 namespace Game.Merge.Board;
@@ -5,7 +7,12 @@ namespace Game.Merge.Board;
 /// <summary>A slot of the hero: what lies here is worn.</summary>
 public sealed class PlayerItemCell : ACell
 {
+    private const float IconAlphaShown = 0.5f;
+    private const float IconAlphaHidden = 0.25f;
+    private const float IconFadeTime = 0.15f;
+
     private PlayerItemsManager _itemsManager = null!;
+    private Tween _iconFade;
 
     /// <summary>What the looks of a slot follow.</summary>
     public event Action? LookChanged;
@@ -18,6 +25,9 @@ public sealed class PlayerItemCell : ACell
 
     /// <summary>The item being carried would fit here.</summary>
     public bool IsOutlined { get; private set; }
+
+    /// <summary>How clearly the sign of an empty slot is seen.</summary>
+    public float IconAlpha { get; private set; } = IconAlphaShown;
 
     public void Init(PlayerItemsManager manager) => (_itemsManager, IsNotRemovable) = (manager, manager.IsNotRemovableItems);
 
@@ -88,6 +98,10 @@ public sealed class PlayerItemCell : ACell
         LookChanged?.Invoke();
     }
 
+    public void Show() => FadeIcon(IconAlphaShown);
+
+    public void Hide() => FadeIcon(IconAlphaHidden);
+
     protected override void WhenEnabled()
     {
         Gloomhold.Services.OnTakeItem += Outline;
@@ -100,9 +114,39 @@ public sealed class PlayerItemCell : ACell
         Gloomhold.Services.OnItemStand -= ClearOutline;
     }
 
-    private void Outline(BodyItem item) => SetOutlined(SlotMask.Has(item.Type));
+    /// <summary>Slots that the carried item doesn't fit step back.</summary>
+    private void Outline(BodyItem item)
+    {
+        bool fits = SlotMask.Has(item.Type);
+        SetOutlined(fits);
+        if (!fits)
+            Hide();
+    }
 
-    private void ClearOutline() => SetOutlined(false);
+    private void ClearOutline()
+    {
+        SetOutlined(false);
+        Show();
+    }
+
+    private void FadeIcon(float alpha)
+    {
+        _iconFade.Kill();
+        if (IconAlpha == alpha)
+            return;
+        _iconFade = Loop.Get<Tweens>()
+            .Value(
+                IconAlpha,
+                alpha,
+                IconFadeTime,
+                shown =>
+                {
+                    IconAlpha = shown;
+                    LookChanged?.Invoke();
+                }
+            )
+            .For(this);
+    }
 
     private void SetOutlined(bool isOutlined)
     {
