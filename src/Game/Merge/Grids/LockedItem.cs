@@ -71,6 +71,18 @@ public sealed class LockedItem : PoolableComponent<LockedItem>
             _popupsService?.ShowAutoHideNotification(AutoNotificationPreset.LockBodyPart, level);
     }
 
+    /// <summary>Makes way for its part. Only when that lies there is anything shown of it.</summary>
+    public void Unlock(Action<PartType> onShowScreen, Action<PartType, Cell> onCreateItem)
+    {
+        if (_cell is not { } cell)
+            return;
+        PartType part = PartType;
+        cell.DestroyItem();
+        onCreateItem(part, cell);
+        if (cell.Item is not null)
+            onShowScreen(part);
+    }
+
     public void DestroyItem() => ReturnToPool();
 
     protected internal override void OnDeactivated()

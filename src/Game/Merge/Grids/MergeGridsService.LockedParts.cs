@@ -93,20 +93,17 @@ public sealed partial class MergeGridsService
         }
     }
 
-    /// <summary>Lays a part that has just been opened on its cell, and has it shown.</summary>
-    /// <returns>False when it can't lie there; then nothing has changed.</returns>
+    /// <summary>Lays a part that has just been opened in place of what stood for it, and has it shown.</summary>
+    /// <returns>False when it doesn't lie there.</returns>
     public bool CreateLockedItemForUnlock(PartType part, int cellIndex)
     {
-        if (!_grid.TryGetEmptyCellByIndex(cellIndex, out Cell? cell))
+        if (_grid.GetCellByIndex(cellIndex) is not { LockedItem: { } locked } cell || locked.PartType != part)
         {
             Log.Error($"cell by index {cellIndex} not found!");
             return false;
         }
-        CreateUnlockItem(part, cell);
-        if (cell.Item is null)
-            return false;
-        Faults.CallEach(PartOpened, part, true);
-        return true;
+        locked.Unlock(opened => Faults.CallEach(PartOpened, opened, true), CreateUnlockItem);
+        return cell.Item is not null;
     }
 
     public static void CreateUnlockItem(PartType part, Cell cell) => Gloomhold.Services.CallOnCreateLockedItem(part, cell);
@@ -128,10 +125,11 @@ public sealed partial class MergeGridsService
             Eggs[style] = early = [];
         if (!early.Contains(partIndex))
             early.Add(partIndex);
-        bool isOnShow = style == CurrentComplectType & _grid.TryGetCellWithLockedItem(part, out Cell? cell);
-        if (isOnShow)
-            cell!.DestroyItem();
-        if (!isOnShow || !CreateLockedItemForUnlock(part, cell!.Index))
+        bool isOnBoard =
+            style == CurrentComplectType
+            && _grid.TryGetCellWithLockedItem(part, out Cell? cell)
+            && CreateLockedItemForUnlock(part, cell.Index);
+        if (!isOnBoard)
             save.ReservItems.Add(new(part, 0, 0));
         _heroesService.UpdateRoster(0);
     }
