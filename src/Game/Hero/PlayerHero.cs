@@ -43,6 +43,10 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     /// <summary>None before the first <see cref="SetSkin"/>.</summary>
     public MainHeroProvider? Model { get; private set; }
     public BodyConstructor? BodyConstructor => Model?.BodyConstructor;
+
+    /// <summary>For whoever has dressed it just now.</summary>
+    public BodyConstructor BodyConstructorDirect =>
+        BodyConstructor ?? throw new InvalidOperationException("The hero has no body yet.");
     public IHeroSkin? CurrentSkin => Model?.CharacterSkinComponent;
 
     /// <summary>It fights. Others are only looked at, and their parts do nothing.</summary>

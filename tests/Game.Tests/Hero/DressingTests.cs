@@ -100,10 +100,10 @@ public class DressingTests
     {
         PlayerHero hero = _service.CreateHero(HeroesType.Morty).Equip(PartType.Torso_Armor, 2).Value;
         string before = Describe(hero);
-        hero.BodyConstructor!.SetBodySkin(BodySkinType.Doll);
-        hero.BodyConstructor.SetBodySkin(BodySkinType.Flask);
-        Assert.Equal(2, hero.BodyConstructor.BodyItems.Count());
-        hero.BodyConstructor.SetBodySkin(BodySkinType.None);
+        hero.BodyConstructorDirect.SetBodySkin(BodySkinType.Doll);
+        hero.BodyConstructorDirect.SetBodySkin(BodySkinType.Flask);
+        Assert.Equal(2, hero.BodyConstructorDirect.BodyItems.Count());
+        hero.BodyConstructorDirect.SetBodySkin(BodySkinType.None);
         _loop.RunFrame(0);
         Assert.Equal(before, Describe(hero));
     }
@@ -120,7 +120,7 @@ public class DressingTests
 
         Assert.Equal(spells, hero.Model!.SpellManager.Spells.Count);
         Assert.Equal(14, hero.PlayerSharedData.stats[StatLayerType.Flat, SurvStatType.Hp]);
-        Assert.Equal(7, hero.BodyConstructor!.GetItem(type, 0)!.HealthValue);
+        Assert.Equal(7, hero.BodyConstructorDirect.GetItem(type, 0)!.HealthValue);
     }
 
     [Theory]
@@ -129,8 +129,8 @@ public class DressingTests
     public void A_merge_station_that_closes_disarms_all_but_the_menus_hero(bool isMeta, int spellsLeft)
     {
         PlayerHero hero = _service.CreateHero(HeroesType.Morty).Equip(PartType.Head_Wazowski, 1).Value;
-        hero.BodyConstructor!.MetaConstruction = isMeta;
-        hero.BodyConstructor.TryUpdate();
+        hero.BodyConstructorDirect.MetaConstruction = isMeta;
+        hero.BodyConstructorDirect.TryUpdate();
         Assert.Equal(spellsLeft, hero.Model!.SpellManager.Spells.Count);
     }
 

@@ -44,7 +44,7 @@ public class OwnWayPartsTests
     public void Worn_tracks_leave_the_body_after_a_moment_and_come_off_with_the_part()
     {
         PlayerHero hero = new HeroBuilderService(_loop.Lasting).CreateHero(HeroesType.Morty).Equip(PartType.Legs_Tank, 0).Value;
-        UnitPart tracks = Assert.Single(hero.BodyConstructor!.GetUnitParts(PartType.Legs_Tank));
+        UnitPart tracks = Assert.Single(hero.BodyConstructorDirect.GetUnitParts(PartType.Legs_Tank));
         Assert.DoesNotContain(hero.CurrentSkin!.Limbs, limb => HeroFigure.SlotOf(limb) == "legs");
         Assert.Equal(hero.Model!.Object, tracks.Object.Parent?.Parent);
         for (float time = 0; time < 1.7f; time += 0.1f)
@@ -74,14 +74,14 @@ public class OwnWayPartsTests
         );
         var builder = new HeroBuilderService(_loop.Lasting, bodyItemsData: new SpellbookParts { Worn = worn });
         PlayerHero hero = builder.CreateHero(HeroesType.Morty).Equip(PartType.Hands_SMG, 0).Value;
-        SubUnitPart grown = Assert.Single(hero.BodyConstructor!.TryGetSubUnitsParts(PartType.Hands_SMG));
+        SubUnitPart grown = Assert.Single(hero.BodyConstructorDirect.TryGetSubUnitsParts(PartType.Hands_SMG));
         Assert.Equal(PartType.Hands_SMG.ToSlotPosIndex(), grown.SlotIndex);
         Assert.Equal(grown.Object, Assert.Single(hero.Model!.SpellManager.Spells).Object.Parent);
 
         hero.SwitchDefault(PartType.Hands_SMG);
         _loop.RunFrame(0);
         Assert.True(grown.IsDestroyed);
-        Assert.Empty(hero.BodyConstructor.TryGetSubUnitsParts(PartType.Hands_SMG));
+        Assert.Empty(hero.BodyConstructorDirect.TryGetSubUnitsParts(PartType.Hands_SMG));
     }
 
     [Fact]

@@ -115,7 +115,7 @@ public class RevivalTests
         Give(free: 0, offered: 1);
         Kill();
         Assert.True(Hero.IsDeath && IsAlive);
-        Assert.Empty(Hero.BodyConstructor!.BodyItems);
+        Assert.Empty(Hero.BodyConstructorDirect.BodyItems);
 
         _battle.Step(50);
         var buttons = new List<Button>();

@@ -54,7 +54,7 @@ public sealed class StationTests : IDisposable
         EventAggregator.Invoke(new OnMergeClose());
 
         Assert.Equal((false, 2), (station.IsOpen, closed));
-        Assert.Equal(level, _hero.BodyConstructor!.GetItemByType(type)?.Level);
+        Assert.Equal(level, _hero.BodyConstructorDirect.GetItemByType(type)?.Level);
         Assert.Equal(
             EnvironmentLights.All.Data.First(entry => entry.Type == EnvType.Graveyard).Light,
             Visuals.Of(_game.Loop).Atmosphere

@@ -110,7 +110,7 @@ public sealed partial class BodyConstructor : Component
             if (Attach(template, i) is not { } part)
                 continue;
             parts.Add(part);
-            Transform? spellAnchor = part.OverrideSpellAnchor;
+            Transform? spellAnchor = part.OverrideSpellAnchor ?? part.UnparentUnitPart?.SpellAnchor;
             if (AttachSubPart(part, position) is { } subPart)
             {
                 subParts.Add(subPart);

@@ -9,6 +9,9 @@ public abstract class UnparentUnitPart : Component
 {
     protected PlayerHero? Hero { get; private set; }
 
+    /// <summary>Where the part's spell stays, unless the part itself names a place.</summary>
+    public Transform? SpellAnchor { get; set; }
+
     public virtual void SetPlayerHero(PlayerHero hero) => Hero = hero;
 }
 

@@ -70,7 +70,7 @@ public sealed class MergeManager : Component
         _currentModel.Object.SetParent(PlayerModelAnchor.Object);
         _currentModel.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
         _currentModel.SetBodyPart(item.Type, item.Level);
-        _currentModel.BodyConstructor?.ChangeMaterial(PlayerMaterial);
+        _currentModel.BodyConstructorDirect.ChangeMaterial(PlayerMaterial);
 
         PlayerModelAnchor.LocalScale = new(0.15f);
         Scale((1.1f, GrowTime), (0.9f, SwingTime), (1, SwingTime));
