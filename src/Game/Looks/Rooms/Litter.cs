@@ -90,17 +90,17 @@ internal static class Litter
     public static Action<Sculpt, int> Emblem(Stone stone) =>
         (s, _) =>
         {
-            s.Thrift = 3;
+            s.Thrift = 1;
             (int Colour, float Radius)[] rings =
             [
                 (stone.Joint, 2.5f),
                 (stone.Slabs[2], 2.38f),
                 (stone.Top, 2.12f),
-                (stone.Slabs[2], 2.0f),
+                (stone.Inlay, 2.0f),
             ];
             for (int i = 0; i < rings.Length; i++)
                 s.Lump(rings[i].Colour, 0, .12f, .2f, flat: true)
-                    .Can(0, i * .012f - .03f, 0, rings[i].Radius, .04f, rings[i].Radius, .004f);
-            s.At(0, .03f, .3f, 0, 0, 0, 4.6f, () => Furniture.PawPrint(s, () => s.Lump(stone.Bricks[0], .02f, .03f, .3f)));
+                    .Can(0, i * .012f - .01f, 0, rings[i].Radius, .04f, rings[i].Radius, .004f);
+            s.At(0, .05f, .3f, 0, 0, 0, 4.6f, () => Furniture.PawPrint(s, () => s.Lump(stone.Bricks[0], .02f, .03f, .3f)));
         };
 }

@@ -58,6 +58,22 @@ public static class RoomThings
             GlowHeight = 6,
         },
         new('A', "anvil") { Blocks = new Vector2(2.4f), Turn = 25 },
+        new('[', "runner"),
+        new(']', "runner") { Turn = 180 },
+        new('L', "lily-pond")
+        {
+            Size = 6,
+            Glow = Palette.Teal,
+            GlowHeight = 2.5f,
+        },
+        new('|', "rails") { Turn = 90 },
+        new('M', "cart")
+        {
+            Turn = 90,
+            Blocks = new Vector2(2.6f, 3.6f),
+            Glow = Palette.Orange,
+            GlowHeight = 6,
+        },
         new('^', null) { Entity = "things/fire-vent" },
         new('*', null) { Entity = "things/spore-vent" },
     ];

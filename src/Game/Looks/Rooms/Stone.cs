@@ -4,7 +4,8 @@ namespace Game.Looks.Rooms;
 /// <param name="Prefix">Of the names of its models.</param>
 /// <param name="Slabs">Three tints of the floor.</param>
 /// <param name="Bricks">Three tints of the walls.</param>
-internal sealed record Stone(string Prefix, int Joint, int[] Slabs, int[] Bricks, int Top, int Knob)
+/// <param name="Inlay">Of what is let into the floor, to draw the eye to the middle.</param>
+internal sealed record Stone(string Prefix, int Joint, int[] Slabs, int[] Bricks, int Top, int Knob, int Inlay)
 {
     public static readonly Stone Keep = new(
         "",
@@ -12,7 +13,8 @@ internal sealed record Stone(string Prefix, int Joint, int[] Slabs, int[] Bricks
         [0x7A6BC4, 0x7263BB, 0x8476CE],
         [0xB59BF0, 0xA78CE8, 0xC2ABF7],
         0x6F58C2,
-        0x8872DA
+        0x8872DA,
+        0x9C5AB4
     );
 
     /// <summary>Slate under a glass roof, where moss and mushrooms have moved in.</summary>
@@ -22,7 +24,8 @@ internal sealed record Stone(string Prefix, int Joint, int[] Slabs, int[] Bricks
         [0x568F93, 0x4E8886, 0x639C98],
         [0x9CCFC4, 0x86BFB0, 0xB4DCC8],
         0x3E7F6A,
-        0x5FAE78
+        0x5FAE78,
+        0x3F9C86
     );
 
     /// <summary>Dark brick around fires that never go out.</summary>
@@ -32,7 +35,8 @@ internal sealed record Stone(string Prefix, int Joint, int[] Slabs, int[] Bricks
         [0x8A5A72, 0x80526C, 0x96667C],
         [0xD08E8C, 0xC28084, 0xDC9F98],
         0x6B3F5C,
-        0xB9705E
+        0xB9705E,
+        0xB4694F
     );
 
     public static readonly Stone[] All = [Keep, Garden, Foundry];

@@ -10,7 +10,7 @@ public enum Mood
 
 /// <summary>
 /// A file below "floors/levels/". The map is seen from above, a sign for each 10 by 10: a digit is the floor of that room,
-/// "+" a corridor, and a letter stands for a thing in the room around it (<see cref="FloorThings"/>).
+/// "+" a corridor, and a letter stands for a thing in the room around it (<see cref="Looks.Rooms.RoomThings"/>).
 /// </summary>
 public sealed record FloorData
 {
