@@ -9,15 +9,17 @@ using static Game.Modes.Floors.UIWinStreakIndicator;
 
 namespace Game.Looks;
 
-/// <summary>How a badge answers to a change of the win streak: dim without one, larger for a moment when it grows.</summary>
+/// <summary>How a badge answers to a change of the win streak: an empty slot without one, larger for a moment when it grows.</summary>
 public sealed class StreakBadge : LESListenerBase<StreakBadge.Answer>
 {
     private const float ChangeTime = 0.3f;
-    private const float DimOpacity = 0.45f;
+    private const float EmptyOpacity = 0.75f;
 
     private Label _before = null!;
     private Label _now = null!;
     private CanvasGroup _body = null!;
+    private Panel _panel = null!;
+    private PanelLook _lit = null!;
 
     public StreakBadge() => Events = [.. Enum.GetValues<StateConditionType>().Select(step => new Answer(step))];
 
@@ -26,7 +28,14 @@ public sealed class StreakBadge : LESListenerBase<StreakBadge.Answer>
     {
         LESAggregator aggregator = badge.Add<LESAggregator>();
         CanvasGroup body = badge.Add<CanvasGroup>();
-        aggregator.AddComponent(badge.Add<StreakBadge>(made => (made._before, made._now, made._body) = (before, now, body)));
+        Panel panel = badge.Require<Panel>();
+        aggregator.AddComponent(
+            badge.Add<StreakBadge>(made =>
+            {
+                (made._before, made._now, made._body) = (before, now, body);
+                (made._panel, made._lit) = (panel, panel.Look);
+            })
+        );
         return badge.Add<UIWinStreakIndicator>(made => (made.Aggregator, made.OldLvl, made.NewLvl) = (aggregator, before, now));
     }
 
@@ -35,7 +44,9 @@ public sealed class StreakBadge : LESListenerBase<StreakBadge.Answer>
         StateConditionType step = container.Step;
         bool isNew = step is StateConditionType.DoUp or StateConditionType.DoDown or StateConditionType.DoNull;
         (_before.Object.ActiveSelf, _now.Object.ActiveSelf) = (!isNew, isNew);
-        _body.Alpha = step is StateConditionType.SetNull or StateConditionType.DoNull ? DimOpacity : 1;
+        bool isEmpty = step is StateConditionType.SetNull or StateConditionType.DoNull;
+        _body.Alpha = isEmpty ? EmptyOpacity : 1;
+        _panel.Look = isEmpty ? _lit with { Top = Style.Pill.Top, Bottom = Style.Pill.Bottom, Edge = Style.Pill.Edge } : _lit;
         if (step is StateConditionType.SetNull or StateConditionType.SetActive)
             return;
         bool grows = step is StateConditionType.DoUp or StateConditionType.DoActive;
