@@ -78,6 +78,7 @@ public class FloorExtrasTests
                 },
                 Pet(PetType.Piggy) with
                 {
+                    prefab = crystal,
                     condition = new LevelProgressCondition([1, 2]),
                 },
             ],
