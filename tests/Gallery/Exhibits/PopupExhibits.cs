@@ -35,11 +35,13 @@ internal static class PopupExhibits
     ];
 
     private static Exhibit Still(string name, Func<PopupsService, bool> show) =>
-        new($"popups/{name}", room => show(Begin(room)), name.StartsWith("unlocker", StringComparison.Ordinal) ? 2.2f : 0.8f)
-        {
-            Width = 540,
-            Height = 960,
-        };
+        new($"popups/{name}", room => show(Begin(room)), MomentOf(name)) { Width = 540, Height = 960 };
+
+    /// <summary>When there is most to see: the lock comes off late, and each number of a countdown is soon gone.</summary>
+    private static float MomentOf(string name) =>
+        name.StartsWith("unlocker", StringComparison.Ordinal) ? 2.2f
+        : name.EndsWith("Counter", StringComparison.Ordinal) ? 0.4f
+        : 0.8f;
 
     private static IEnumerable<(string Name, Func<PopupsService, bool> Show)> Presets()
     {

@@ -247,8 +247,9 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void Unlocks_play_one_after_another_and_survive_being_closed()
+    public void Unlocks_play_one_after_another_even_in_a_pause_and_survive_being_closed()
     {
+        _loop.Clock.Scale = 0;
         Unlock(UnlockerItems.HeroSelector);
         Unlock(UnlockerItems.PvP);
         Run(2.2f);

@@ -9,7 +9,7 @@ namespace Game.Menu.Popups.Unlocker;
 
 /// <summary>
 /// A locked icon shakes its lock off and, once the player has seen it, flies to its place in the menu.
-/// What else is unlocked meanwhile waits for its turn.
+/// What else is unlocked meanwhile waits for its turn. It keeps real time: a pause would leave the player in the dark.
 /// </summary>
 public sealed class Model : AbaseModel
 {
@@ -67,9 +67,9 @@ public sealed class Model : AbaseModel
         Frame?.Alpha = 1;
         IconRect.SizeDelta = request.IconSize * LockedSize;
         UnlockBox.LocalScale = Vector3.Zero;
-        UnlockBox.ScaleTo(_initUnlockBoxScale, 0.75f).With(Ease.OutBack);
-        _loopScalingIcon = IconImage.Transform.ScaleTo(_initItemIconScale * 1.25f, 1).Forever(Repeat.PingPong);
-        LockIcon.Transform.ShakeScale(1, 1.2f).With(Ease.InSine).After(1).WhenDone(UnlockItem);
+        UnlockBox.ScaleTo(_initUnlockBoxScale, 0.75f).With(Ease.OutBack).InRealTime();
+        _loopScalingIcon = IconImage.Transform.ScaleTo(_initItemIconScale * 1.25f, 1).Forever(Repeat.PingPong).InRealTime();
+        LockIcon.Transform.ShakeScale(1, 1.2f).With(Ease.InSine).After(1).InRealTime().WhenDone(UnlockItem);
     }
 
     public void UnlockItem()
@@ -84,11 +84,11 @@ public sealed class Model : AbaseModel
         CloseBtn.Object.ActiveSelf = false;
         Tweens tweens = Loop.Get<Tweens>();
         Transform icon = IconImage.Transform;
-        icon.ScaleTo(_initItemIconScale, 0.25f).With(Ease.OutSine);
-        tweens.Value(IconRect.SizeDelta, _current.IconSize, 0.5f, size => IconRect.SizeDelta = size).For(IconImage);
-        tweens.Value(StartCoverColor, EndCoverColor, FlightTime, colour => BlackCover.Tint = colour).For(BlackCover);
-        tweens.Value(1f, 0, FlightTime, alpha => Frame?.Alpha = alpha).For(BlackCover);
-        icon.MoveTo(_current.TargetPos ?? _initItemIconPos, FlightTime).With(Ease.InBack).WhenDone(Arrive);
+        icon.ScaleTo(_initItemIconScale, 0.25f).With(Ease.OutSine).InRealTime();
+        tweens.Value(IconRect.SizeDelta, _current.IconSize, 0.5f, size => IconRect.SizeDelta = size).InRealTime().For(IconImage);
+        tweens.Value(StartCoverColor, EndCoverColor, FlightTime, colour => BlackCover.Tint = colour).InRealTime().For(BlackCover);
+        tweens.Value(1f, 0, FlightTime, alpha => Frame?.Alpha = alpha).InRealTime().For(BlackCover);
+        icon.MoveTo(_current.TargetPos ?? _initItemIconPos, FlightTime).With(Ease.InBack).InRealTime().WhenDone(Arrive);
     }
 
     /// <summary>Closed in the middle of it, everything still counts as unlocked, and the next celebration starts afresh.</summary>
