@@ -123,7 +123,10 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     public bool SetBodyPart(PartType partType, int level, bool showFx = false, bool isTempItem = false)
     {
         if (BodyConstructor?.SetItem(partType, level, isTempItem) != true)
+        {
+            Log.Error("[PlayerHero] - Item is null");
             return false;
+        }
         if (showFx)
             ShowFx(partType.ToSlotType());
         return true;
@@ -315,6 +318,8 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     protected override void WhenCreated()
     {
         PlayerSharedData.stats.AddLayer(BaseStats);
+        // Whatever on the hero tells that it is ready, the battle begins.
+        LESAggregator.AddCallback(MainHeroEvents.PlayerReady, static () => EventAggregator.Invoke(new OnPlayerReady()));
         EnableStates();
     }
 
@@ -341,6 +346,5 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     {
         Animator?.SetTrigger("land");
         LESAggregator.Invoke(MainHeroEvents.PlayerReady);
-        EventAggregator.Invoke(new OnPlayerReady());
     }
 }

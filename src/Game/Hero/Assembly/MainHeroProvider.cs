@@ -20,6 +20,9 @@ public sealed class MainHeroProvider : Component
 
     /// <summary>Turns this model; none before a hero has it.</summary>
     public LookToTarget? LookToTarget { get; internal set; }
+
+    /// <summary>Heads that are objects of their own. Those of the usual rig follow their gaze.</summary>
+    public IReadOnlyList<HeadAiming> HeadAimings { get; set; } = [];
     public Transform ModelTrnsform => Transform;
     public Animator Animator => Figure.Animator;
 

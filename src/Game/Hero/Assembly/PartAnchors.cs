@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Hero.Skins;
 
 namespace Game.Hero.Assembly;
 
@@ -6,6 +7,9 @@ namespace Game.Hero.Assembly;
 public sealed class SubUnitPartAnchor : Component
 {
     private SceneObject? _subPart;
+
+    /// <summary>The limb that it belongs to.</summary>
+    public CharacterSkinComponent.SkinType SkinType { get; set; }
 
     /// <param name="reborn">The hero only stands up again, and has kept what it had.</param>
     public void SetSubPart(Template subPart, bool reborn)

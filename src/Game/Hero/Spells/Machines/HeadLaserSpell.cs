@@ -97,8 +97,15 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
     /// <summary>The head goes with its beam.</summary>
     private void LookAt(Vector3? place)
     {
-        if (Hero.Animator is { } animator)
-            animator.Gaze.Target = place;
+        if (Hero.Model is not { } model)
+            return;
+        model.Animator.Gaze.Target = place;
+        if (model.HeadAimings is not [var head, ..])
+            return;
+        if (place is { } aim)
+            head.SetRotate(Facing.Towards((aim - Center) with { Y = 0 }));
+        else
+            head.Stop();
     }
 
     private bool StartAttack()
