@@ -40,15 +40,21 @@ public sealed class BodySkinOffer : Component
     {
         if (skin == BodySkinType.None || InsertBodySkin(skin, window) is not { } preview)
             yield break;
-        yield return Offer.Ask(
-            skin,
-            _bodySkins?.RootService,
-            AdConstants.BODYSKIN_CLAIM,
-            delayLeave,
-            _popups,
-            window.WorldContainer?.LesAggregator
-        );
-        window.DestroyContentItem(preview);
+        try
+        {
+            yield return Offer.Ask(
+                skin,
+                _bodySkins?.RootService,
+                AdConstants.BODYSKIN_CLAIM,
+                delayLeave,
+                _popups,
+                window.WorldContainer?.LesAggregator
+            );
+        }
+        finally
+        {
+            window.DestroyContentItem(preview);
+        }
     }
 
     private PlayerHero? InsertBodySkin(BodySkinType skin, WorldUIWindowBase window)

@@ -54,18 +54,24 @@ public sealed class PetOffer : Component
     {
         if (pet == PetType.None || to < 100 || !InsertPet(pet, from, to, window))
             yield break;
-        yield return new WaitSeconds(FillTime);
-        _pet!.Object.Require<PetFill>().RestorePetCachedMats();
-        PetLoadText.Object.ActiveSelf = false;
-        yield return Offer.Ask(
-            pet,
-            _pets?.RootService,
-            AdConstants.PET_CLAIM,
-            delayLeave,
-            _popups,
-            window.WorldContainer?.LesAggregator
-        );
-        Remove(window);
+        try
+        {
+            yield return new WaitSeconds(FillTime);
+            _pet!.Object.Require<PetFill>().RestorePetCachedMats();
+            PetLoadText.Object.ActiveSelf = false;
+            yield return Offer.Ask(
+                pet,
+                _pets?.RootService,
+                AdConstants.PET_CLAIM,
+                delayLeave,
+                _popups,
+                window.WorldContainer?.LesAggregator
+            );
+        }
+        finally
+        {
+            Remove(window);
+        }
     }
 
     /// <summary>False if there is no such pet to be seen.</summary>

@@ -43,20 +43,26 @@ public sealed class UnlockOffer : Component
         ButtonInfo.DelayShow(LeaveBtn, delayLeave);
         if (stage is not null)
             LoadEventOnFullFilled?.DoEvent(stage, oneCallPerFrame: true);
-        while (_choice is null)
-            yield return null;
-        LeaveBtn.Interactable = false;
-        ClaimAdBtn.SetButtonState(interactable: false, bubble: false);
-        if (service?.IsUnlocked(item) == false)
+        try
         {
-            if (_choice == false)
-                service.SetUnlockState(item, isUnlocked: false);
-            else if (!AdsManager.isRewardedAvailable(place))
-                popups?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
-            else
-                yield return Watch(item, service, place);
+            while (_choice is null)
+                yield return null;
+            LeaveBtn.Interactable = false;
+            ClaimAdBtn.SetButtonState(interactable: false, bubble: false);
+            if (service?.IsUnlocked(item) == false)
+            {
+                if (_choice == false)
+                    service.SetUnlockState(item, isUnlocked: false);
+                else if (!AdsManager.isRewardedAvailable(place))
+                    popups?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                else
+                    yield return Watch(item, service, place);
+            }
         }
-        BtnContainer.ActiveSelf = false;
+        finally
+        {
+            BtnContainer.ActiveSelf = false;
+        }
     }
 
     protected override void WhenCreated()
