@@ -62,7 +62,7 @@ public static class RoomThings
         new(']', "runner") { Turn = 180 },
         new('L', "lily-pond")
         {
-            Size = 6,
+            Size = 5.2f,
             Glow = Palette.Teal,
             GlowHeight = 2.5f,
         },
