@@ -51,6 +51,13 @@ public sealed class VirtualCamera : Component
         (_framing, _reframeTime, _reframed) = (framing, seconds, 0);
     }
 
+    /// <summary>Stands at a place and makes a point the focus, for a camera without a target.</summary>
+    public void LookFrom(Vector3 place, Vector3 point)
+    {
+        (Transform.Position, Transform.Rotation) = (place, Facing.Towards(point - place));
+        Framing = new Framing { Distance = MathF.Max(Vector3.Distance(place, point), 0.01f) };
+    }
+
     /// <summary>Drops any lag, as after a teleport.</summary>
     public void Snap() => _follows = false;
 

@@ -40,20 +40,20 @@ internal static class MenuScene
     /// <summary>The table stands where the stage's camera doesn't see it. Its own one shows it below the hero.</summary>
     private static readonly Vector3 s_tablePlace = new(0, -1000, 0);
 
+    // Nearer to the hero, and with room for a companion at its side.
+    private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.8f, 0), 38);
+    private static readonly Shot s_besideHero = new(new Vector3(0.8f, 1.4f, 11), new Vector3(0.8f, -1, 0), 38);
+
     public static void Build(Scene scene)
     {
         GameLoop loop = scene.Loop;
         AudioManager.Instance.PlayMusic(play: true, Tune.Menu);
 
-        Camera stageCamera = AddCamera(
-            scene,
-            "Stage camera",
-            new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41),
-            new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40)
-        );
-        Camera tableCamera = AddCamera(
-            scene,
-            "Table camera",
+        Camera stageCamera = scene.Create("Stage camera").Add<Camera>();
+        stageCamera.Object.Add<CameraRig>(rig => (rig.BlendTime, rig.UsesRealTime) = (0.5f, true));
+        Camera tableCamera = scene.Create("Table camera").Add<Camera>();
+        Fit(
+            tableCamera,
             new Shot(s_tablePlace + new Vector3(0, 58.5f, 24.27f), s_tablePlace + new Vector3(0, 0, -1.73f), 16),
             new Shot(s_tablePlace + new Vector3(0, 60.8f, 17.1f), s_tablePlace + new Vector3(0, 0, -2.7f), 16)
         );
@@ -88,7 +88,7 @@ internal static class MenuScene
         scene.Compose(
             new SetCurrentGamemodeInstaller(Gamemode.Menu),
             // Windows lie over the table as well, so they go with its camera.
-            new MainCameraInstaller(tableCamera),
+            new MainCameraInstaller(tableCamera, AddStageViews(scene)),
             new LightInstaller(isMainMenu: true, EnvType.OutdoorLab),
             new CleanupPoolsOnSceneExitInstaller(),
             new MergeBoardInstaller(board),
@@ -112,10 +112,28 @@ internal static class MenuScene
         return stage.Add<ParallaxBGCtrl>(background => background.Chunks = [ground.View]);
     }
 
-    private static Camera AddCamera(Scene scene, string name, Shot aboveFooter, Shot withoutFooter)
+    private static MenuCameraController AddStageViews(Scene scene)
     {
-        Camera camera = scene.Create(name).Add<Camera>();
-        camera.Object.Add<StageLens>(lens => (lens.AboveFooter, lens.WithoutFooter) = (aboveFooter, withoutFooter));
-        return camera;
+        CameraSetup[] views =
+        [
+            View(
+                CameraSetupType.Default,
+                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41),
+                new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40)
+            ),
+            View(CameraSetupType.BodyCustom, s_closeUp, s_closeUp),
+            View(CameraSetupType.PetsCustom, s_besideHero, s_besideHero),
+        ];
+        return scene.Create("Stage views").Add<MenuCameraController>(made => made.CameraSetups = views);
+
+        CameraSetup View(CameraSetupType type, Shot aboveFooter, Shot withoutFooter)
+        {
+            VirtualCamera view = scene.Create($"{type} view").Add<VirtualCamera>();
+            Fit(view, aboveFooter, withoutFooter);
+            return new CameraSetup(type, view);
+        }
     }
+
+    private static void Fit(Component camera, Shot aboveFooter, Shot withoutFooter) =>
+        camera.Object.Add<StageLens>(lens => (lens.AboveFooter, lens.WithoutFooter) = (aboveFooter, withoutFooter));
 }

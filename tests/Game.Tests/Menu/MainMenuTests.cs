@@ -46,6 +46,21 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_window_can_have_the_hero_seen_from_nearer()
+    {
+        _game.Run(1);
+        MenuCameraController views = _game.Loop.Get<Container>().Resolve<DataProvider<MenuCameraController>>().Value!;
+        Camera stage = Visuals.Of(_game.Loop).MainCamera!;
+        float before = stage.FocusDistance;
+        views.SetCamera(CameraSetupType.BodyCustom);
+        _game.Run(1);
+        Assert.True(stage.FocusDistance < before - 2);
+        views.SetCamera(CameraSetupType.Default);
+        _game.Run(1);
+        Assert.Equal(before, stage.FocusDistance, 0.001f);
+    }
+
+    [Fact]
     public void The_players_switches_outlast_the_program_and_the_act()
     {
         AudioManager.Instance.SetSettings(SettingsType.Music, 0);

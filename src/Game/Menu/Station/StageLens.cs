@@ -9,7 +9,10 @@ namespace Game.Menu.Station;
 /// <summary>From where a camera looks, and how many degrees it sees from the lower to the upper edge of the stage.</summary>
 public readonly record struct Shot(Vector3 From, Vector3 At, float FieldOfView);
 
-/// <summary>Keeps what its camera shows in step with the windows over it, in a window of any shape.</summary>
+/// <summary>
+/// Keeps what its camera shows in step with the windows over it, in a window of any shape.
+/// It stands on a camera, or on a view that one takes up at times.
+/// </summary>
 public sealed class StageLens : Component
 {
     private Shot _taken;
@@ -26,16 +29,26 @@ public sealed class StageLens : Component
     private void Fit()
     {
         Shot shot = FooterRoom.Of(Loop).IsTaken ? AboveFooter : WithoutFooter;
-        Camera camera = Object.Require<Camera>();
-        if (shot != _taken)
-        {
-            _taken = shot;
-            camera.Transform.Position = shot.From;
-            camera.LookAt(shot.At);
-        }
         // A window taller than the stage shows more above and below it.
         float share = Stage.Of(Loop).Reach.Y / Stage.Height;
         float half = MathF.Atan(MathF.Tan(shot.FieldOfView * MathF.PI / 360) * share);
-        camera.FieldOfView = half * 360 / MathF.PI;
+        float fieldOfView = half * 360 / MathF.PI;
+        if (Object.Get<VirtualCamera>() is { } view)
+        {
+            view.FieldOfView = fieldOfView;
+            if (shot != _taken)
+                view.LookFrom(shot.From, shot.At);
+        }
+        else
+        {
+            Camera camera = Object.Require<Camera>();
+            camera.FieldOfView = fieldOfView;
+            if (shot != _taken)
+            {
+                camera.Transform.Position = shot.From;
+                camera.LookAt(shot.At);
+            }
+        }
+        _taken = shot;
     }
 }
