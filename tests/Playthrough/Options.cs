@@ -9,6 +9,8 @@ internal sealed record Options
 
           dotnet run --project tests/Playthrough -- FILE... [--draw offscreen|window] [--out DIR] [--seed N] [--data DIR]
 
+          FILE     a text file, or - to type steps while the game waits, each answered at once
+
           --draw   the game runs unseen unless this is given
           --out    where pictures go (default: artifacts/playthrough)
           --seed   the game's luck (default: 1)
@@ -22,6 +24,9 @@ internal sealed record Options
     public int Seed { get; private set; } = 1;
     public string? Data { get; private set; }
     public bool ShowHelp { get; private set; }
+
+    /// <summary>Steps come from standard input.</summary>
+    public bool IsLive => Files is ["-"];
 
     /// <exception cref="FormatException">An argument is unknown or makes no sense.</exception>
     public static Options Parse(string[] arguments)
@@ -47,7 +52,7 @@ internal sealed record Options
                 case "--data":
                     options.Data = Value();
                     break;
-                case ['-', ..]:
+                case ['-', _, ..]:
                     throw new FormatException($"Unknown argument '{name}'. --help lists what there is.");
                 default:
                     options.Files.Add(name);

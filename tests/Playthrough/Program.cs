@@ -26,6 +26,13 @@ if (options.ShowHelp)
     return 0;
 }
 
+if (options.IsLive)
+{
+    string? trouble = await Conversation.HoldAsync(options, Console.In, Console.Out);
+    Console.WriteLine(trouble ?? "The game is closed.");
+    return trouble is null ? 0 : 1;
+}
+
 // Games that share a folder or want to be watched are played one after another.
 int atOnce = options.Draw == "window" || options.Data is not null ? 1 : Math.Max(Environment.ProcessorCount / 2, 1);
 using var turn = new SemaphoreSlim(atOnce);

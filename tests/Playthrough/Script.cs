@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Driving;
 
 namespace Playthrough;
@@ -6,8 +5,6 @@ namespace Playthrough;
 /// <summary>One file of steps, played from its first line to its last or to the first that fails.</summary>
 internal sealed class Script(string file, Options options)
 {
-    private readonly string _pictures = Path.GetFullPath(Path.Combine(options.Out, Path.GetFileNameWithoutExtension(file)));
-
     /// <summary>What the game answered to steps that ask it to print.</summary>
     public List<string> Answers { get; } = [];
 
@@ -28,82 +25,30 @@ internal sealed class Script(string file, Options options)
             }
         }
 
-        string data = options.Data ?? Directory.CreateTempSubdirectory("gloomhold-").FullName;
-        GameProcess game = Start(data);
-        try
+        using var player = new Player(options, Path.GetFileNameWithoutExtension(file), Path.GetDirectoryName(file)!);
+        for (int i = 0; i < lines.Length; i++)
         {
-            for (int i = 0; i < lines.Length; i++)
+            if (steps[i] is not { } step)
+                continue;
+            string answer = await player.DoAsync(step, lines[i]);
+            if (!answer.StartsWith("ok", StringComparison.Ordinal))
             {
-                if (steps[i] is not { } step)
-                    continue;
-                string? failure;
-                if (step.Kind is StepKind.Restart or StepKind.Kill)
-                {
-                    failure = await EndAsync(game, step.Kind);
-                    game.Dispose();
-                    game = Start(data);
-                }
-                else if (step.Kind == StepKind.Cut)
-                {
-                    failure = Cut(Path.Combine(data, step.Subject), int.Parse(step.Target, CultureInfo.InvariantCulture));
-                }
-                else if (step.Kind == StepKind.Put)
-                {
-                    File.Copy(Path.Combine(Path.GetDirectoryName(file)!, step.Subject), Path.Combine(data, step.Target), true);
-                    failure = null;
-                }
-                else
-                {
-                    failure = await DoAsync(game, step, lines[i]);
-                }
-                if (failure is not null)
-                    return await ReportAsync(game, $"{file}:{i + 1}: {lines[i].Trim()}\n  {failure}", i + 1);
+                string reason = answer[(answer.IndexOf(' ') + 1)..];
+                return await ReportAsync(player, $"{file}:{i + 1}: {lines[i].Trim()}\n  {reason}", i + 1);
             }
-            return await game.QuitAsync() is { } reason ? await ReportAsync(game, $"{file}: {reason}", lines.Length) : null;
+            if (step.Kind == StepKind.Print)
+                Answers.Add($"{step.Subject}: {answer[2..].Trim()}");
         }
-        finally
-        {
-            game.Dispose();
-            if (options.Data is null)
-                Directory.Delete(data, recursive: true);
-        }
-    }
-
-    private GameProcess Start(string data) => new(options.Draw, options.Seed, data, _pictures);
-
-    private static string? Cut(string path, int length)
-    {
-        if (!File.Exists(path))
-            return $"There is no file '{path}'.";
-        using FileStream file = File.OpenWrite(path);
-        file.SetLength(length);
-        return null;
-    }
-
-    private static async Task<string?> EndAsync(GameProcess game, StepKind how)
-    {
-        if (how == StepKind.Restart)
-            return await game.QuitAsync();
-        game.Kill();
-        return null;
-    }
-
-    private async Task<string?> DoAsync(GameProcess game, Step step, string line)
-    {
-        string answer = await game.AskAsync(line, step.Seconds);
-        if (!answer.StartsWith("ok", StringComparison.Ordinal))
-            return answer[(answer.IndexOf(' ') + 1)..];
-        if (step.Kind == StepKind.Print)
-            Answers.Add($"{step.Subject}: {answer[2..].Trim()}");
-        return null;
+        return await player.QuitAsync() is { } trouble ? await ReportAsync(player, $"{file}: {trouble}", lines.Length) : null;
     }
 
     /// <summary>Adds to a failure what helps to understand it: the picture and the last words of the log.</summary>
-    private async Task<string> ReportAsync(GameProcess game, string failure, int line)
+    private async Task<string> ReportAsync(Player player, string failure, int line)
     {
         string name = $"failed-line-{line}";
-        if (options.Draw != "none" && (await game.AskAsync($"picture {name}", 0)).StartsWith("ok", StringComparison.Ordinal))
-            failure += $"\n  Picture: {Path.Combine(_pictures, name)}.png";
-        return string.Join("\n  | ", [failure, .. game.Log]);
+        var look = new Step(StepKind.Picture, name);
+        if (options.Draw != "none" && (await player.DoAsync(look, $"picture {name}")).StartsWith("ok", StringComparison.Ordinal))
+            failure += $"\n  Picture: {Path.Combine(player.Pictures, name)}.png";
+        return string.Join("\n  | ", [failure, .. player.Log]);
     }
 }
