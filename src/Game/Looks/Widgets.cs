@@ -164,14 +164,19 @@ public static class Widgets
     }
 
     /// <summary>A bar that fills up and can't be dragged.</summary>
-    public static Slider AddProgressBar(this SceneObject parent, string name, float width)
+    public static Slider AddProgressBar(this SceneObject parent, string name, float width, float height = 84)
     {
-        SceneObject body = parent.AddPanel(name, Style.Groove, width, 84).Object;
+        const float Edge = 8;
+        SceneObject body = parent.AddPanel(name, Style.Groove, width, height).Object;
         Slider bar = body.Add<Slider>();
         bar.Interactable = false;
-        PanelLook full = Style.Good with { Radius = 32, Border = 0, Lip = 8, Gloss = 0.2f, Shadow = 0 };
+        PanelLook full = Style.Good with { Radius = 32, Border = 0, Lip = height / 10, Gloss = 0.2f, Shadow = 0 };
         // The round end needs some width even when there is nothing to show.
-        bar.Fill = body.AddArea("Run", 0, 0).Stretch(72, 8, 8, 8).Object.AddPanel("Fill", full, 0, 0).Stretch(-64);
+        float end = height - 2.5f * Edge;
+        bar.Fill = body.AddArea("Run", 0, 0)
+            .Stretch(Edge + end, Edge, Edge, Edge)
+            .Object.AddPanel("Fill", full, 0, 0)
+            .Stretch(-end);
         return bar;
     }
 

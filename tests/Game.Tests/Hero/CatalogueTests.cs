@@ -77,10 +77,14 @@ public class CatalogueTests
     }
 
     [Theory]
-    [InlineData("parts/guns/popper", "\"health\": 8", "\"health\": 0")]
-    [InlineData("parts/guns/popper", "\"damage\": 20", "\"damage\": 0")]
-    [InlineData("parts/guns/popper", "\"damage\": 20,", "")]
-    [InlineData("parts/guns/popper", "\"damage\": 20", "\"damage\": 20, \"overrides\": [{ \"level\": 3, \"health\": 0 }]")]
+    [InlineData("parts/monster/orbiting-fists", "\"health\": 10", "\"health\": 0")]
+    [InlineData("parts/monster/orbiting-fists", "\"damage\": 20", "\"damage\": 0")]
+    [InlineData("parts/monster/orbiting-fists", "\"damage\": 20,", "")]
+    [InlineData(
+        "parts/monster/orbiting-fists",
+        "\"damage\": 20",
+        "\"damage\": 20, \"overrides\": [{ \"level\": 3, \"health\": 0 }]"
+    )]
     [InlineData("parts/guns/popper", "\"damage\": 2.3", "\"damage\": 0")]
     [InlineData("parts/guns/popper", "\"cooldown\": 0.45", "\"cooldown\": 0")]
     [InlineData("parts/guns/popper", "\"damage\": 1.7", "\"damage\": 0")]

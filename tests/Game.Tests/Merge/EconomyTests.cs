@@ -21,8 +21,8 @@ public sealed class EconomyTests : IDisposable
         _capture.Dispose();
     }
 
-    // Parts cost 10, and each 1.15 times the last.
-    private static double Price(int step) => 10 * Math.Pow(1.15, step);
+    // Parts cost 10, and each 1.15 times the last, in whole coins.
+    private static double Price(int step) => Math.Round(10 * Math.Pow(1.15, step));
 
     [Theory]
     [InlineData(0, 3, "")]
@@ -46,7 +46,7 @@ public sealed class EconomyTests : IDisposable
     [Theory]
     [InlineData(9.99, 0)]
     [InlineData(10, 1)]
-    [InlineData(21.5, 2)]
+    [InlineData(22, 2)]
     [InlineData(1e12, 100)]
     public void The_balance_pays_for_so_many_parts(double money, int parts)
     {

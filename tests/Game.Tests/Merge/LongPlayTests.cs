@@ -59,7 +59,6 @@ public sealed class LongPlayTests
         game.Currencies.Transfer(CurrencyType.TechToken, 1000);
         Dictionary<PartType, long> worth = WorthIn(game.Record);
         double money = game.Currencies.GetBalance(Money);
-        int bought = 0;
 
         foreach ((Deed deed, int from, int to) in deeds)
         {
@@ -69,9 +68,10 @@ public sealed class LongPlayTests
             {
                 case Deed.Buy:
                     PartType next = game.Shop.GetNextPartData().Item!.Value!.Type;
+                    double price = game.Economy.GetNextPartCost(isMeta: true).amount;
                     if (game.Shop.TryBuyPart(new PartPurchaseArgs(true, false)))
                     {
-                        money -= 10 * Math.Pow(1.15, bought++);
+                        money -= price;
                         worth[next] = worth.GetValueOrDefault(next) + 1;
                     }
                     break;
@@ -91,7 +91,7 @@ public sealed class LongPlayTests
                     game.Drag(start, game.Board.Sales.Object);
                     if (sold is { } gone && isPaid)
                     {
-                        money += 5 * Math.Pow(1.15, bought);
+                        money += 0.5 * game.Economy.GetNextPartCost(isMeta: true).amount;
                         worth[gone.Type] -= 1L << gone.Level;
                     }
                     break;

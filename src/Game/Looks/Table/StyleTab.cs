@@ -46,8 +46,8 @@ internal static class StyleTab
         picture.Object.Require<Rect>().At(0, 6);
 
         SceneObject closed = tab.AddArea("Closed", 0, 0).Stretch().Object;
-        Slider bar = closed.AddProgressBar("Tokens", Width - 20);
-        bar.Object.Require<Rect>().PinTo(0.5f, 0).Sized(Width - 16, 38).At(0, 8);
+        Slider bar = closed.AddProgressBar("Tokens", Width - 16, 38);
+        bar.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 8);
         Label tokens = bar.Object.AddLabel("", Style.Small with { Size = 26 });
         Image padlock = closed.AddImage(Icons.Lock, 40);
         padlock.Object.Require<Rect>().PinTo(1, 1).At(-6, -4);

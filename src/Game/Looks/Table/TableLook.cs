@@ -74,7 +74,7 @@ internal static class TableLook
                 hint.Alpha = slot.IconAlpha;
                 hint.Show(slot.Item is null || slot.ShowsLock ? wanted : null);
                 ShowItem(look, slot.ShowsLock ? null : slot.Item, styles);
-                look.IsTarget = slot.IsOutlined;
+                look.IsTarget = slot.IsOutlined || slot.HasTwin;
             };
         }
     }

@@ -50,8 +50,21 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
         NotifyMergePairAvailability();
     }
 
-    public void NotifyMergePairAvailability() =>
+    public void NotifyMergePairAvailability()
+    {
         EventAggregator.Invoke(new CanMergePairOnGrid(controller.Grid.TryGetAvailableMergePair(out _, out _)));
+        // No button merges with what is worn, so the slot itself has to call for it.
+        foreach (PlayerItemCell slot in controller.PlayerItemsManager.ItemCells)
+            slot.ShowTwin(HasTwin(slot));
+    }
+
+    private bool HasTwin(PlayerItemCell slot)
+    {
+        foreach (Cell cell in controller.Grid.Cells)
+            if (CanMerge(cell, slot))
+                return true;
+        return false;
+    }
 
     public bool TrySendEquipBest()
     {

@@ -29,6 +29,9 @@ public sealed class PlayerItemCell : ACell
     /// <summary>How clearly the sign of an empty slot is seen.</summary>
     public float IconAlpha { get; private set; } = IconAlphaShown;
 
+    /// <summary>The grid holds an item that would merge with the worn one.</summary>
+    public bool HasTwin { get; private set; }
+
     public void Init(PlayerItemsManager manager) => (_itemsManager, IsNotRemovable) = (manager, manager.IsNotRemovableItems);
 
     public void SetData(SlotMask mask, int unlockLevelIndex)
@@ -101,6 +104,14 @@ public sealed class PlayerItemCell : ACell
     public void Show() => FadeIcon(IconAlphaShown);
 
     public void Hide() => FadeIcon(IconAlphaHidden);
+
+    public void ShowTwin(bool hasTwin)
+    {
+        if (HasTwin == hasTwin)
+            return;
+        HasTwin = hasTwin;
+        LookChanged?.Invoke();
+    }
 
     protected override void WhenEnabled()
     {

@@ -49,7 +49,7 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
             return;
         }
         base.OnOpening();
-        ItemNameText.Text = $"{style.visualInfo.name} Grid";
+        ItemNameText.Text = style.visualInfo.name;
         SceneObject token = Object.Scene!.Create("Token");
         token.Add<Furnishing>(furnishing => furnishing.Model = style.openCost.type.Model());
         SetContent(

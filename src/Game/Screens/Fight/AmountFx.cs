@@ -11,7 +11,7 @@ namespace Game.Screens.Fight;
 public sealed class AmountFx : Component
 {
     private const float AnimDuration = 1.3f;
-    private const float SecondsBetween = 0.45f;
+    private const float SecondsBetween = 0.8f;
 
     private static readonly Curve s_height = Curve.Smooth((0, 0), (0.3f, 3), (1, 5));
     private static readonly Curve s_alpha = Curve.Smooth((0, 0), (0.12f, 1), (0.7f, 1), (1, 0));

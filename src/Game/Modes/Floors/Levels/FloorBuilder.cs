@@ -24,7 +24,9 @@ public sealed class FloorBuilder
     private const float ObstacleHalfHeight = 5;
     private const float BarsHeight = 8;
     private const float PostAboveWalls = 1.3f;
-    private const float PlatformRadius = 8;
+
+    /// <summary>It takes the hero as soon as the ring at his feet touches the rim.</summary>
+    private const float PlatformRadius = 11.5f;
 
     private readonly Scene _scene;
     private readonly EntityTemplates _templates;
