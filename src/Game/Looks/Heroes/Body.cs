@@ -10,7 +10,7 @@ internal static class Body
         (s, _) =>
         {
             s.Lump(skin, .12f, .038f).Bone("hips").Ball(0, .48f, 0, .30f, .25f, .26f);
-            s.Bone("torso").Ball(0, .70f, 0, .25f, .25f, .22f);
+            s.Bone("torso").Ball(0, .70f, 0, .25f, .25f, .22f).Cone(0, .86f, 0, .13f, 0, .98f, 0, .13f);
             s.Sym(() =>
             {
                 s.Bone("armL").Join(.07f).Cone(.2f, .80f, 0, .095f, .46f, .66f, .04f, .085f);

@@ -6,13 +6,16 @@ namespace Game.Looks.Heroes;
 /// <summary>Wings of loose bones, spread like fans. They gain bones, then a second row.</summary>
 internal static class BoneFans
 {
-    public static void Back(Sculpt s, int level) =>
+    public static void Back(Sculpt s, int level)
+    {
         s.Sym(() =>
         {
             int step = Merit.Step(level);
             s.Joint("wave0L", "back", .14f, .86f, -.26f).Bone("wave0L");
             s.At(.14f, .86f, -.26f, 0, 14, 0, 1, () => Fan(s, level, step));
         });
+        Merit.Crest(s, level, .86f, -.14f);
+    }
 
     private static void Fan(Sculpt s, int level, int step)
     {
@@ -28,7 +31,6 @@ internal static class BoneFans
             s.At(0, 0, .05f, 0, 0, -32 - i * 110f / (bones - 1), 1, () => Splinter(s, step > 2));
         s.Lump(Grape, .02f, .028f, .5f).Ball(.03f, 0, .03f, .15f, .15f, .10f);
         s.Lump(Merit.Trim(level, Ghost), 0, .02f, .9f, .5f).Ball(.04f, .01f, .11f, .08f, .08f, .05f);
-        s.At(.62f, .36f, .0f, 0, 0, -60, 1, () => Merit.Crown(s, level, .12f, .10f));
     }
 
     /// <summary>A cartoon bone along +Y with two knobs at its end.</summary>

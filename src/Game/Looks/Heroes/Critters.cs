@@ -16,7 +16,10 @@ internal static class Critters
     private static void Coil(Sculpt s, int level)
     {
         int step = Merit.Step(level);
-        s.Lump(Blue, .05f, .03f).Ball(0, 0, 0, .23f, .15f, .23f);
+        s.Lump(Blue, .05f, .03f, .5f).Ball(0, 0, 0, .25f, .155f, .23f);
+        s.Decal(s.Last, Ink, .007f, .016f).Ball(0, -.035f, .2f, .075f, .028f, .1f);
+        s.Eye(.10f, .065f, .15f, .085f, Teal, -.2f, .1f, Sky, .05f, -8);
+        s.Eye(-.095f, .06f, .15f, .07f, Teal, .3f, .2f, Sky, .2f, 10);
         s.Lump(Chocolate, .02f, .026f).Can(0, .14f, -.02f, .12f, .035f, .11f, .02f);
         for (int i = 0; i < 2 + step; i++)
             s.Lump(Merit.Trim(level, Cream), .01f, .022f, .8f).Ring(0, .20f + i * .065f, -.02f, .105f - i * .012f, .027f);
@@ -128,7 +131,8 @@ internal static class Critters
             });
 
     /// <summary>Paper lanterns on bent poles instead of feathers.</summary>
-    public static void LanternWings(Sculpt s, int level) =>
+    public static void LanternWings(Sculpt s, int level)
+    {
         s.Sym(() =>
         {
             int step = Merit.Step(level);
@@ -144,8 +148,9 @@ internal static class Critters
                 int colour = paper[i];
                 s.At(x, y - .10f, -.33f, 0, 0, 0, i == 0 ? 1.1f : 1, () => Lantern(s, colour));
             }
-            s.At(.52f, .86f, -.38f, 0, 0, -60, 1, () => Merit.Crown(s, level, .11f, .10f));
         });
+        Merit.Crest(s, level, .82f, -.18f);
+    }
 
     private static void Lantern(Sculpt s, int colour)
     {

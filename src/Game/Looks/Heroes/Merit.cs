@@ -50,13 +50,21 @@ internal static class Merit
     ) =>
         (s, level) =>
         {
-            Sized(shape, level < LastShape ? 1 : 1.08f, x, y, z)(s, Math.Min(level, LastShape - 1));
+            Stretched(shape, x, y, z)(s, level);
             if (isPair)
                 s.Sym(PutOn);
             else
                 PutOn();
 
             void PutOn() => s.At(x, y, z, 0, 0, 0, 1, () => Crown(s, level, radius, .12f));
+        };
+
+    /// <summary>The same for what hangs on a back, where a crest shows and a crown doesn't.</summary>
+    public static Action<Sculpt, int> Crested(Action<Sculpt, int> shape, float y, float z) =>
+        (s, level) =>
+        {
+            Stretched(shape, 0, y, z)(s, level);
+            Crest(s, level, y, z);
         };
 
     /// <summary>Scales a shape about a point that stays where it is.</summary>
@@ -67,7 +75,8 @@ internal static class Merit
     public static int Trim(int level, int colour) => level > LastShape ? RankOf(level).Metal : colour;
 
     /// <summary>A crown around the local upright axis; nothing below level 4.</summary>
-    public static void Crown(Sculpt s, int level, float radius, float height = .17f)
+    /// <param name="flare">How far out the points lean, in radii.</param>
+    public static void Crown(Sculpt s, int level, float radius, float height = .17f, float flare = 1.3f)
     {
         if (level <= LastShape)
             return;
@@ -76,7 +85,7 @@ internal static class Merit
         for (int i = 0; i < level; i++)
         {
             (float x, float z) = MathF.SinCos(i * MathF.Tau / level);
-            s.Cone(x * radius, 0, z * radius, .046f, x * radius * 1.3f, height, z * radius * 1.3f, .018f);
+            s.Cone(x * radius, 0, z * radius, .046f, x * radius * flare, height, z * radius * flare, .018f);
         }
         if (rank.Jewels == 0)
             return;
@@ -84,9 +93,35 @@ internal static class Merit
         for (int i = 0; i < level; i++)
         {
             (float x, float z) = MathF.SinCos(i * MathF.Tau / level);
-            s.Ball(x * radius * 1.33f, height + .02f, z * radius * 1.33f, .038f);
+            s.Ball(x * radius * (flare + .03f), height + .02f, z * radius * (flare + .03f), .038f);
         }
     }
+
+    /// <summary>
+    /// A crown laid open like a sun behind the shoulders: wings and arms are thin, and a crown on one of them would be lost
+    /// on an icon.
+    /// </summary>
+    public static void Crest(Sculpt s, int level, float y, float z) =>
+        s.Bone("back")
+            .At(
+                0,
+                y,
+                z,
+                90,
+                0,
+                0,
+                1.5f,
+                () =>
+                {
+                    Crown(s, level, .19f, .04f, 2);
+                    if (level > LastShape)
+                        s.Lump(RankOf(level).Metal, .01f, .026f, .9f, metal: .5f).Ball(0, -.01f, 0, .17f, .06f, .17f);
+                }
+            );
+
+    /// <summary>For a shape that knows three levels.</summary>
+    private static Action<Sculpt, int> Stretched(Action<Sculpt, int> shape, float x, float y, float z) =>
+        (s, level) => Sized(shape, level < LastShape ? 1 : 1.08f, x, y, z)(s, Math.Min(level, LastShape - 1));
 
     private static Rank RankOf(int level) => s_ranks[Math.Min(level - LastShape - 1, s_ranks.Length - 1)];
 }

@@ -15,8 +15,9 @@ internal static class Newt
         s.Decal(head, Ink, .007f, .02f).Ball(0, 1.19f, .4f, .27f, .13f, .3f).Ball(0, 1.28f, .4f, .40f, .115f, .4f, op: Op.Cut);
         s.Decal(head, Coral, .013f, .018f).Ball(.05f, 1.08f, .42f, .13f, .045f, .3f);
         s.Bone("eyes");
-        s.Eye(.30f, 1.50f, .20f, .175f, Teal, .16f, .08f, 0xF0629A, .10f, -8);
-        s.Eye(-.31f, 1.46f, .20f, .145f, Teal, -.24f, -.05f, 0xF0629A, .22f, 12);
+        s.Eye(.27f, 1.53f, .24f, .215f, Teal, .10f, .16f, 0xF0629A, .03f, -8);
+        s.Eye(-.29f, 1.49f, .23f, .18f, Teal, -.20f, .05f, 0xF0629A, .10f, 12);
+        Spots(s, head, (-.05f, 1.75f, .07f), (.10f, 1.68f, .055f), (-.14f, 1.64f, .045f), (.02f, 1.58f, .04f));
         s.Bone("head")
             .Sym(() =>
             {
@@ -24,6 +25,23 @@ internal static class Newt
                 Gill(s, 1.37f, 4);
                 Gill(s, 1.19f, -26);
             });
+    }
+
+    /// <summary>Freckles on the shoulders, and a tail that shows beside the body.</summary>
+    public static void Speckles(Sculpt s, Lump body)
+    {
+        s.Bone("torso");
+        Spots(s, body, (.19f, .82f, .045f), (.27f, .74f, .035f), (-.20f, .80f, .05f), (-.27f, .70f, .035f));
+        s.Bone("hips")
+            .Lump(Pink, .04f, .03f, .4f)
+            .Bend(new(0, .40f, -.16f), new(.62f, .06f, -.42f), new(.74f, .62f, -.30f), .13f, .045f, 6, "wavetail");
+        s.Blush(Rose, .74f, .62f, -.30f, .16f, .24f, .2f, .12f);
+    }
+
+    private static void Spots(Sculpt s, Lump on, params ReadOnlySpan<(float X, float Y, float Size)> spots)
+    {
+        foreach ((float x, float y, float size) in spots)
+            s.Decal(on, Rose, .008f, .018f).Ball(x, y, .3f, size, size * .8f, .3f);
     }
 
     private static void Gill(Sculpt s, float y, float lift) => s.At(.46f, y, -.12f, 0, 12, lift, 1, () => Feather(s));

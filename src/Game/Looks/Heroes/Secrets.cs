@@ -108,14 +108,26 @@ internal static class Secrets
 
     private static void Board(Sculpt s, int wood, int level)
     {
-        s.Lump(wood, .02f, .036f, .3f)
-            .Box(0, .40f, 0, .42f, .42f, .045f, .05f)
-            .Box(0, .98f, 0, .28f, .20f, .045f, .05f)
-            .Box(0, -.12f, 0, .34f, .20f, .045f, .05f);
-        s.Lump(Merit.Trim(level, Steel), .01f, .026f, .9f, metal: .5f)
-            .Box(0, .64f, .035f, .44f, .035f, .03f, .02f)
-            .Box(0, .06f, .035f, .40f, .035f, .03f, .02f);
-        s.Lump(Sun, .01f, .026f, .9f).Ball(0, .98f, .05f, .075f, .10f, .03f);
+        s.At(0, 0, -.02f, 0, 0, 0, 1, () => Casket(s, Merit.Trim(level, Palette.Bone), .44f, .045f));
+        Casket(s, wood, .36f, .06f);
+        Lump lid = s.Last;
+        for (int i = -1; i <= 1; i += 2)
+            s.Decal(lid, 0x5E2F2A, .008f, .02f).Box(i * .13f, .4f, .06f, .011f, .8f, .1f, .005f);
+        // The moon, for whoever sleeps by day.
+        s.Lump(Sun, .01f, .022f, .9f, .3f)
+            .Ball(0, .72f, .06f, .17f, .17f, .05f)
+            .Ball(.08f, .76f, .06f, .14f, .14f, .2f, op: Op.Cut);
+    }
+
+    /// <summary>Broad at the shoulders, narrow at the feet.</summary>
+    private static void Casket(Sculpt s, int colour, float shoulder, float thickness)
+    {
+        float grown = shoulder - .36f;
+        s.Lump(colour, .01f, .034f, .4f).Box(0, .42f, 0, shoulder, .74f + grown, thickness, .02f);
+        s.Sym(() =>
+            s.Box(.36f + grown + .12f, 1.24f + grown * .6f, 0, .3f, .6f, .3f, .01f, 0, 0, 32, Op.Cut)
+                .Box(.36f + grown + .25f, -.16f, 0, .3f, .92f, .3f, .01f, 0, 0, -11, Op.Cut)
+        );
     }
 
     /// <summary>Arms that know where to point: towards whoever comes.</summary>
@@ -123,7 +135,8 @@ internal static class Secrets
 
     public static void RocketArms(Sculpt s, int level) => Arms(s, level, Orange, () => RocketTip(s, level));
 
-    private static void Arms(Sculpt s, int level, int colour, Action tip) =>
+    private static void Arms(Sculpt s, int level, int colour, Action tip)
+    {
         s.Sym(() =>
         {
             int step = Merit.Step(level);
@@ -132,7 +145,6 @@ internal static class Secrets
                 Arm(1.10f, .66f, .8f, "wavebL");
             if (step > 1)
                 Arm(.62f, 1.80f, .8f, "wavecL");
-            s.Bone("back").At(.46f, .66f, -.45f, 0, 0, -64, 1, () => Merit.Crown(s, level, .12f, .10f));
 
             void Arm(float x, float y, float size, string chain)
             {
@@ -150,6 +162,8 @@ internal static class Secrets
                 s.Bone($"{chain[..^1]}4L").At(x, y, -.24f, 0, 0, 0, size * (step > 2 ? 1.25f : 1), tip);
             }
         });
+        Merit.Crest(s, level, .78f, -.14f);
+    }
 
     private static void RailTip(Sculpt s, int level)
     {

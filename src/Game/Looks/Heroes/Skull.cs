@@ -135,9 +135,9 @@ internal static class Skull
         s.Sym(() =>
         {
             s.Joint("wave0L", "back", .08f, .84f, -.24f).Bone("wave0L");
-            (int skin, int bone) = level > 1 ? (Rose, Gold) : (0x8A5CE0, Palette.Bone);
+            (int skin, int bone) = level > 1 ? (Rose, Gold) : (Coral, Palette.Bone);
             s.At(.08f, .84f, -.24f, 0, 16, 0, 1 + level * .1f, () => Wings.Bat(s, skin, bone));
             if (level > 0)
-                s.At(.08f, .66f, -.26f, 0, 16, -32, .6f, () => Wings.Bat(s, 0x6440B8, Palette.Bone));
+                s.At(.08f, .66f, -.26f, 0, 16, -32, .6f, () => Wings.Bat(s, Pink, Palette.Bone));
         });
 }

@@ -7,7 +7,8 @@ namespace Game.Looks.Heroes;
 /// <summary>Tentacles that end in round mouths. One more pair each level, then golden maces.</summary>
 internal static class Tentacles
 {
-    public static void Back(Sculpt s, int level) =>
+    public static void Back(Sculpt s, int level)
+    {
         s.Sym(() =>
         {
             int step = Merit.Step(level);
@@ -17,9 +18,10 @@ internal static class Tentacles
             if (step > 1)
                 Arm(s, new(.04f, .94f, -.24f), new(.62f, 1.05f, -.6f), new(.60f, 1.86f, -.34f), .125f, 4, "wavecL");
             if (step > 2)
-                s.Bone("wave6L").At(.93f, 1.36f, -.22f, 0, 0, 0, 1, () => Mace(s));
-            s.Bone("wave3L").At(.735f, .78f, -.37f, 0, 0, -35, 1, () => Merit.Crown(s, level, .125f, .10f));
+                s.Bone("wave6L").At(.93f, 1.36f, -.22f, 0, 0, 0, 1, () => Mace(s, Merit.Trim(level, Gold)));
         });
+        Merit.Crest(s, level, .84f, -.16f);
+    }
 
     private static void Arm(Sculpt s, Vector3 start, Vector3 bend, Vector3 end, float radius, int segments, string chain)
     {
@@ -39,9 +41,9 @@ internal static class Tentacles
         s.Lump(Ink, 0, .018f, .6f).Ball(lip.X, lip.Y + heading.Y * radius * .3f, lip.Z + radius * .34f, radius * .45f);
     }
 
-    private static void Mace(Sculpt s)
+    private static void Mace(Sculpt s, int metal)
     {
-        s.Lump(Gold, .03f, .024f, .9f, metal: .5f).Ball(0, 0, 0, .14f);
+        s.Lump(metal, .03f, .024f, .9f, metal: .5f).Ball(0, 0, 0, .14f);
         for (int i = 0; i < 7; i++)
         {
             (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 7);
