@@ -5,6 +5,8 @@ namespace Game.Looks;
 /// <summary>Pieces that many faces share.</summary>
 public static class Faces
 {
+    private const float LidLean = -42;
+
     /// <summary>
     /// A whole eye: ball, iris, pupil and highlight. The look is in eye radii. A lid of colour 0 means none;
     /// a lid tilted down to the nose makes a face angry.
@@ -34,10 +36,22 @@ public static class Faces
         s.Decal(eyeball, Palette.Ink, .011f, cell, .9f).Ball(pupilX, pupilY, front, radius * .40f, radius * .44f, radius * .5f);
         s.Lump(Palette.White, glow: .55f, cell: MathF.Max(radius / 16, .009f))
             .Ball(pupilX - radius * .18f, pupilY + radius * .24f, z + radius * .78f, radius * .15f, radius * .15f, radius * .08f);
-        if (lid != 0)
-        {
-            s.Decal(eyeball, lid, radius * .13f, MathF.Max(radius / 12, .014f))
-                .Box(x, y + radius * (2.05f - lidDown * 2), z, radius * 2, radius * 1.05f, radius * 2, .01f, 12, 0, tilt);
-        }
+        if (lid == 0)
+            return;
+        // It leans back from its edge: the battle looks down on heroes, and must not find all of them asleep.
+        float edge = 1 - lidDown * 2;
+        float edgeZ = z + radius * .8f * MathF.Sqrt(1 - edge * edge);
+        s.At(
+            x,
+            y + radius * edge,
+            edgeZ,
+            LidLean,
+            0,
+            tilt,
+            1,
+            () =>
+                s.Decal(eyeball, lid, radius * .13f, MathF.Max(radius / 12, .014f))
+                    .Box(0, radius * 1.05f, 0, radius * 2, radius * 1.05f, radius * 2, .01f)
+        );
     }
 }

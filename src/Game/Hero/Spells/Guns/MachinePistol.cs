@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Game.Battle.Providers;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Hero.Spells.Beasts;
 
 namespace Game.Hero.Spells.Guns;
 
@@ -92,8 +93,10 @@ public sealed class MachinePistol : GunSpell<MachinePistolSettings>
         }
         foreach (Transform spawnPoint in SpawnPoints)
             OnShot(spawnPoint);
-        if (CurrentBulletIndex < Tentacles.Count && Tentacles[CurrentBulletIndex] is { UseLesEvents: true } tentacle)
-            OnShotEvent?.DoEvent(tentacle.Aggregator, oneCallPerFrame: false);
+        // All of them shoot at once.
+        foreach (ATentaclePart tentacle in Tentacles)
+            if (tentacle.UseLesEvents)
+                OnShotEvent?.DoEvent(tentacle.Aggregator, oneCallPerFrame: false);
     }
 
     private void TrySearchSubParts()

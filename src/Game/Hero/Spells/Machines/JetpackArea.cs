@@ -17,6 +17,8 @@ public struct JetpackSettings()
     /// <summary>Of the flames, such as "FF9A2E".</summary>
     public Colour colour = Colour.FromRgb(Palette.Orange);
 
+    public GroundFire fire;
+
     /// <summary>Only notes: the flames follow from the radius and the colour.</summary>
     [Optional]
     public bool ovverideFx;
@@ -73,7 +75,7 @@ public sealed class JetpackArea : AttackSpell<JetpackSettings>
         area.Transform.Position = Center;
         _visibleArea = area.Add<GroundRing>(ring => ring.Colour = Settings.colour);
         _fx = area.Add<Particles>(flames =>
-            (flames.Effect, flames.PlaysOnActivation) = (Flames.Around(Settings.radius, Settings.colour), false)
+            (flames.Effect, flames.PlaysOnActivation) = (Flames.Around(Settings.radius, Settings.colour, Settings.fire), false)
         );
     }
 
