@@ -82,7 +82,11 @@ public sealed class Slider : Component, IPressHandler, IDragHandler
     {
         float share = Most == Least ? 0 : (_value - Least) / (Most - Least);
         if (_fill is not null)
+        {
             _fill.AnchorMax = _fill.AnchorMax with { X = share };
+            // One with round ends would still be some way along.
+            _fill.Object.ActiveSelf = share > 0;
+        }
         if (_handle is null)
             return;
         _handle.AnchorMin = _handle.AnchorMin with { X = share };

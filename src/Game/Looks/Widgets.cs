@@ -171,7 +171,7 @@ public static class Widgets
         Slider bar = body.Add<Slider>();
         bar.Interactable = false;
         PanelLook full = Style.Good with { Radius = 32, Border = 0, Lip = height / 10, Gloss = 0.2f, Shadow = 0 };
-        // The round end needs some width even when there is nothing to show.
+        // The round end needs some width, however little there is to show.
         float end = height - 2.5f * Edge;
         bar.Fill = body.AddArea("Run", 0, 0)
             .Stretch(Edge + end, Edge, Edge, Edge)
