@@ -12,7 +12,6 @@ using Game.Modes.Floors;
 using Game.Modes.PvP;
 using Game.Screens;
 using Game.Shell;
-using Game.Shell.Audio;
 using Game.Shell.Covers;
 using Game.Shell.Mediation;
 using Game.Shell.Phases;
@@ -21,6 +20,7 @@ using Game.Shell.Saves;
 using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
 using Game.Tutorials;
+using Gloomhold;
 
 namespace Game.Menu;
 

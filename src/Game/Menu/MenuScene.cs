@@ -15,8 +15,8 @@ using Game.Modes.Clicker;
 using Game.Screens.Lights;
 using Game.Screens.Stats;
 using Game.Shell;
-using Game.Shell.Audio;
 using Game.Shell.Composition;
+using Gloomhold;
 using Roguelike.MergingConsrtuction;
 
 namespace Game.Menu;

@@ -7,7 +7,7 @@ using Engine.Sound;
 using Engine.Storage;
 using Game.Looks;
 using Game.Looks.Sounds;
-using Game.Shell.Audio;
+using Gloomhold;
 
 namespace Game.Shell;
 

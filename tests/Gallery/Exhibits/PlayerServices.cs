@@ -17,11 +17,11 @@ using Game.Modes.Floors;
 using Game.Modes.Floors.Streak;
 using Game.Screens.World;
 using Game.Shell;
-using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
 using Game.Toolkit.Features;
+using Gloomhold;
 
 namespace Gallery.Exhibits;
 

@@ -17,6 +17,7 @@ using Game.Shell.Composition;
 using Game.Shell.Saves;
 using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
+using Gloomhold;
 
 namespace Game.Tests.Menu;
 

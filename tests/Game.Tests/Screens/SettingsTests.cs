@@ -9,6 +9,7 @@ using Game.Looks.Windows;
 using Game.Screens;
 using Game.Screens.Settings;
 using Game.Shell.Audio;
+using Gloomhold;
 
 namespace Game.Tests.Screens;
 

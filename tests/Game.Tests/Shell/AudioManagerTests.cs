@@ -2,6 +2,7 @@ using Engine.Sound;
 using Engine.Storage;
 using Game.Looks.Sounds;
 using Game.Shell.Audio;
+using Gloomhold;
 
 namespace Game.Tests.Shell;
 

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Game.Shell.Audio;
 using Game.Toolkit.Windows;
+using Gloomhold;
 
 namespace Game.Looks.Windows;
 

@@ -6,6 +6,7 @@ using Game.Merge.Shows;
 using Game.Screens.Stats;
 using Game.Shell.Audio;
 using Game.Toolkit.Windows;
+using Gloomhold;
 
 namespace Game.Looks.Windows;
 

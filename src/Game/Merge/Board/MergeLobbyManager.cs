@@ -13,6 +13,7 @@ using Game.Shell.Audio;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Toolkit.Windows;
+using Gloomhold;
 
 namespace Game.Merge.Board;
 

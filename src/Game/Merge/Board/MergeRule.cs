@@ -2,11 +2,11 @@ using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Game.Hero;
 using Game.Screens;
-using Game.Shell.Audio;
 using Game.Shell.Mediation;
 using Game.Shell.Saves;
 using Game.Toolkit.Events;
 using Game.Toolkit.Windows;
+using Gloomhold;
 
 namespace Game.Merge.Board;
 

@@ -7,9 +7,9 @@ using Game.Looks;
 using Game.Looks.Rooms;
 using Game.Looks.Sounds;
 using Game.Screens;
-using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Toolkit.Features;
+using Gloomhold;
 
 namespace Game.Modes.Floors;
 

@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Shell.Audio;
+using Gloomhold;
 
 namespace Game.Screens.Settings;
 

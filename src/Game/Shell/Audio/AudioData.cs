@@ -1,6 +1,7 @@
 using Game.Looks.Sounds;
+using Game.Shell.Audio;
 
-namespace Game.Shell.Audio;
+namespace Gloomhold;
 
 /// <summary>Which sounds belong to what happens. Several of one type are played together.</summary>
 public sealed class AudioData(params AudioData.Entry[] data)

@@ -3,8 +3,9 @@ using Engine.Sound;
 using Engine.Storage;
 using Game.Looks.Sounds;
 using Game.Merge;
+using Game.Shell.Audio;
 
-namespace Game.Shell.Audio;
+namespace Gloomhold;
 
 /// <summary>
 /// Owns the player's switches for music, sounds and haptics; whoever else shows or keeps them asks here.

@@ -12,12 +12,12 @@ using Game.Merge;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Streak;
 using Game.Screens;
-using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Mediation;
 using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Toolkit.LocalEvents;
+using Gloomhold;
 using Orix.Addressed;
 
 namespace Game.Shell.Boot;

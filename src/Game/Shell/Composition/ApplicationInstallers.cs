@@ -14,11 +14,11 @@ using Game.Modes.Clicker;
 using Game.Modes.Floors;
 using Game.Modes.PvP;
 using Game.Screens;
-using Game.Shell.Audio;
 using Game.Shell.Phases;
 using Game.Shell.Saves;
 using Game.Toolkit.Features;
 using Game.Tutorials;
+using Gloomhold;
 using Orix.Addressed;
 
 namespace Game.Shell.Composition;

@@ -3,13 +3,13 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Looks;
-using Game.Shell.Audio;
 using Game.Shell.Covers;
 using Game.Shell.Observer;
 using Game.Shell.Phases.States;
 using Game.Shell.Records;
 using Game.Shell.Saves;
 using Game.Shell.States;
+using Gloomhold;
 
 namespace Game.Shell.Phases;
 

@@ -8,12 +8,12 @@ using Engine.Storage;
 using Game.Hero.Roster;
 using Game.Looks.Sounds;
 using Game.Shell;
-using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Covers;
 using Game.Shell.Phases;
 using Game.Shell.Records;
 using Game.Shell.Saves;
+using Gloomhold;
 
 namespace Game.Tests.Shell.Phases;
 

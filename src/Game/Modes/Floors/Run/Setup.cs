@@ -6,10 +6,10 @@ using Game.Looks.Sounds;
 using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Levels;
 using Game.Screens;
-using Game.Shell.Audio;
 using Game.Shell.Records;
 using Game.Shell.Remote;
 using Game.Shell.Saves;
+using Gloomhold;
 
 namespace Game.Modes.Floors.Run;
 
