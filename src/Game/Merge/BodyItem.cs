@@ -94,6 +94,9 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
     }
 
     /// <summary>Hangs the level's label elsewhere, until the item goes back to its pool.</summary>
+    public void SetParent(Transform parent) => SetIndicatorParent(parent);
+
+    /// <inheritdoc cref="SetParent"/>
     public void SetIndicatorParent(Transform parent) => Indicator?.Object.SetParent(parent.Object);
 
     public void ResetIndicatorParent() => Indicator?.Object.SetParent(null);
@@ -155,6 +158,7 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
     protected internal override void OnCreated()
     {
         Aggregator = Object.Get<LESAggregator>();
+        ModelContainer?.Init(this);
         Show(false, false);
     }
 

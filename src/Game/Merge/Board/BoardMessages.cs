@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Hero.Styles;
 using Game.Toolkit.Animations;
 
 namespace Game.Merge.Board;
@@ -81,12 +81,12 @@ public sealed class ClearGridMessage : BoardMessage
     /// <summary>Only there while there is something to say.</summary>
     public SceneObject Content { get; set; } = null!;
 
-    public void Show(ItemComplectType style)
+    public void Show(in ItemComplect style)
     {
         if (!TryRise())
             return;
         Content.ActiveSelf = true;
-        Text.Text = $"Free up space on the {style} grid";
+        Text.Text = $"Free up space on the {style.visualInfo.name} grid";
     }
 
     protected override void OnLeft() => Content.ActiveSelf = false;

@@ -13,7 +13,12 @@ public sealed class ItemModelContainer : Component
     // The model itself moves below this object, so that none of it disturbs the pose for the place.
     private const float DegreesPerSpeed = 1.6f;
     private const float MostDegrees = 28;
-    private const float LeanFollowSpeed = 12;
+    private const float HandFollowSpeed = 12;
+
+    /// <summary>A carried part comes so much nearer and larger, or it would sink into those it is held over.</summary>
+    private const float LiftGrowth = 0.25f;
+    private static readonly Vector3 s_lift = new(0, 0.3f, 0.9f);
+
     internal const float SquashDuration = 0.45f;
     private const float SquashDepth = 0.3f;
     private const float VanishDelay = 0.25f;
@@ -21,8 +26,22 @@ public sealed class ItemModelContainer : Component
 
     private Vector2 _lean;
     private Vector2 _wantedLean;
+    private float _lift;
+    private bool _isCarried;
+    private Vector3 _squashed = Vector3.One;
     private Tween _squash;
     private ModelLook? _startMaterial;
+
+    /// <summary>Whose model it holds.</summary>
+    public BodyItem? Item { get; private set; }
+
+    /// <summary>It hangs in its own way below the item, until the first cell poses it.</summary>
+    public bool UseCustomLocalTransorm { get; set; }
+    public Vector3 CustomLocalPosition { get; set; }
+
+    /// <summary>In degrees.</summary>
+    public Vector3 CustomLocalRotation { get; set; }
+    public Vector3 CustomLocalScale { get; set; } = Vector3.One;
 
     /// <summary>It stands in its own way in the windows that introduce it, where it grows from nothing.</summary>
     public bool UseCustomLocalTransformUnlockScreen { get; set; } = true;
@@ -33,6 +52,13 @@ public sealed class ItemModelContainer : Component
     public Vector3 CustomLocalScaleUnlockScreen { get; set; }
 
     private Statuette Model => Object.GetInChildren<Statuette>(includeInactive: true)!;
+
+    public void Init(BodyItem item)
+    {
+        Item = item;
+        if (UseCustomLocalTransorm)
+            Transform.SetLocal(CustomLocalPosition, Angles.ToRotation(CustomLocalRotation), CustomLocalScale);
+    }
 
     /// <summary>Makes the model look different until <see cref="ResetMaterial"/>.</summary>
     public void SetMaterial(ModelLook material)
@@ -77,9 +103,10 @@ public sealed class ItemModelContainer : Component
         TurnAndGrow(pose.Rotation, pose.Scale, pose.TransitionDuration, pose.Curve);
     }
 
-    /// <summary>Hangs back behind the way it is carried.</summary>
+    /// <summary>Rises to the hand that carries it, and hangs back behind its way.</summary>
     public void Lean(Vector3 moved)
     {
+        _isCarried = true;
         if (Clock.Delta <= 0)
             return;
         var tilt = new Vector2(-moved.Z, moved.X) * (DegreesPerSpeed / Clock.Delta);
@@ -95,22 +122,43 @@ public sealed class ItemModelContainer : Component
 
     protected override void EveryFrame()
     {
-        if (_lean == Vector2.Zero && _wantedLean == Vector2.Zero)
+        if (!_isCarried && _lift == 0 && _lean == Vector2.Zero && _wantedLean == Vector2.Zero)
             return;
-        _lean = Vector2.Lerp(_lean, _wantedLean, 1 - MathF.Exp(-LeanFollowSpeed * Clock.Delta));
+        float share = 1 - MathF.Exp(-HandFollowSpeed * Clock.Delta);
+        _lift = float.Lerp(_lift, _isCarried ? 1 : 0, share);
+        if (_lift < 0.005f)
+            _lift = 0;
+        _lean = Vector2.Lerp(_lean, _wantedLean, share);
         if (_lean.LengthSquared() < 0.01f)
             _lean = Vector2.Zero;
         // Whoever carries it says so anew in each frame.
-        _wantedLean = Vector2.Zero;
-        Clay.LocalRotation = Angles.ToRotation(new Vector3(_lean.X, 0, _lean.Y));
+        (_wantedLean, _isCarried) = (Vector2.Zero, false);
+        Shape();
     }
+
+    /// <summary>What comes back from its pool has forgotten the hand that held it.</summary>
+    protected override void WhenDisabled()
+    {
+        _squash.Kill();
+        (_lean, _wantedLean, _lift, _isCarried, _squashed) = (Vector2.Zero, Vector2.Zero, 0, false, Vector3.One);
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (Object.Children.Count > 0)
+            Shape();
+    }
+
+    private void Shape() =>
+        Clay.SetLocal(s_lift * _lift, Angles.ToRotation(new Vector3(_lean.X, 0, _lean.Y)), _squashed * (1 + LiftGrowth * _lift));
 
     private Transform Clay => Object.Children[0].Transform;
 
     private void Wobble(float time)
     {
         float depth = SquashDepth * MathF.Cos(time * MathF.Tau * 1.75f) * (1 - time) * (1 - time);
-        Clay.LocalScale = new Vector3(1 + depth / 2, 1 - depth, 1 + depth / 2);
+        _squashed = new Vector3(1 + depth / 2, 1 - depth, 1 + depth / 2);
+        Shape();
     }
 
     private void TurnAndGrow(Vector3 rotation, Vector3 scale, float duration, Curve? curve)

@@ -61,18 +61,8 @@ public sealed class ItemsPool : ActivatedMergeComponent
     /// <summary>Lays out a style's items. What has no cell of its own waits in the style's reserve, and comes in as soon as there is room.</summary>
     public void CreateSavedItemsFromGrid(GridSave save)
     {
-        MergeGrid grid = _mergeController.Grid;
-        foreach (SurvivorUserData.CellItemSave saved in save.GridItems)
-        {
-            bool isPlaced =
-                grid.TryGetEmptyCellByIndex(saved.cellIndex, out Cell? cell)
-                && _itemsData.HasItem(saved.type, saved.level)
-                && CreateItem(saved.type, saved.level, cell, playFX: true, showDelay: 0) is not null;
-            if (!isPlaced)
-                save.ReservItems.Add(saved with { cellIndex = 0 });
-        }
-        save.GridItems.Clear();
-        TryCreateReservItems(save, grid);
+        CreateSavedItems(save, _mergeController.Grid);
+        TryCreateReservItems(save, _mergeController.Grid);
     }
 
     /// <summary>Dresses the hero. What fits no slot goes home to its style, so that nothing is lost when slots change.</summary>
@@ -119,6 +109,20 @@ public sealed class ItemsPool : ActivatedMergeComponent
     }
 
     private void CreateUnlockedItem(PartType part, Cell cell) => CreateItem(part, 0, cell, playFX: true, UnlockedDelay);
+
+    private void CreateSavedItems(GridSave save, MergeGrid grid)
+    {
+        foreach (SurvivorUserData.CellItemSave saved in save.GridItems)
+        {
+            bool isPlaced =
+                grid.TryGetEmptyCellByIndex(saved.cellIndex, out Cell? cell)
+                && _itemsData.HasItem(saved.type, saved.level)
+                && CreateItem(saved.type, saved.level, cell, playFX: true, showDelay: 0) is not null;
+            if (!isPlaced)
+                save.ReservItems.Add(saved with { cellIndex = 0 });
+        }
+        save.GridItems.Clear();
+    }
 
     private void TryCreateReservItems(GridSave save, MergeGrid grid)
     {

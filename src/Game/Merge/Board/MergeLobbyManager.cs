@@ -152,7 +152,8 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
             return;
         // The board turns to the item's own style first, so that what it could merge with is there to glow.
         (cell as PlayerItemCell)?.TakeItem();
-        if (item.Cell != cell)
+        // Over the board of a closed style the hero's own things are put away.
+        if (item.Cell != cell || cell is PlayerItemCell { ShowsLock: true })
             return;
         (_tempCell, _currentBodyItem) = (cell, item);
         item.HideIndicator(true);

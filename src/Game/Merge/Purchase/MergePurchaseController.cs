@@ -21,7 +21,7 @@ public sealed class MergePurchaseController : Component
     private TutorialsService _tutorialsService = null!;
     private AdPartsOffer? _offer;
     private PurchaseButtonState _perviusState = PurchaseButtonState.None;
-    private ItemComplectType _style;
+    private ItemComplect _style;
 
     /// <summary>An advertisement has paid so much. The money is the player's already.</summary>
     public event Action<CurrencyPack>? Paid;
@@ -147,7 +147,7 @@ public sealed class MergePurchaseController : Component
 
     private void FollowStyle(ItemComplect style, bool isOpen)
     {
-        _style = style.type;
+        _style = style;
         UIEvents.SendData(MainMenu.MainMerge, new PurchaseButtonVisibleInfo(style.visualInfo, isOpen));
         if (_offer is not null)
             RefreshView();
