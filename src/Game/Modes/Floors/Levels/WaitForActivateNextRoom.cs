@@ -1,4 +1,5 @@
 using Engine.Worlds;
+using Game.Battle.Places;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -17,6 +18,9 @@ internal sealed class WaitForActivateNextRoom : LevelState
     public override void Execute()
     {
         RefreshBossBar();
+        // On the platform there is no way left to show: the arrow would turn back to where the hero came from.
+        if (Context.World.TryUnpack(Context.Player, out int player) && Context.World.Pool<Owner>().Has(player))
+            Context.WorldArrowToTargetFabric.SoftKill(_arrow);
         int room = FindRoomOfPlayer();
         if (room < 0)
             return;
