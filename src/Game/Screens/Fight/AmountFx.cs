@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
@@ -12,6 +13,8 @@ public sealed class AmountFx : Component
 {
     private const float AnimDuration = 1.3f;
     private const float SecondsBetween = 0.8f;
+    private const float HalfPicture = 1.6f;
+    private const float HalfLetter = 0.65f;
 
     private static readonly Curve s_height = Curve.Smooth((0, 0), (0.3f, 3), (1, 5));
     private static readonly Curve s_alpha = Curve.Smooth((0, 0), (0.12f, 1), (0.7f, 1), (1, 0));
@@ -33,6 +36,7 @@ public sealed class AmountFx : Component
         shown._letters.Write("+");
         RichTextEx.NumberFormatter.AppendShortNum(shown._letters, value);
         shown._text.SetText(shown._letters.WrittenSpan);
+        shown._picture.Transform.LocalPosition = new(HalfPicture + shown._letters.WrittenCount * HalfLetter, 0, 0);
         shown.Place();
     }
 
@@ -40,7 +44,6 @@ public sealed class AmountFx : Component
     {
         _text = Object.Add<WorldText>(text => text.Look = new TextLook(2.2f) { Thickness = 0.25f });
         _picture = Object.AddChild("picture").Add<Sprite>(sprite => (sprite.Size, sprite.IsOverlay) = (new(2.6f), true));
-        _picture.Transform.LocalPosition = new(3, 0, 0);
     }
 
     protected override void EveryFrame()
@@ -56,6 +59,8 @@ public sealed class AmountFx : Component
     {
         float share = MathF.Max(_passed, 0) / AnimDuration;
         Transform.LocalPosition = new(0, 12 + s_height.At(share), 0);
+        // The hero below turns about; the picture stays beside the number.
+        Transform.Rotation = Quaternion.Identity;
         _text.Tint = _picture.Colour = Colour.White.WithOpacity(s_alpha.At(share));
     }
 }
