@@ -45,6 +45,7 @@ public sealed class RemoteRecordTests : IDisposable
     [Theory]
     [InlineData("", "remote.json can't be read")]
     [InlineData("[]", "remote.json can't be read")]
+    [InlineData("""{ "\ud800": 1 }""", "remote.json can't be read")]
     [InlineData("""{ "survConfig": { "player": { "startHp": 250 """, "remote.json can't be read")]
     [InlineData("""{ "survConfig": { "player": { "startHp": "many" } } }""", "remote.json, $.survConfig.player.startHp")]
     [InlineData("""{ "survConfig": { "player": { "startHp": 1e999 } } }""", "remote.json, $.survConfig.player.startHp")]

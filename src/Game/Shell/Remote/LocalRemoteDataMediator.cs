@@ -42,7 +42,8 @@ public sealed class LocalRemoteDataMediator(DataFolder data) : AbstractRemoteDat
             foreach (RemoteConfigInfo entry in entries)
                 Load(entry, document.RootElement);
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        // Broken characters are an invalid operation to the parser.
+        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{FileName} can't be read, so the built-in values are used: {e.Message}");
             LoadOfflineConfigs(entries);
