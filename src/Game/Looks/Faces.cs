@@ -34,8 +34,8 @@ public static class Faces
         float front = z + radius * .62f;
         s.Decal(eyeball, iris, .006f, cell, .9f).Ball(pupilX, pupilY, front, radius * .60f, radius * .62f, radius * .55f);
         s.Decal(eyeball, Palette.Ink, .011f, cell, .9f).Ball(pupilX, pupilY, front, radius * .40f, radius * .44f, radius * .5f);
-        s.Lump(Palette.White, glow: .55f, cell: MathF.Max(radius / 16, .009f))
-            .Ball(pupilX - radius * .18f, pupilY + radius * .24f, z + radius * .78f, radius * .15f, radius * .15f, radius * .08f);
+        s.Decal(eyeball, Palette.White, .016f, MathF.Max(radius / 14, .010f), 0, .55f)
+            .Ball(pupilX - radius * .18f, pupilY + radius * .24f, front, radius * .16f, radius * .16f, radius * .5f);
         if (lid == 0)
             return;
         // It leans back from its edge: the battle looks down on heroes, and must not find all of them asleep.

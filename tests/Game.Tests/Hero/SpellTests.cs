@@ -206,6 +206,8 @@ public class SpellTests
             moveSpeedTo = 20,
             moveSpeedBack = 20,
             waitTimeBeforeBack = 1,
+            animToPoint = new() { from = Vector3.One, to = Vector3.One },
+            animBackToEntity = new() { from = Vector3.One, to = Vector3.One },
         };
         var settings = new ScytheSettings
         {
