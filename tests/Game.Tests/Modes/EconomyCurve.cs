@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Composition;
+using Engine.Diagnostics;
 using Game.Battle.Stats;
 using Game.Hero;
 using Game.Hero.Roster;
@@ -12,7 +13,7 @@ using Game.Toolkit.Windows;
 namespace Game.Tests.Modes;
 
 /// <summary>Plays on from a new record as a sensible player would, and prints how money, parts and difficulty grow.</summary>
-public class EconomyCurve(ITestOutputHelper output)
+public class EconomyCurve
 {
     private const int Floors = 30;
     private const int MostLossesInARow = 3;
@@ -24,8 +25,11 @@ public class EconomyCurve(ITestOutputHelper output)
     [InlineData(3)]
     public void Thirty_floors_are_neither_a_wall_nor_a_walk(int seed)
     {
+        // The table would drown in the game's log.
+        using IDisposable silence = Log.Capture([]);
         using var game = new FloorsGame(seed);
-        output.WriteLine("floor  end   time  health  coins before > after  bought  worn         tokens  styles");
+        Console.WriteLine($"\nSeed {seed}");
+        Console.WriteLine("floor  end   time  health  coins before > after  bought  worn         tokens  styles");
         int lossesInARow = 0;
         while (game.HeroData.floorsCompleted < Floors)
         {
@@ -42,7 +46,7 @@ public class EconomyCurve(ITestOutputHelper output)
             game.GoToMenu();
             CloseNews(game);
 
-            output.WriteLine(
+            Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
                     $"{floor, 5}  {(isWon ? "won " : "lost")} {game.SecondsPlayed, 4:0} s  {(isWon ? health : 0), 5:0%}  {before, 12:0} > {game.BalanceOf(CurrencyType.GameSoft), -8:0}  {bought, 4}   {worn, -9}  {DescribeStyles(game)}"
