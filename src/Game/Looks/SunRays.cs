@@ -17,8 +17,8 @@ public sealed class SunRays : Component
 
     private Transform _wheel = null!;
 
-    /// <summary>Across all of them.</summary>
-    public float Size { get; set; } = 1700;
+    /// <summary>Across all of them. Reaches the sides of a wide window.</summary>
+    public float Size { get; set; } = 3600;
     public Colour Tint { get; set; } = Colour.FromRgb(Palette.Violet, 0.5f);
 
     protected override void WhenCreated()

@@ -42,24 +42,12 @@ internal static class ResultExhibits
             streak: 2,
             new FloorDoneData { CurrentFloorNr = 5, RewardCurrencyPack = [new(CurrencyType.GameSoft, 17)] }
         ),
-        Tall(
-            "results/rich",
-            streak: 4,
-            new FloorDoneData
-            {
-                Win = true,
-                CurrentFloorNr = 27,
-                RewardCurrencyPack = [new(CurrencyType.GameSoft, 128_400), new(CurrencyType.TechToken, 15)],
-                StreakReward = new(CurrencyType.GameSoft, 28_400),
-                BattlePartsDropList = new Dictionary<PartType, int>
-                {
-                    [PartType.Head_Wazowski] = 2,
-                    [PartType.Hands_Hander] = 1,
-                    [PartType.Legs_Spider] = 1,
-                    [PartType.Back_Tentacle] = 3,
-                },
-            }
-        ),
+        Tall("results/rich", streak: 4, Rich),
+        Tall("results/wide", streak: 4, Rich) with
+        {
+            Width = 1280,
+            Height = 720,
+        },
         Tall(
             "results/advertised",
             streak: 1,
@@ -80,6 +68,22 @@ internal static class ResultExhibits
             Win = true,
             CurrentFloorNr = 9,
             RewardCurrencyPack = [s_coins],
+        };
+
+    private static FloorDoneData Rich =>
+        new()
+        {
+            Win = true,
+            CurrentFloorNr = 27,
+            RewardCurrencyPack = [new(CurrencyType.GameSoft, 128_400), new(CurrencyType.TechToken, 15)],
+            StreakReward = new(CurrencyType.GameSoft, 28_400),
+            BattlePartsDropList = new Dictionary<PartType, int>
+            {
+                [PartType.Head_Wazowski] = 2,
+                [PartType.Hands_Hander] = 1,
+                [PartType.Legs_Spider] = 1,
+                [PartType.Back_Tentacle] = 3,
+            },
         };
 
     private static AScriptableObjectFeature[] Collectables =>

@@ -79,10 +79,10 @@ internal static class FloorResultLayout
         {
             root.Add<Rect>().Sized(212, 228);
             root.Add<Panel>();
-            Image icon = root.AddImage(Icons.Star, 140);
-            icon.Object.Require<Rect>().At(0, 28);
-            Label amount = root.AddLabel("", Style.Number, 190, 60);
-            amount.Object.Require<Rect>().At(0, -70);
+            Image icon = root.AddImage(Icons.Star, 136);
+            icon.Object.Require<Rect>().At(0, 34);
+            Label amount = root.AddLabel("", Style.Caption, 200, 70);
+            amount.Object.Require<Rect>().At(0, -66);
             root.Add<RewardItem>(item => (item.Border, item.Icon, item.Amount) = (root.Require<Panel>(), icon, amount));
         }
     );
@@ -91,6 +91,7 @@ internal static class FloorResultLayout
     {
         SceneObject won = window.ShownOnWin = body.AddArea("Won", 0, 0).Object;
         won.AddArea("Rays", 0, 0).At(0, 190).Object.Add<SunRays>();
+        won.AddArea("Confetti", 0, 0).Object.Add<Confetti>();
         AddTitle(won, "Victory!", Palette.Sun);
         SceneObject lost = window.ShownOnLoss = body.AddArea("Lost", 0, 0).Object;
         lost.AddArea("Stars", 0, 0).At(0, 215).Object.Add<DizzyStars>();

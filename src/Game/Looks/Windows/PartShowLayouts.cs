@@ -90,7 +90,7 @@ internal static class PartShowLayouts
                     root.AddShade(0.85f);
                     SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                     window.Pop(body);
-                    body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.5f));
+                    body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.35f));
                     if (headline is not null)
                         body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().At(0, 700);
                     build(body, window);

@@ -19,7 +19,8 @@ public sealed class RewardList : Component
     private const float LeastDelay = 0.5f;
     private const int CardsInRow = 4;
 
-    private const int FullSizeRows = 2;
+    /// <summary>So many rows fit between the hero's feet and the button.</summary>
+    private const float FullSizeRows = 1.7f;
     private const float LargestCard = 1.3f;
     private static readonly Vector2 s_step = new(234, 236);
 
@@ -122,7 +123,7 @@ public sealed class RewardList : Component
             place *= s_step;
             Object.Children[i].Require<Rect>().At(place.X, place.Y);
         }
-        float size = rows > 1 ? (float)FullSizeRows / rows : Math.Min(LargestCard, (float)CardsInRow / Math.Max(count, 1));
+        float size = rows > 1 ? FullSizeRows / rows : Math.Min(LargestCard, (float)CardsInRow / Math.Max(count, 1));
         Transform.LocalScale = new Vector3(size);
     }
 }
