@@ -42,7 +42,8 @@ public static class InterfaceRoots
     public static readonly Template Tutorials = Layer<UITutorialsCtrl, TutorialScreen>(
         "UI - Tutorials",
         300,
-        new WindowPrefab<TutorialScreen>(TutorialScreen.Game_JoystickMove, TutorialLayouts.JoystickMove, 310)
+        // Among the battle's displays: a pause dims it with them.
+        new WindowPrefab<TutorialScreen>(TutorialScreen.Game_JoystickMove, TutorialLayouts.JoystickMove, 130)
     );
 
     private static Template Layer<TManager, TId>(string name, int order, params WindowPrefab<TId>[] windows)
