@@ -12,6 +12,7 @@ using Game.Merge.Board;
 using Game.Screens.Lights;
 using Game.Tests.Merge;
 using Game.Toolkit.Events;
+using Gloomhold;
 using Roguelike.MergingConsrtuction;
 
 namespace Game.Tests.Menu;

@@ -11,6 +11,7 @@ using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Tests.Shell.Phases;
 using Game.Toolkit.Events;
+using Gloomhold;
 using Orix.Addressed;
 
 namespace Game.Tests.Modes;

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Screens.Lights;
+using Gloomhold;
 
 namespace Game.Tests.Screens;
 

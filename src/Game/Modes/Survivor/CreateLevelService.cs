@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Game.Battle.Waves;
 using Game.Screens.Lights;
 using Game.Shell.Phases;
+using Gloomhold;
 using Orix.Addressed;
 
 namespace Game.Modes.Survivor;

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Composition;
+using Gloomhold;
 
 namespace Game.Screens.Lights;
 

@@ -2,8 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Screens.Lights;
 
-namespace Game.Screens.Lights;
+namespace Gloomhold;
 
 /// <summary>Lights the scene for its surroundings.</summary>
 public sealed class LightManager(GameLoop loop, EnvSettingData settingData, LightManager.Settings settings)

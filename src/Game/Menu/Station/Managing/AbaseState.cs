@@ -4,6 +4,7 @@ using Game.Screens;
 using Game.Screens.Lights;
 using Game.Shell.States;
 using Game.Toolkit.Windows;
+using Gloomhold;
 
 namespace ManagerBasicConstructionStates;
 
