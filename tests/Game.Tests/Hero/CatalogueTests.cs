@@ -95,6 +95,7 @@ public class CatalogueTests
     [InlineData("styles/guns", "\"cost\": 35", "\"cost\": 0")]
     [InlineData("styles/guns", "\"unlockCondition\": 19", "\"unlockCondition\": 0")]
     [InlineData("styles/guns", "\"GunsToken\"", "\"GameSoft\"")]
+    [InlineData("styles/secret", "\"RightBottom\",\n      \"unlockCondition\": 0", "\"RightBottom\", \"unlockCondition\": 9")]
     public void What_is_nothing_by_accident_is_refused_with_its_file(string file, string sound, string broken)
     {
         string root = Directory.CreateTempSubdirectory("gloomhold-").FullName;

@@ -27,6 +27,9 @@ public static class StylesContent
 {
     public const string Folder = "styles/";
 
+    /// <summary>Each of them takes a cell of the board.</summary>
+    private const int MostLockedParts = 9;
+
     public static void Declare(ContentFolder content) => content.Declare<StyleContent>(Folder, Check);
 
     /// <summary>The running game's styles, read at the first call.</summary>
@@ -70,6 +73,10 @@ public static class StylesContent
         Require(
             style.Parts.Zip(style.Parts.Skip(1)).All(pair => pair.First.unlockCondition <= pair.Second.unlockCondition),
             "Parts stand in the order in which they open."
+        );
+        Require(
+            style.Parts.Count(part => part.unlockCondition > 0) <= MostLockedParts,
+            $"Only {MostLockedParts} parts can be locked, or there is no room left to merge."
         );
         Require(style.Parts.DistinctBy(part => part.type).Count() == style.Parts.Length, "A part is listed twice.");
     }
