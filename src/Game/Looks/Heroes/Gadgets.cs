@@ -101,7 +101,9 @@ internal static class Gadgets
                     {
                         int step = Merit.Step(level);
                         s.Lump(Coral, .03f, .03f, .8f).Can(0, -.05f, -.08f, .13f, .16f, .13f, .07f);
-                        s.Lump(Cream, .01f, .022f).Ring(0, -.04f, -.08f, .128f, .022f);
+                        s.Lump(Cream, .01f, .022f).Ring(0, -.13f, -.08f, .128f, .022f);
+                        s.Eye(.065f, .01f, .03f, .068f, Blue, -.2f, .3f, Rose, .1f, -10);
+                        s.Eye(-.06f, .0f, .03f, .055f, Blue, .2f, .4f, Rose, .2f, 12);
                         s.Lump(Iron, .02f, .024f, .7f, metal: .5f).Cone(0, .13f, -.08f, .05f, 0, .16f, .08f, .05f);
                         float[] aside = [0, -52, 52, 0];
                         for (int i = 0; i <= step; i++)
