@@ -1,4 +1,13 @@
 using Benchmarks;
+using Engine.Diagnostics;
+
+// The game has much to tell; only trouble matters beside figures.
+Action<LogLine> tell = Log.Sink;
+Log.Sink = line =>
+{
+    if (line.Level == LogLevel.Error)
+        tell(line);
+};
 
 // Add yours here: a small class that names its cases.
 IBenchmark[] benchmarks =
