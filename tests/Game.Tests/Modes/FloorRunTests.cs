@@ -3,9 +3,11 @@ using Engine.Composition;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
+using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Rooms;
 using Game.Battle.Running;
+using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero;
@@ -112,6 +114,25 @@ public class FloorRunTests
         Assert.Equal((7, 1), (kills.Player_TotalKills, game.Player.ActWinLoseAmount.WinAmount));
     }
 
+    /// <summary>No blow felled them, so that no fall holds their end back.</summary>
+    [Fact]
+    public void Who_comes_out_of_a_wave_s_last_belongs_to_it()
+    {
+        using var game = new FloorsGame();
+        game.Enter(8, Modest);
+        game.Play(until: () => game.Services.Resolve<FloorsLevelCtrl>().IsFighting);
+        Filter jellies = game.World.Filter<DivideEnemy>().With<UnitMarker>().Without<DestroyTag>().Build();
+        game.Game.RunUntil(() => jellies.Count == 2);
+        foreach (int jelly in jellies)
+        {
+            game.World.Pool<StatsCurr>().Get(jelly).hp = 0;
+            game.World.Pool<HealthChangedTag>().GetOrAdd(jelly);
+        }
+        game.Game.Run(0.2f);
+        Assert.Equal(6, game.World.Filter<UnitMarker>().Without<DestroyTag>().Build().Count);
+        Assert.Equal(1, game.World.Pool<RoomMarker>().Get(game.FindRoom(1)).nextWaveIndex);
+    }
+
     [Fact]
     public void Who_dies_on_the_way_out_has_lost()
     {
@@ -121,7 +142,7 @@ public class FloorRunTests
         game.World.TryUnpack(game.Hero.Entity, out int hero);
         game.World.Pool<StatsCurr>().Get(hero).hp = 0;
         game.World.Pool<HealthChangedTag>().GetOrAdd(hero);
-        game.Services.Resolve<Engine.Worlds.EventBus>().Single<SetLevelEndEvent>().Raise().isWin = true;
+        game.Services.Resolve<EventBus>().Single<SetLevelEndEvent>().Raise().isWin = true;
         game.World.Pool<DestroyTag>().GetOrAdd(hero);
         game.Game.Run(0.2f);
         Assert.Equal((0, 1), (game.Player.ActWinLoseAmount.WinAmount, game.Player.ActWinLoseAmount.LoseAmount));

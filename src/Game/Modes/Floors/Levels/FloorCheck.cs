@@ -55,7 +55,7 @@ public static class FloorCheck
     private static string? FindFaultOfRooms(FloorMap map, RoomSettings[] rooms)
     {
         if (
-            rooms.Any(room => room.waves.Length == 0 && room.wavesImmediate.Length > 0)
+            rooms.Any(room => room.TotalEnemies == 0 && room.wavesImmediate.Length > 0)
             && rooms.Any(room => room.waves.Length > 0)
         )
             return "A room with guards only makes guards of all enemies on its floor, and no wave would ever come.";

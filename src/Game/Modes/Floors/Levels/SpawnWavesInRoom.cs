@@ -106,6 +106,9 @@ internal sealed class SpawnWavesInRoom : LevelState
     /// <summary>Whoever lives in another room can't come through the doors, and is fought there.</summary>
     private bool IsWaveBusy(int room)
     {
+        // Whoever has just burst is gone already, and those who come out of it aren't there yet.
+        if (Context.Events.Has<SpawnUnitPackEvent>())
+            return true;
         foreach (Filter opponents in _opponents)
         foreach (int opponent in opponents)
             if (!LivesElsewhere(Context.World.Pack(opponent), room))

@@ -26,7 +26,6 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
         _context.IsPlayerReady = false;
         _stateMachine = new StateMachineClass<FloorsGameCtrl, FloorsContext>(this, _context);
         _end = _context.Events.Single<SetLevelEndEvent>();
-        // A hero without an entrance is ready as soon as the battle has it.
     }
 
     /// <summary>None before there is a floor.</summary>
