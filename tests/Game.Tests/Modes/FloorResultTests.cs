@@ -28,9 +28,11 @@ public sealed class FloorResultTests : IDisposable
     {
         double before = End(isWon);
         Assert.Equal(before, Coins);
+        string words = FindWindow().Claims.X1ClaimBtn.BtnInfo_tField.Text;
         _game.Game.Tap("Claim");
         double after = Coins;
         Assert.True(after > before);
+        Assert.Equal($"Claim {after - before}", words);
         _game.Game.Tap("Claim");
         Assert.Equal(after, Coins);
 
