@@ -23,6 +23,6 @@ internal static class Conversation
             await answers.WriteLineAsync(answer);
             await answers.FlushAsync();
         }
-        return await player.QuitAsync();
+        return await player.QuitAsync() is { } trouble ? string.Join("\n  | ", [trouble, .. player.Log]) : null;
     }
 }

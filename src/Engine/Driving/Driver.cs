@@ -95,14 +95,14 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                 save(step.Subject);
                 break;
             case StepKind.Print:
-                return _handbook.Read(step.Subject);
+                return Read(step.Subject);
             case StepKind.Trouble:
                 if (!RunUntil(() => _error?.Contains(step.Subject, StringComparison.Ordinal) ?? false, step.Seconds))
                     throw new StepFailedException($"The log tells of no error with '{step.Subject}'.");
                 _error = null;
                 break;
             case StepKind.Expect:
-                string actual = _handbook.Read(step.Subject);
+                string actual = Read(step.Subject);
                 if (!step.HoldsFor(actual))
                     throw new StepFailedException($"{step.Subject} is {actual}, not {step.Comparison} {step.Target}");
                 break;
@@ -110,6 +110,19 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                 throw new StepFailedException($"'{step.Kind}' is for whoever started the game.");
         }
         return "";
+    }
+
+    /// <summary>A question may come before the game has what it asks for; that is no reason to end it.</summary>
+    private string Read(string query)
+    {
+        try
+        {
+            return _handbook.Read(query);
+        }
+        catch (InvalidOperationException tooEarly)
+        {
+            throw new StepFailedException($"'{query}' has no answer now: {tooEarly.Message}");
+        }
     }
 
     /// <summary>Waits until the thing is in reach and holds still, as a player would; one that never rests is taken where it is.</summary>
