@@ -1,15 +1,17 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 
 namespace Gallery;
 
-/// <summary>A game of its own for one exhibit, with a camera and nothing else.</summary>
+/// <summary>A game of its own for one exhibit, with a camera, and movement for whatever comes in.</summary>
 internal sealed class Room
 {
     public Room()
     {
+        Tweens.Install(Loop);
         Scene = Loop.Lasting;
         Camera = Scene.Create("Camera").Add<Camera>();
         Look(new Vector3(0, 2.2f, 8.6f), new Vector3(0, 1.1f, 0), 24);

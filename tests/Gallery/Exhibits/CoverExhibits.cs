@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Covers;
@@ -25,7 +24,6 @@ internal static class CoverExhibits
             name,
             room =>
             {
-                Tweens.Install(room.Loop);
                 Models.ServeTo(room.Loop);
                 Models.Get(Mascot.Parts);
                 build(room.Scene);

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Interface;
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Looks.Windows;
@@ -27,7 +26,6 @@ internal static class FooterExhibits
 
     private static void Begin(Room room)
     {
-        Tweens.Install(room.Loop);
         Models.ServeTo(room.Loop);
         Models.Get([new("monster-head"), new("robot-hands", 1), new("skull-head"), new("sweet-head")]);
         MenuExhibit.SetStage(room);

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Looks.Windows;
@@ -27,7 +26,6 @@ internal static class HudExhibits
     /// <summary>A room is won with a streak of three; then the way on closes like an eye.</summary>
     private static void ShowFloor(Room room)
     {
-        Tweens.Install(room.Loop);
         room.AddFloor(30);
         room.Look(new Vector3(0, 24, 44), new Vector3(0, 7, 0), 32);
         SceneObject layer = room.Scene.AddCanvas("Windows");

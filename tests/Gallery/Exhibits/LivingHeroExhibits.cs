@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine.Composition;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;
@@ -31,7 +30,6 @@ internal static class LivingHeroExhibits
 
     private static void ShowLife(Room room)
     {
-        Tweens.Install(room.Loop);
         Container battle = BattleExhibits.OpenBattle(room, Gamemode.Floors);
         room.AddFloor(60);
         room.Look(new Vector3(0, 34, 56), new Vector3(0, 3, 0), 34);
@@ -51,7 +49,6 @@ internal static class LivingHeroExhibits
     private static void ShowTracks(Room room)
     {
         Models.ServeTo(room.Loop);
-        Tweens.Install(room.Loop);
         room.AddFloor(60);
         room.Look(new Vector3(0, 22, 36), new Vector3(0, 3, 0), 34);
         PlayerHero hero = new HeroBuilderService(room.Scene)

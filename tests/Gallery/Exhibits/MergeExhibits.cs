@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero;
@@ -85,7 +84,6 @@ internal static class MergeExhibits
     private static void ShowItems(Room room)
     {
         Models.ServeTo(room.Loop);
-        Tweens.Install(room.Loop);
         room.AddFloor(14);
         room.Look(new Vector3(0, 13, 8), new Vector3(0, 0, 0.3f), 32);
         BodyItemsData parts = PartsContent.Of(room.Loop);

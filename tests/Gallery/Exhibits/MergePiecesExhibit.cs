@@ -41,7 +41,6 @@ internal static class MergePiecesExhibit
     private static void Show(Room room)
     {
         Models.ServeTo(room.Loop);
-        Tweens.Install(room.Loop);
         SceneObject canvas = room.Scene.AddCanvas("Pieces");
         SceneObject board = canvas.AddPanel("Board", Style.Board, 980, 1180).Object;
         AddParts(room, board);

@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sound;
 using Engine.Storage;
@@ -31,7 +30,6 @@ internal static class PlayerServices
     /// <param name="features">What the player may collect besides.</param>
     public static Container Open(Room room, params AScriptableObjectFeature[] features)
     {
-        Tweens.Install(room.Loop);
         Models.ServeTo(room.Loop);
         var data = new DataFolder(Directory.CreateTempSubdirectory("gallery-").FullName);
         room.Loop.Install(data);

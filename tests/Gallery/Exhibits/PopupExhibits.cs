@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks.Windows;
 using Game.Menu.Popups;
@@ -79,7 +78,6 @@ internal static class PopupExhibits
 
     private static PopupsService Begin(Room room)
     {
-        Tweens.Install(room.Loop);
         Models.ServeTo(room.Loop);
         Models.Get("coin");
         MenuExhibit.Show(room);

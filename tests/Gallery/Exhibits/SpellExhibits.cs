@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Sculpting;
 using Engine.Worlds;
 using Game.Battle.Templates;
@@ -47,7 +46,6 @@ internal static class SpellExhibits
     private static void Show(Room room, PartType part)
     {
         Models.ServeTo(room.Loop);
-        Tweens.Install(room.Loop);
         room.AddFloor(60);
         room.Look(new Vector3(0, 44, 36), new Vector3(0, 0, 4), 30);
         HeroContent hero = HeroContent.ReadAll(GameContent.Of(room.Loop))[0];

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Hero;
@@ -22,7 +21,6 @@ internal static class StatExhibits
 
     private static void Show(Room room)
     {
-        Tweens.Install(room.Loop);
         room.AddFloor();
         room.Show([InterfaceExhibits.Model("monster-body"), InterfaceExhibits.Model("monster-head")], turn: 8);
         room.Look(new Vector3(0, 1.35f, 12), new Vector3(0, 0.3f, 0), 28);
