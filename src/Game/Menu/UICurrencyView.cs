@@ -58,7 +58,7 @@ public sealed class UICurrencyView : Component, IWindowOpeningHandler, IWindowCl
         _count.Kill();
         double from = _shown;
         _count = Loop.Get<Tweens>()
-            .Value(0, 1, CountTime, share => Show(share < 1 ? from + (balance - from) * share : balance))
+            .Value(0, 1, CountTime, share => Show(share < 1 ? Math.Floor(from + (balance - from) * share) : balance))
             .For(Object)
             .After(Delay);
         if (balance > from)

@@ -14,6 +14,8 @@ internal static class CoinPill
         coin = pill.AddModel("coin", 104).PinTo(0, 0.5f).At(-24, 0);
         Label balance = pill.AddLabel("", Style.Number);
         balance.Object.Require<Rect>().Stretch(84, 20, 0, 4);
-        return pill.Add<UICurrencyView>(view => (view.ValueText, view.Type) = (balance, CurrencyType.GameSoft));
+        return pill.Add<UICurrencyView>(view =>
+            (view.ValueText, view.Type, view.RoundNumbers) = (balance, CurrencyType.GameSoft, false)
+        );
     }
 }
