@@ -3,6 +3,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Animations;
+using Game.Battle.Bonuses;
 using Game.Battle.Loot;
 using Game.Battle.Providers;
 using Game.Battle.Space;
@@ -46,6 +47,14 @@ public static class LootViews
                     type => type,
                     type => type.IsToken() ? BuildSpinning("Token", type.Model() with { Detail = 0.8f }, 2.7f) : coin
                 ),
+            Bonuses =
+            [
+                new HealData
+                {
+                    Prefab = BuildSpinning("Heart", new ModelKey("heart", 0, 0.6f), 5),
+                    Data = new BonusHeal { HealValue = 0.3f },
+                },
+            ],
         };
     }
 

@@ -1,15 +1,20 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Composition;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Bonuses;
 using Game.Battle.Lifecycle;
+using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Running;
+using Game.Battle.Shots;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Units;
+using Game.Battle.Views;
 using Game.Hero;
 using Game.Merge;
 using Game.Modes.Floors;
@@ -131,6 +136,42 @@ public class FloorRunTests
         game.Game.Run(0.2f);
         Assert.Equal(6, game.World.Filter<UnitMarker>().Without<DestroyTag>().Build().Count);
         Assert.Equal(1, game.World.Pool<RoomMarker>().Get(game.FindRoom(1)).nextWaveIndex);
+    }
+
+    [Fact]
+    public void A_won_room_leaves_a_heart_and_none_of_the_shots_of_the_fallen()
+    {
+        using var game = new FloorsGame();
+        game.Enter(12, Modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        World world = game.World;
+        world.TryUnpack(game.Hero.Entity, out int hero);
+        Entity fallen = world.Pack(world.Create());
+        world.TryUnpack(fallen, out int shooter);
+        world.Destroy(shooter);
+        (Entity Shot, bool Stays)[] shots = [(ShotOf(fallen), false), (ShotOf(game.Hero.Entity), true)];
+        world.Pool<RoomMarker>().Get(game.FindRoom(3)).nextWaveIndex = 2;
+        Vector3 middle = world.Pool<TRS>().Get(game.FindRoom(3)).pos;
+        game.Services.Resolve<WorldObjectAspect>().ForceSetPosition(hero, middle + new Vector3(20, 0, 0));
+        game.Game.Run(1.5f);
+        Assert.All(shots, shot => Assert.Equal(shot.Stays, world.TryUnpack(shot.Shot, out _)));
+
+        Filter hearts = world.Filter<BonusHeal>().With<TRS>().Build();
+        Assert.True(hearts.TryGetFirst(out int heart));
+        float most = world.Pool<MaxHealth>().Get(hero).value;
+        world.Pool<StatsCurr>().Get(hero).hp = most / 2;
+        game.Services.Resolve<WorldObjectAspect>().ForceSetPosition(hero, world.Pool<TRS>().Get(heart).pos);
+        game.Game.Run(1);
+        Assert.Equal(most * 0.8f, world.Pool<StatsCurr>().Get(hero).hp, 0.01f);
+        Assert.Equal(0, hearts.Count);
+
+        Entity ShotOf(Entity owner)
+        {
+            int shot = world.Create();
+            world.Pool<ProjectileMarker>().Add(shot);
+            world.Pool<Owner>().Add(shot).value = owner;
+            return world.Pack(shot);
+        }
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public struct BonusBomb
 
 public struct BonusHeal
 {
+    /// <summary>A share of all the health that the collector can have.</summary>
     public float HealValue;
 }
 

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Battle.Animations;
 using Game.Battle.Behaviours;
+using Game.Battle.Bonuses;
 using Game.Battle.Effects;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
@@ -114,7 +115,7 @@ public static class ProviderCatalogue
         Of<DropAreaOverride>(Plain, LOOT, "Drop Area Override"),
         Of<DropCollectableRequest>(Request, LOOT, "Drop Collectable Request"),
         Of<HasCollectableContainerTag>(Plain, LOOT, "Has Collectable Container Tag"),
-        new(Event, LOOT, "Spawn Bonus (event)", "SpawnBonusEvent"),
+        Of<SpawnBonusEvent>(Event, LOOT, "Spawn Bonus (event)"),
         Of<CollectableContainer<SpecialDrop>>(Plain, LOOT, "SpecialDrop", "CollectableContainer:SpecialDrop"),
         Of<InteractableTimer>(Container, OTHER, "InteractableTimer"),
         Of<InteractWithTimers>(Plain, OTHER, "InteractWithTimers"),

@@ -1,5 +1,6 @@
 using Game.Battle.Animations;
 using Game.Battle.Behaviours;
+using Game.Battle.Bonuses;
 using Game.Battle.Effects;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
@@ -138,10 +139,10 @@ public static class BattleSchedule
         Runs<ProcessPickUpEventsSystem>(97),
         Runs<TriggerCollectableEffectSystem>(98),
         Runs<DropFromContainerOnDeadSystem>(99),
-        Later(100, "SpawnBonusSystem"),
+        Runs<SpawnBonusSystem>(100),
         Later(101, "Magnet_CollectableSystem"),
         Later(102, "Bomb_CollectableSystem"),
-        Later(103, "Heal_CollectableSystem"),
+        Runs<Heal_CollectableSystem>(103),
         Later(104, "Box_CollectableSystem"),
         Runs<SpecialDrop_CollectableSystem>(105),
         Runs<BodyItemDrop_CollectableSystem>(106),

@@ -75,6 +75,7 @@ public sealed class LevelContext(
     public BattleStatisticsService BattleStatistics => battleStatistics;
     public SpawnMarkersDB SpawnMarkersDB => spawnMarkersDB;
     public WorldObjectAspect Objects => objects;
+    public DestroyAspect Destroy => destroyAspect;
     public LESFeedbacksAspect Feedbacks => feedbacks;
     public FloorRewardsDistributor FloorRewardsDistributor => floorRewardsDistributor;
     public NextTokens NextTokens => nextTokens;

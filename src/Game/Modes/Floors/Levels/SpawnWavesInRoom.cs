@@ -2,7 +2,9 @@ using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
+using Game.Battle.Places;
 using Game.Battle.Rooms;
+using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Units;
 using Game.Looks.Sounds;
@@ -19,6 +21,7 @@ internal sealed class SpawnWavesInRoom : LevelState
     private Pool<SpawnEntitiesResult> _results = null!;
     private Filter[] _opponents = [];
     private Filter _inhabited = null!;
+    private Filter _shots = null!;
     private int _totalEnemies;
     private RoomSettings? _settings;
     private float _timeToNextRoom;
@@ -29,6 +32,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         World world = Context.World;
         (_collectors, _results) = (world.Pool<CollectablesCollector>(), world.Pool<SpawnEntitiesResult>());
         _inhabited = world.Filter<SpawnEntitiesResult>().With<RoomMarker>().Build();
+        _shots = world.Filter<ProjectileMarker>().With<Owner>().Without<DestroyTag>().Build();
         _opponents =
         [
             world.Filter<UnitMarker>().Without<DestroyTag>().Build(),
@@ -80,6 +84,7 @@ internal sealed class SpawnWavesInRoom : LevelState
             Log.Warning($"Room {RoomId}, Wave {marker.nextWaveIndex - 1} - no enemies");
         }
         marker.isCleared = true;
+        EndShotsOfTheFallen();
         _timeToNextRoom -= Context.TimeService.deltaTime;
         if (_timeToNextRoom > 0)
             return;
@@ -122,6 +127,15 @@ internal sealed class SpawnWavesInRoom : LevelState
             if (other != room && _results.Get(other).entities?.Contains(opponent) == true)
                 return true;
         return false;
+    }
+
+    /// <summary>Nobody should die of a fight that is won.</summary>
+    private void EndShotsOfTheFallen()
+    {
+        Pool<Owner> owners = Context.World.Pool<Owner>();
+        foreach (int shot in _shots)
+            if (!Context.World.TryUnpack(owners.Get(shot).value, out int shooter) || Context.Destroy.DestroyTag.Has(shooter))
+                Context.Destroy.ForceKill(shot);
     }
 
     /// <summary>Loot waits until the room is cleared, and then comes all at once.</summary>
