@@ -19,7 +19,7 @@ internal static class PartShowLayouts
         (body, window) =>
         {
             window.ItemNameText = AddTitle(body);
-            window.ItemDescText = body.AddLabel("", Style.Small with { Size = 40 }, 860, 120);
+            window.ItemDescText = body.AddLabel("", Style.Small with { Size = 46 }, 900, 120);
             window.ItemDescText.Object.Require<Rect>().At(0, -350);
             window.StatLabels = AddStats(body);
             window.CloseWindowButton = AddClose(body);
