@@ -175,6 +175,29 @@ public class FloorRunTests
     }
 
     [Fact]
+    public void Who_walks_into_the_end_of_a_wall_slides_through_the_gate()
+    {
+        using var game = new FloorsGame();
+        game.Enter(2, Modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        foreach (int id in (int[])[1, 2])
+            game.World.Pool<RoomMarker>().Get(game.FindRoom(id)).isCleared = true;
+        Gate gate = game.Services.Resolve<FloorsLevelCtrl>().LevelInstance.Plan.Map.Gates.First(gate => gate.Side == Side.Left);
+        game.World.TryUnpack(game.Hero.Entity, out int hero);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var before = new Vector3(gate.Place.X - 6, 0, gate.Place.Y + side * (gate.Width / 2 + 1.5f));
+            game.Services.Resolve<WorldObjectAspect>().ForceSetPosition(hero, before);
+            for (int i = 0; i < 30; i++)
+            {
+                game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, Vector2.UnitX, PadCodes.LeftStick)]);
+                game.Loop.RunFrame(FloorsGame.Frame);
+            }
+            Assert.True(game.Hero.Position.X > gate.Place.X + 3, $"stuck at {game.Hero.Position}");
+        }
+    }
+
+    [Fact]
     public void Who_dies_on_the_way_out_has_lost()
     {
         using var game = new FloorsGame();

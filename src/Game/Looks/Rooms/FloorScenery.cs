@@ -44,6 +44,7 @@ internal sealed class FloorScenery
         Visuals.Of(root.Loop).Atmosphere = scenery._mood.Atmosphere;
         scenery.LayFloor();
         scenery.BuildWalls();
+        scenery.LayCarpets();
         foreach (MapThing thing in plan.Map.Things)
             scenery.Place(thing);
         scenery.Litter();
@@ -106,6 +107,18 @@ internal sealed class FloorScenery
         foreach ((Vector2 place, (int AlongX, int AlongZ) met) in ends)
             if (met is not ((2, 0) or (0, 2)) && !_doors.Exists(door => door.EndsAt(place)))
                 Put(_mood.Stone.Prefix + "wall-corner", place, 0);
+    }
+
+    /// <summary>Seen from the side a gate is a slit behind a wall: a carpet shows that one can walk there.</summary>
+    private void LayCarpets()
+    {
+        const float half = FloorMap.Cell / 2;
+        var laid = new HashSet<Vector2>();
+        foreach (Gate gate in _doors.Where(door => door.Side is Side.Left or Side.Right))
+        foreach (float along in (ReadOnlySpan<float>)[-half, half])
+        foreach (float across in (ReadOnlySpan<float>)[-half, half])
+            if (laid.Add(gate.Place + new Vector2(along, across)))
+                Put("runner", gate.Place + new Vector2(along, across), across > 0 ? 90 : -90, s_ground);
     }
 
     private void Hang(WallThing thing, Vector2 place)

@@ -21,6 +21,9 @@ public sealed class FloorBuilder
     /// <summary>How much larger than it was sculpted everything stands in the battle.</summary>
     private const float Scale = 5;
     private const float WallHalfDepth = 1;
+
+    /// <summary>How far from a gate its walls begin to taper.</summary>
+    private const float GateTaper = 4;
     private const float ObstacleHalfHeight = 5;
     private const float BarsHeight = 8;
     private const float PostAboveWalls = 1.3f;
@@ -70,7 +73,7 @@ public sealed class FloorBuilder
             );
         }
         foreach ((Vector2 place, float length, bool isAlongX) in Map.JoinWalls())
-            AddObstacle(_view.OtherEntities, "Wall", place, HalfSizeOf(length, isAlongX));
+            AddWall(place, length, isAlongX);
         foreach (Gate gate in _plan.Doors)
             AddDoor(gate);
         foreach (MapThing thing in Map.Things)
@@ -109,6 +112,28 @@ public sealed class FloorBuilder
         }
     }
 
+    /// <summary>Walls end in a point at gates, so that whoever walks into one a little off the middle slides through.</summary>
+    private void AddWall(Vector2 place, float length, bool isAlongX)
+    {
+        Vector2 along = isAlongX ? Vector2.UnitX : Vector2.UnitY;
+        Vector2 across = new Vector2(along.Y, along.X) * WallHalfDepth;
+        var corners = new List<Vector3>();
+        foreach (float way in (ReadOnlySpan<float>)[-1, 1])
+        {
+            Vector2 end = along * (way * length / 2);
+            if (!Map.Gates.Any(gate => gate.EndsAt(place + end)))
+            {
+                corners.AddRange([OnGround(end + across * way), OnGround(end - across * way)]);
+                continue;
+            }
+            Vector2 full = end - along * (way * GateTaper);
+            corners.AddRange([OnGround(full + across * way), OnGround(end), OnGround(full - across * way)]);
+        }
+        RegisterNavObstacleRequest request = Obstacle(place, HalfSizeOf(length, isAlongX), isSolid: true);
+        request.localPoints = [.. corners];
+        AddView(_view.OtherEntities, "Wall", place, new ComponentProvider<RegisterNavObstacleRequest>(request));
+    }
+
     private void AddDoor(Gate gate)
     {
         bool isAlongX = gate.Side < Side.Left;
@@ -124,7 +149,9 @@ public sealed class FloorBuilder
             "Door",
             gate.Place,
             new ComponentProvider<DoorMarker>(marker),
-            Obstacle(gate.Place, HalfSizeOf(gate.Width, isAlongX), isSolid: false)
+            new ComponentProvider<RegisterNavObstacleRequest>(
+                Obstacle(gate.Place, HalfSizeOf(gate.Width, isAlongX), isSolid: false)
+            )
         );
         if (!isAlongX)
             door.Transform.LocalRotation = TRSExtentions.GetLookRotationYByDirection(Vector3.UnitX);
@@ -184,7 +211,7 @@ public sealed class FloorBuilder
     }
 
     private void AddObstacle(List<EntityView> owner, string name, Vector2 place, Vector2 halfSize) =>
-        AddView(owner, name, place, Obstacle(place, halfSize, isSolid: true));
+        AddView(owner, name, place, new ComponentProvider<RegisterNavObstacleRequest>(Obstacle(place, halfSize, isSolid: true)));
 
     private EntityView AddView(List<EntityView> owner, string name, Vector2 place, params IComponentProvider[] components)
     {
@@ -197,15 +224,13 @@ public sealed class FloorBuilder
     }
 
     /// <param name="isSolid">It stops shots, too.</param>
-    private static ComponentProvider<RegisterNavObstacleRequest> Obstacle(Vector2 place, Vector2 halfSize, bool isSolid) =>
-        new(
-            new RegisterNavObstacleRequest
-            {
-                bounds = new Bounds(OnGround(place), new Vector3(halfSize.X, ObstacleHalfHeight, halfSize.Y)),
-                useCustomLayers = isSolid,
-                raycastsLayer = PhysicsLayer.ObstacleSimpleRectNoRotate,
-            }
-        );
+    private static RegisterNavObstacleRequest Obstacle(Vector2 place, Vector2 halfSize, bool isSolid) =>
+        new()
+        {
+            bounds = new Bounds(OnGround(place), new Vector3(halfSize.X, ObstacleHalfHeight, halfSize.Y)),
+            useCustomLayers = isSolid,
+            raycastsLayer = PhysicsLayer.ObstacleSimpleRectNoRotate,
+        };
 
     private static Vector2 HalfSizeOf(float length, bool isAlongX) =>
         isAlongX ? new Vector2(length / 2, WallHalfDepth) : new Vector2(WallHalfDepth, length / 2);
