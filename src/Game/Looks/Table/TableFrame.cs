@@ -100,6 +100,8 @@ internal static class TableFrame
         {
             (lockPanel.StyleText, lockPanel.TokensText, lockPanel.TokensSlider) = (name, tokens, bar);
             (lockPanel.TokenIcon, lockPanel.Card, lockPanel.Pattern) = (token, panel.Require<Panel>(), pattern);
+            // Players know a style by its bare name.
+            lockPanel.GridNameFormat = "{0}";
             panel.ActiveSelf = false;
         });
     }
