@@ -3,6 +3,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Toolkit.Animations;
 using Game.Toolkit.Animations.Extentions;
+using Game.Toolkit.Lists;
 using Game.Toolkit.Windows;
 
 namespace Game.Looks;

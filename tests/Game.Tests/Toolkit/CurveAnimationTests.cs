@@ -5,6 +5,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Toolkit.Animations;
 using Game.Toolkit.Animations.Extentions;
+using Game.Toolkit.Lists;
 
 namespace Game.Tests.Toolkit;
 

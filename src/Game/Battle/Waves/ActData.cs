@@ -1,5 +1,6 @@
 using Game.Battle.Bonuses;
 using Game.Battle.Space;
+using Game.Menu.Popups;
 using Game.Merge;
 
 namespace Game.Battle.Waves;
@@ -24,20 +25,4 @@ public sealed record ActData
 
     /// <summary>Seconds in which the camera changes its preset.</summary>
     public float TimeLerpCamDist { get; init; } = 2;
-}
-
-/// <summary>The banners of a battle.</summary>
-public enum BattleNotificationPreset
-{
-    None = 0,
-    WaveStart = 1,
-    WaveCompleted = 2,
-    Boss = 4,
-    Hord = 5,
-    Elite = 6,
-    WaveIsDestroyed = 7,
-    WaveKillPlayer = 8,
-    CongratulationsSurvival = 9,
-    BattleStartCounter = 10,
-    BattleStartFight = 11,
 }

@@ -1,4 +1,5 @@
 using Game.Battle.Bonuses;
+using Game.Menu.Popups;
 
 namespace Game.Battle.Waves;
 

@@ -67,6 +67,7 @@ public enum CountDownerConfirmationPreset
     ReviveStrike = 1,
 }
 
+/// <summary>The banners of a battle.</summary>
 public enum BattleNotificationPreset
 {
     None = 0,

@@ -1,5 +1,7 @@
 using Game.Hero;
+using Game.Menu;
 using Game.Merge;
+using Game.Shell.Records;
 
 namespace Game.Screens.EndGame;
 
@@ -40,10 +42,6 @@ public readonly record struct PhaseEndResult_Survivor(
     ActDataProgress SavedProgress
 );
 
-/// <param name="ActQuestReceive">The act's quest reward was received.</param>
-/// <param name="ActWaveNrNewRecord">This run has set a new best wave.</param>
-public readonly record struct ActDataProgress(bool ActQuestReceive, bool ActWaveNrNewRecord, int TotalKills);
-
 /// <summary>What a run that is measured in rooms has come to.</summary>
 /// <param name="runReward">In gold, as the other one.</param>
 /// <param name="addtionalReward">0 if it wasn't earned.</param>
@@ -64,14 +62,6 @@ public readonly record struct PhaseEndResult_PartsMeta(
     PartLootData[]? parts,
     CurrencyPack gridPartsCost,
     PhaseRoomsProgress roomsProgress
-);
-
-/// <param name="applyAction">Run when the part is shown.</param>
-public readonly record struct PartLootData(
-    bool IsNonRewardAction,
-    Action? applyAction,
-    PartType fromPartType,
-    CurrencyPack cPack
 );
 
 /// <param name="currPassed">In this run.</param>

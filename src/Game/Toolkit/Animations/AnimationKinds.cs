@@ -1,14 +1,5 @@
 namespace Game.Toolkit.Animations;
 
-/// <summary>The clock that moves an animation. Whatever must move while the game is paused takes the real one.</summary>
-public enum UpdateMethod
-{
-    Update = 0,
-    LateUpdate = 1,
-    FixedUpdate = 2,
-    RealtimeUpdate = 3,
-}
-
 /// <summary>What positions and rotations are measured in; scales are always local.</summary>
 public enum AnimateSpaceType
 {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Toolkit.Lists;
 
 namespace Game.Toolkit.Animations;
 

@@ -1,5 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Game.Toolkit.Lists;
 using Game.Toolkit.Utils;
 
 namespace Game.Toolkit.Animations;

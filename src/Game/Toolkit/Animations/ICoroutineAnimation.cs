@@ -1,3 +1,5 @@
+using Game.Toolkit.Lists;
+
 namespace Game.Toolkit.Animations;
 
 /// <summary>What the updater needs to know of an animation.</summary>
