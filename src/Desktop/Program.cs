@@ -6,7 +6,7 @@ using Engine.Scenes;
 using Engine.Sound;
 using Engine.Storage;
 using Game.Looks.Sounds;
-using Game.Shell;
+using Game.Start;
 
 const string Name = "Gloomhold";
 const int WrongArguments = 2;

@@ -13,7 +13,7 @@ using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Benchmarks;
 

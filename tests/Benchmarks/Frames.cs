@@ -9,9 +9,8 @@ using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Stats;
 using Game.Modes.Floors;
-using Game.Shell;
-using Game.Shell.Phases;
-using Game.Shell.Saves;
+using Game.Profile.Saves;
+using Game.Start;
 
 namespace Benchmarks;
 

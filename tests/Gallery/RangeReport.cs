@@ -1,8 +1,8 @@
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Shell;
 
 namespace Gallery;

@@ -1,5 +1,5 @@
 using Game.Battle.Running;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Gallery;
 

@@ -16,7 +16,7 @@ using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Styles;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Gallery;
 

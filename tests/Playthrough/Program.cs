@@ -1,6 +1,6 @@
 using Engine.Driving;
 using Engine.Storage;
-using Game.Shell;
+using Game.Start;
 using Playthrough;
 
 Options options;

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Profile.Records;
 
 namespace Game.Hero;
 

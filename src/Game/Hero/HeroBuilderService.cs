@@ -5,9 +5,9 @@ using Engine.Sculpting;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Merge;
-using Game.Shell;
-using Game.Shell.Records;
+using Game.Profile.Records;
 
 namespace Game.Hero;
 

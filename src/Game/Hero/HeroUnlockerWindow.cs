@@ -1,7 +1,8 @@
 using Engine.Interface;
 using Game.Hero.Roster;
-using Game.Screens.World;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Shell.WorldWindows;
 
 namespace Game.Hero;
 

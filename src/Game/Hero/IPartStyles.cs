@@ -1,3 +1,5 @@
+using Game.Kinds;
+
 namespace Game.Hero;
 
 /// <summary>Knows the style of each kind of part and its place on that style's grid.</summary>

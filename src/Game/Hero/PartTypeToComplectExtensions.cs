@@ -1,5 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Game.Kinds;
 
 namespace Game.Hero;
 

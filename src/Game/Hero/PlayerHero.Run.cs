@@ -2,8 +2,8 @@ using System.Numerics;
 using Engine.Scenes;
 using Game.Hero.Behaviour;
 using Game.Hero.Skills;
-using Game.Shell;
-using Game.Toolkit.LocalEvents;
+using Game.Kinds;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero;
 

@@ -13,11 +13,12 @@ using Game.Battle.Views;
 using Game.Hero.Assembly;
 using Game.Hero.Behaviour;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Merge;
-using Game.Shell.States;
-using Game.Toolkit.Events;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Routines;
+using Toolkit.Events;
+using Toolkit.LocalEvents;
+using Toolkit.Routines;
+using Toolkit.States;
 
 namespace Game.Hero;
 

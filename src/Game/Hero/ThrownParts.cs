@@ -3,6 +3,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero.Assembly;
+using Game.Kinds;
 using Game.Looks;
 
 namespace Game.Hero;

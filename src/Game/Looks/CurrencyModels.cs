@@ -1,5 +1,5 @@
 using Engine.Sculpting;
-using Game.Merge;
+using Game.Kinds;
 
 namespace Game.Looks;
 

@@ -1,10 +1,10 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Toolkit.Animations;
-using Game.Toolkit.Animations.Extentions;
-using Game.Toolkit.Lists;
-using Game.Toolkit.Windows;
+using Toolkit.Animations;
+using Toolkit.Animations.Extentions;
+using Toolkit.Lists;
+using Toolkit.Windows;
 
 namespace Game.Looks;
 

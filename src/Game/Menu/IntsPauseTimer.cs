@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Toolkit.Texts;
 
 namespace Game.Menu;
 

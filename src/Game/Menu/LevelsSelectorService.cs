@@ -1,14 +1,13 @@
 using Engine.Composition;
 using Engine.Diagnostics;
-using Game.Hero;
 using Game.Hero.Roster;
-using Game.Menu.Popups;
-using Game.Modes.Floors;
-using Game.Shell;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Events;
+using Game.Shell.Popups;
+using Toolkit.Events;
+using Toolkit.Utils;
 
 namespace Game.Menu;
 

@@ -1,5 +1,5 @@
-using Game.DebugTools;
-using Game.Toolkit.Events;
+using Game.Shell.DebugTools;
+using Toolkit.Events;
 
 namespace Game.Menu;
 

@@ -1,6 +1,6 @@
-using Game.Hero;
+using Game.Kinds;
+using Game.Profile.Records;
 using Game.Shell.Phases;
-using Game.Shell.Records;
 
 namespace Game.Menu;
 

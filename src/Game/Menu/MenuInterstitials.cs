@@ -1,8 +1,9 @@
-using Game.Screens;
+using Game.Kinds;
+using Game.Profile.Remote;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Game.Shell.Tutorials;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Menu;
 

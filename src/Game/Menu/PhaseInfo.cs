@@ -1,6 +1,6 @@
 using Engine.Drawing;
-using Game.Hero;
-using Game.Modes.Floors;
+using Game.Kinds;
+using Game.Shell.Phases;
 
 namespace Game.Menu;
 

@@ -1,11 +1,12 @@
 using Game.Hero;
-using Game.Looks.Windows;
+using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
 using Game.Merge;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
-using Game.Screens.World;
 using Game.Shell.Composition;
+using Game.Shell.Texts;
+using Game.Shell.WorldWindows;
 
 namespace Game.Menu;
 

@@ -1,9 +1,11 @@
+using Game.Kinds;
 using Game.Menu.Footer;
-using Game.Menu.Popups;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Windows;
+using Game.Shell.Popups;
+using Game.Shell.Texts;
+using Toolkit.Windows;
 
 namespace Game.Menu;
 

@@ -1,9 +1,10 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Merge;
-using Game.Toolkit.Texts;
-using Game.Toolkit.Windows;
+using Toolkit.Texts;
+using Toolkit.Windows;
 
 namespace Game.Menu;
 

@@ -2,17 +2,18 @@ using System.Numerics;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
-using Game.Menu.Popups;
+using Game.Hero.Stats;
 using Game.Merge;
+using Game.Merge.Board;
 using Game.Merge.Controls;
-using Game.Merge.Effects;
 using Game.Merge.Purchase;
-using Game.Modes.Floors;
-using Game.Screens.Stats;
-using Game.Screens.World;
-using Game.Toolkit.Events;
-using Game.Toolkit.Texts;
-using Game.Toolkit.Windows;
+using Game.Shell.Effects;
+using Game.Shell.Indicators;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
+using Toolkit.Events;
+using Toolkit.Texts;
+using Toolkit.Windows;
 
 namespace Game.Menu;
 

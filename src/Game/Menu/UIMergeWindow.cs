@@ -6,7 +6,7 @@ using Game.Menu.Footer;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Infos;
-using Game.Toolkit.Texts;
+using Toolkit.Texts;
 
 namespace Game.Menu;
 

@@ -1,10 +1,9 @@
 using Engine.Composition;
 using Engine.Storage;
 using Game.Menu.Station;
-using Game.Modes.Floors;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
 
 namespace Game.Menu;
 

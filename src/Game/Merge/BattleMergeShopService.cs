@@ -1,13 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Composition;
 using Engine.Diagnostics;
-using Game.Hero;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Merge.Board;
 using Game.Merge.Infos;
-using Game.Modes.Survivor;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
-using Game.Shell.Saves;
 
 namespace Game.Merge;
 

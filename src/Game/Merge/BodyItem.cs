@@ -2,9 +2,10 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Toolkit.LocalEvents;
 using Orix.Pool;
+using Toolkit.LocalEvents;
 
 namespace Game.Merge;
 

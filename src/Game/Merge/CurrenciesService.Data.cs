@@ -1,3 +1,5 @@
+using Game.Kinds;
+
 namespace Game.Merge;
 
 public sealed partial class CurrenciesService

@@ -1,9 +1,10 @@
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Drawing;
+using Game.Kinds;
 using Game.Merge.Infos;
-using Game.Shell.Saves;
-using Game.Toolkit.Utils;
+using Game.Profile.Saves;
+using Toolkit.Utils;
 
 namespace Game.Merge;
 

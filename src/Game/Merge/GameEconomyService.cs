@@ -1,9 +1,11 @@
 using Engine.Scenes;
+using Game.Kinds;
+using Game.Profile.Formulas;
+using Game.Profile.Records;
+using Game.Profile.Remote;
+using Game.Profile.Saves;
 using Game.Shell;
-using Game.Shell.Formulas;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
-using Game.Shell.Saves;
 
 namespace Game.Merge;
 

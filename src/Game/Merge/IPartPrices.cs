@@ -1,3 +1,5 @@
+using Game.Kinds;
+
 namespace Game.Merge;
 
 /// <summary>What the player's next parts cost.</summary>

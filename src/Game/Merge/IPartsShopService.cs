@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Merge.Board;
 
 namespace Game.Merge;

@@ -1,9 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Interface;
-using Game.Hero;
 using Game.Hero.Styles;
-using Game.Menu.Backpack;
-using Game.Shell;
+using Game.Kinds;
+using Game.Merge.Bar;
+using Toolkit.Utils;
 
 namespace Game.Merge;
 

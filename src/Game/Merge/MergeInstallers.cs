@@ -5,7 +5,6 @@ using Game.Hero.Styles;
 using Game.Merge.Board;
 using Game.Merge.Grids;
 using Game.Merge.Infos;
-using Game.Shell;
 using Game.Shell.Composition;
 
 namespace Game.Merge;

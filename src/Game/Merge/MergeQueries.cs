@@ -4,8 +4,9 @@ using Engine.Composition;
 using Engine.Drawing;
 using Engine.Driving;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Shell;
+using Toolkit.Utils;
 
 namespace Game.Merge;
 

@@ -1,8 +1,8 @@
 using Engine.Composition;
 using Game.Merge.Board;
 using Game.Merge.Grids;
-using Game.Shell;
 using Game.Shell.Composition;
+using Toolkit.Utils;
 
 namespace Game.Merge;
 

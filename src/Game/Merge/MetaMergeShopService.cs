@@ -1,12 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Screens;
-using Game.Shell.Saves;
-using Game.Toolkit.Windows;
+using Game.Profile.Saves;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Merge;
 

@@ -1,8 +1,9 @@
 using Game.Battle.Waves;
 using Game.Hero;
-using Game.Menu.Popups;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.Popups;
 
 namespace Game.Merge;
 

@@ -5,11 +5,11 @@ using Game.Battle.Waves;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
-using Game.Menu;
-using Game.Menu.Popups;
 using Game.Modes.Floors.Levels;
-using Game.Modes.Floors.Streak;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
+using Game.Profile.Streak;
+using Game.Shell.Popups;
+using Game.Shell.Texts;
 
 namespace Game.Shell;
 

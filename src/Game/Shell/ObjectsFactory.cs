@@ -1,5 +1,5 @@
-using Game.Toolkit.Utils;
 using Orix.Addressed;
+using Toolkit.Utils;
 
 namespace Game.Shell;
 

@@ -8,17 +8,15 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Navigation;
 using Game.Battle.Players;
-using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
+using Game.Kinds;
 using Game.Looks;
-using Game.Looks.Windows;
-using Game.Screens;
-using Game.Shell;
-using Game.Toolkit.Windows;
+using Game.Start;
+using Toolkit.Windows;
 
 namespace Gallery.Exhibits;
 

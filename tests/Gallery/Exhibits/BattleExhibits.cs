@@ -9,7 +9,7 @@ using Game.Battle.Shots;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Gallery.Exhibits;
 

@@ -8,16 +8,11 @@ using Engine.Worlds;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Players;
-using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Spawning;
-using Game.Battle.Stats;
 using Game.Battle.Templates;
-using Game.Battle.Views;
-using Game.Hero;
+using Game.Kinds;
 using Game.Looks;
-using Game.Screens;
-using Game.Shell;
 
 namespace Gallery.Exhibits;
 

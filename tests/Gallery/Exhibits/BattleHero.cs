@@ -3,6 +3,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Worlds;
+using Game.Battle.Display;
 using Game.Battle.Effects;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
@@ -11,7 +12,6 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Hero;
-using Game.Screens.Fight;
 
 namespace Gallery.Exhibits;
 

@@ -3,7 +3,6 @@ using System.Runtime.InteropServices;
 using Engine.Crowds;
 using Engine.Drawing;
 using Engine.Worlds;
-using Game.Battle.Navigation;
 using Game.Battle.Space;
 using Game.Looks;
 

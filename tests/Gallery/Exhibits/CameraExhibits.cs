@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Looks;
 
 namespace Gallery.Exhibits;
 

@@ -6,9 +6,8 @@ using Engine.Sculpting;
 using Engine.Worlds;
 using Game.Battle.Rooms;
 using Game.Battle.Templates;
-using Game.Battle.Units;
-using Game.Battle.Views;
 using Game.Hero;
+using Game.Kinds;
 using Game.Modes.Floors.Levels;
 using Game.Shell;
 

@@ -1,15 +1,16 @@
 using System.Collections;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Looks;
-using Game.Looks.Windows;
 using Game.Menu;
 using Game.Menu.Footer;
-using Game.Menu.Popups;
+using Game.Profile.Records;
 using Game.Shell;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Toolkit.Windows;
+using Game.Shell.Popups;
+using Game.Shell.Texts;
+using Toolkit.Windows;
 
 namespace Gallery.Exhibits;
 
@@ -113,7 +114,7 @@ internal static class FooterExhibits
             );
             yield return new WaitSeconds(2.3f);
             UIEvents.TryGetUIManager(out UIManagerBase<PopupsType>? manager);
-            manager!.Object.GetInChildren<Game.Menu.Popups.Unlocker.Model>()!.ContinueAndClose();
+            manager!.Object.GetInChildren<Game.Shell.Popups.Unlocker.Model>()!.ContinueAndClose();
         }
     }
 

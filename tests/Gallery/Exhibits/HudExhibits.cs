@@ -1,13 +1,12 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Scenes;
+using Game.Battle.Display;
+using Game.Kinds;
 using Game.Looks;
-using Game.Looks.Windows;
 using Game.Modes.Floors.Display;
-using Game.Screens;
-using Game.Screens.Fades;
-using Game.Screens.Fight;
-using Game.Toolkit.Windows;
+using Game.Shell.Fades;
+using Toolkit.Windows;
 
 namespace Gallery.Exhibits;
 

@@ -8,13 +8,8 @@ using Engine.Storage;
 using Game.Battle.Players;
 using Game.Hero;
 using Game.Hero.Roster;
-using Game.Hero.Styles;
-using Game.Looks.Windows;
-using Game.Screens;
-using Game.Screens.World;
-using Game.Shell;
-using Game.Shell.Phases;
-using Game.Shell.Saves;
+using Game.Kinds;
+using Game.Shell.WorldWindows;
 
 namespace Gallery.Exhibits;
 

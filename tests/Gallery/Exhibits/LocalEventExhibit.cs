@@ -5,10 +5,10 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Sound;
 using Game.Looks;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.LocalEvents.Reactions;
-using Game.Toolkit.LocalEvents.V2;
-using Game.Toolkit.Skins;
+using Toolkit.LocalEvents;
+using Toolkit.LocalEvents.Reactions;
+using Toolkit.LocalEvents.V2;
+using Toolkit.Skins;
 
 namespace Gallery.Exhibits;
 

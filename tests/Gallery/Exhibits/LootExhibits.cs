@@ -8,14 +8,11 @@ using Game.Battle.Places;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Spawning;
-using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
-using Game.Hero;
 using Game.Hero.Catalogue;
-using Game.Merge;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Gallery.Exhibits;
 

@@ -3,19 +3,17 @@ using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Looks;
-using Game.Looks.Table;
-using Game.Menu.Popups;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Grids;
-using Game.Merge.Shows;
-using Game.Screens;
-using Game.Screens.World;
+using Game.Merge.Table;
 using Game.Shell;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
 
 namespace Gallery.Exhibits;
 

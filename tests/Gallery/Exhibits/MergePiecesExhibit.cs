@@ -3,15 +3,15 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero;
+using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Parts;
 using Game.Menu.Visuals;
-using Game.Merge;
+using Game.Merge.Bar;
 using Game.Merge.Infos;
 using Game.Merge.Purchase;
-using Game.Screens.Small;
-using Game.Toolkit.Animations;
+using Game.Shell.Indicators;
+using Toolkit.Animations;
 
 namespace Gallery.Exhibits;
 

@@ -2,9 +2,9 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Looks;
 using Game.Shell;
 

@@ -9,18 +9,19 @@ using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Looks.Sounds;
-using Game.Looks.Windows;
+using Game.Menu;
+using Game.Menu.Customize;
 using Game.Merge;
 using Game.Merge.Infos;
-using Game.Modes.Floors;
-using Game.Modes.Floors.Streak;
-using Game.Screens.World;
+using Game.Profile.Saves;
+using Game.Profile.Streak;
 using Game.Shell;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
-using Game.Shell.Saves;
-using Game.Toolkit.Features;
+using Game.Shell.WorldWindows;
 using Gloomhold;
+using Toolkit.Features;
+using Toolkit.Utils;
 
 namespace Gallery.Exhibits;
 

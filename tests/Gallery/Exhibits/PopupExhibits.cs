@@ -3,13 +3,12 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Looks.Windows;
-using Game.Menu.Popups;
-using Game.Menu.Popups.Informers;
-using Game.Merge;
-using Game.Merge.Effects;
+using Game.Kinds;
 using Game.Shell;
-using Game.Toolkit.Windows;
+using Game.Shell.Effects;
+using Game.Shell.Popups;
+using Game.Shell.Popups.Informers;
+using Toolkit.Windows;
 
 namespace Gallery.Exhibits;
 
@@ -94,7 +93,7 @@ internal static class PopupExhibits
         {
             yield return new WaitSeconds(2.2f);
             UIEvents.TryGetUIManager(out UIManagerBase<PopupsType>? manager);
-            manager!.Object.GetInChildren<Game.Menu.Popups.Unlocker.Model>()!.ContinueAndClose();
+            manager!.Object.GetInChildren<Game.Shell.Popups.Unlocker.Model>()!.ContinueAndClose();
         }
     }
 

@@ -2,20 +2,19 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Views;
-using Game.Hero;
 using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Looks;
+using Game.Menu.Customize;
 using Game.Merge;
 using Game.Modes.Floors.Chest;
-using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Rewards;
-using Game.Modes.Floors.Streak;
-using Game.Screens;
-using Game.Screens.World;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Features;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Profile.Streak;
+using Game.Shell.WorldWindows;
+using Toolkit.Features;
 
 namespace Gallery.Exhibits;
 

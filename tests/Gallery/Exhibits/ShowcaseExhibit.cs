@@ -6,8 +6,8 @@ using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Looks;
-using Game.Merge;
 using Game.Merge.Shows;
 
 namespace Gallery.Exhibits;

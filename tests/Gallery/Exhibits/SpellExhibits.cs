@@ -4,9 +4,9 @@ using Engine.Sculpting;
 using Engine.Worlds;
 using Game.Battle.Templates;
 using Game.Battle.Views;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Shell;
 
 namespace Gallery.Exhibits;

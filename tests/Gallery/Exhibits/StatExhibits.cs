@@ -3,10 +3,10 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Stats;
-using Game.Hero;
 using Game.Hero.Catalogue;
+using Game.Hero.Stats;
+using Game.Kinds;
 using Game.Looks;
-using Game.Screens.Stats;
 
 namespace Gallery.Exhibits;
 

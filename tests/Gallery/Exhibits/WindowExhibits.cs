@@ -3,8 +3,8 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
-using Game.Toolkit.Texts;
-using Game.Toolkit.Windows;
+using Toolkit.Texts;
+using Toolkit.Windows;
 
 namespace Gallery.Exhibits;
 

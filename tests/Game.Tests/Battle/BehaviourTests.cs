@@ -1,9 +1,6 @@
 using System.Numerics;
 using Engine.Worlds;
-using Game.Battle.Behaviours;
 using Game.Battle.Fighting;
-using Game.Battle.Lifecycle;
-using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Rooms;

@@ -1,12 +1,12 @@
-using Game.Battle.Movement;
 using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero;
+using Game.Kinds;
 using Game.Modes.PvP;
-using Game.Shell;
-using Game.Shell.Saves;
+using Game.Profile.Saves;
+using Toolkit.Utils;
 
 namespace Game.Tests.Battle;
 

@@ -9,9 +9,7 @@ using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Stats;
 using Game.Battle.Views;
-using Game.Looks.Creatures;
-using Game.Looks.Things;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 using Xunit;
 
 namespace Game.Tests.Battle;

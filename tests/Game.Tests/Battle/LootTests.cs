@@ -4,14 +4,9 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Places;
 using Game.Battle.Signals;
-using Game.Battle.Space;
-using Game.Battle.Stats;
-using Game.Battle.Units;
-using Game.Hero;
-using Game.Merge;
-using Game.Shell;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Xunit;
 
 namespace Game.Tests.Battle;

@@ -10,7 +10,7 @@ using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Views;
-using Game.Screens;
+using Game.Hero.Events;
 using Xunit;
 
 namespace Game.Tests.Battle;

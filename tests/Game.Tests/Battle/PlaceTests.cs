@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Worlds;
-using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 
 namespace Game.Tests.Battle;

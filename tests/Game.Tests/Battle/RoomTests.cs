@@ -4,16 +4,15 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Cameras;
 using Game.Battle.Loot;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
-using Game.Battle.Players;
 using Game.Battle.Rooms;
 using Game.Battle.Space;
 using Game.Battle.Templates;
 using Game.Battle.Units;
-using Game.Merge;
-using Game.Screens;
+using Game.Kinds;
 
 namespace Game.Tests.Battle;
 

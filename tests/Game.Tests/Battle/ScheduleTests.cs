@@ -6,7 +6,7 @@ using Game.Battle.Providers;
 using Game.Battle.Running;
 using Game.Battle.Signals;
 using Game.Battle.Stats;
-using Game.Shell;
+using Game.Kinds;
 using Xunit;
 
 namespace Game.Tests.Battle;

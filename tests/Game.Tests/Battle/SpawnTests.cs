@@ -12,7 +12,7 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Waves;
-using Game.Shell;
+using Game.Kinds;
 using Xunit;
 
 namespace Game.Tests.Battle;

@@ -4,8 +4,7 @@ using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Hero;
-using Game.Shell;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Tests.Battle;
 

@@ -6,7 +6,7 @@ using Game.Battle.Players;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Views;
-using Game.Shell;
+using Game.Kinds;
 using Xunit;
 
 namespace Game.Tests.Battle;

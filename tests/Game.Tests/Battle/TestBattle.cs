@@ -2,7 +2,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Running;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Game.Tests.Battle;
 

@@ -11,7 +11,7 @@ using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Game.Tests.Battle;
 

@@ -5,6 +5,7 @@ using Engine.Storage;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Looks;
 using Game.Merge.Infos;
 using Game.Shell;

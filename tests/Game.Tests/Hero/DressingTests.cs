@@ -5,8 +5,8 @@ using Engine.Sculpting;
 using Game.Battle.Stats;
 using Game.Hero;
 using Game.Hero.Assembly;
-using Game.Shell;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Profile.Records;
 
 namespace Game.Tests.Hero;
 

@@ -1,11 +1,11 @@
 using Engine.Storage;
-using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
-using Game.Modes.Floors;
+using Game.Kinds;
 using Game.Modes.Floors.Levels;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.Phases;
 using Game.Tests.Shell.Phases;
 
 namespace Game.Tests.Hero;

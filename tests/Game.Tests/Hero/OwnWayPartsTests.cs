@@ -7,6 +7,7 @@ using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Spells;
 using Game.Hero.Spells.Beasts;
+using Game.Kinds;
 
 namespace Game.Tests.Hero;
 

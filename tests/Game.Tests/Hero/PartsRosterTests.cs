@@ -2,9 +2,10 @@ using Engine.Diagnostics;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
-using Game.Shell;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Profile.Records;
 using Game.Tests.Merge;
+using Toolkit.Utils;
 
 namespace Game.Tests.Hero;
 

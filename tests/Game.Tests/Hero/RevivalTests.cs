@@ -8,11 +8,11 @@ using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Hero;
-using Game.Looks.Windows;
-using Game.Menu.Popups;
+using Game.Kinds;
+using Game.Profile.Remote;
 using Game.Shell;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
+using Game.Shell.Popups;
 using Game.Tests.Battle;
 
 namespace Game.Tests.Hero;

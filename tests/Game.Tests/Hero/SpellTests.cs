@@ -11,7 +11,6 @@ using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Views;
-using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Spells;
 using Game.Hero.Spells.Beasts;
@@ -20,8 +19,9 @@ using Game.Hero.Spells.Elements;
 using Game.Hero.Spells.Gear;
 using Game.Hero.Spells.Guns;
 using Game.Hero.Spells.Machines;
+using Game.Kinds;
 using Game.Shell;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 using Timer = Game.Hero.Spells.Timer;
 
 namespace Game.Tests.Hero;

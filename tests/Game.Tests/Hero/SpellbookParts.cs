@@ -1,9 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Spells;
+using Game.Kinds;
 using Game.Shell;
 
 namespace Game.Tests.Hero;

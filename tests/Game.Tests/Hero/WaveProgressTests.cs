@@ -4,13 +4,13 @@ using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Infos;
-using Game.Modes.Survivor;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
 using Game.Tests.Shell.Phases;
 
 namespace Game.Tests.Hero;

@@ -5,8 +5,8 @@ using Gallery;
 using Game.Battle.Running;
 using Game.Battle.Shots;
 using Game.Battle.Stats;
-using Game.Hero;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 
 namespace Game.Tests.Hero;
 

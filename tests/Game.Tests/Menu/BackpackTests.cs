@@ -1,11 +1,12 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Backpack;
-using Game.Merge;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Game.Merge.Bar;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 

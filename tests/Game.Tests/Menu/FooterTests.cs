@@ -2,14 +2,14 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Kinds;
 using Game.Looks;
-using Game.Looks.Windows;
 using Game.Menu;
 using Game.Menu.Footer;
+using Game.Profile.Records;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 

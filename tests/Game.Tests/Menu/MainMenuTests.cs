@@ -4,20 +4,22 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.DebugTools;
 using Game.Hero;
+using Game.Kinds;
 using Game.Menu;
-using Game.Menu.Footer;
-using Game.Menu.Popups;
+using Game.Menu.Backdrop;
 using Game.Modes.Clicker;
-using Game.Screens.Small;
-using Game.Shell;
+using Game.Profile.Saves;
 using Game.Shell.Audio;
 using Game.Shell.Composition;
-using Game.Shell.Saves;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Game.Shell.DebugTools;
+using Game.Shell.Phases;
+using Game.Shell.Popups;
+using Game.Shell.Texts;
 using Gloomhold;
+using Toolkit.Events;
+using Toolkit.Utils;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 
@@ -167,7 +169,7 @@ public sealed class MainMenuTests : IDisposable
     )
     {
         var locks = new TabLocks(
-            _game.Loop.Get<Container>().Resolve<Game.Shell.Saves.SavesService>(),
+            _game.Loop.Get<Container>().Resolve<Game.Profile.Saves.SavesService>(),
             new PopupsService(PopupsCollection.Of(Game.Shell.GameContent.Of(_game.Loop))),
             MenuTexts.Of(_game.Loop)
         );

@@ -3,12 +3,12 @@ using Engine.Driving;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Menu;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
 using Game.Tests.Shell;
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Menu;
-using Game.Merge;
 using Game.Tests.Merge;
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 

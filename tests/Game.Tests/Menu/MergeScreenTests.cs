@@ -1,20 +1,18 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Hero;
-using Game.Menu;
-using Game.Menu.Popups;
+using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Merge.Grids;
 using Game.Merge.Purchase;
-using Game.Modes.Floors;
-using Game.Screens;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Features;
-using Game.Toolkit.Windows;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
+using Toolkit.Features;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 

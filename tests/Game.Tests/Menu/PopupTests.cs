@@ -3,15 +3,14 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Looks.Windows;
-using Game.Menu.Popups;
-using Game.Menu.Popups.AutoCloseInform;
-using Game.Menu.Popups.CountDowner;
-using Game.Menu.Popups.Informers;
-using Game.Merge.Effects;
 using Game.Shell;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Windows;
+using Game.Shell.Effects;
+using Game.Shell.Popups;
+using Game.Shell.Popups.AutoCloseInform;
+using Game.Shell.Popups.CountDowner;
+using Game.Shell.Popups.Informers;
+using Toolkit.LocalEvents;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 
@@ -278,7 +277,7 @@ public sealed class PopupTests : IDisposable
         var labels = new List<Label>();
         _root.Collect(labels, includeInactive: false);
         Assert.Contains(labels, label => label.Text == "+1500");
-        Button claim = _root.GetInChildren<Game.Menu.Popups.Rewards.Offline>()!.ClaimBtn!;
+        Button claim = _root.GetInChildren<Game.Shell.Popups.Rewards.Offline>()!.ClaimBtn!;
         claim.Click();
         claim.Click();
         Run(1);

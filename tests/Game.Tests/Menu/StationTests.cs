@@ -3,17 +3,16 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero;
-using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
-using Game.Looks;
+using Game.Kinds;
 using Game.Menu.Station;
 using Game.Merge.Board;
-using Game.Screens.Lights;
+using Game.Shell.Lights;
 using Game.Tests.Merge;
-using Game.Toolkit.Events;
 using Gloomhold;
 using Roguelike.MergingConsrtuction;
+using Toolkit.Events;
 
 namespace Game.Tests.Menu;
 

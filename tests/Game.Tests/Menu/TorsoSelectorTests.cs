@@ -4,14 +4,16 @@ using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Menu;
+using Game.Menu.Backdrop;
 using Game.Menu.Station;
 using Game.Menu.Torso;
 using Game.Modes.Clicker;
-using Game.Shell;
 using Game.Tests.Merge;
-using Game.Toolkit.Windows;
 using Roguelike.MergingConsrtuction;
+using Toolkit.Utils;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 

@@ -5,18 +5,20 @@ using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Hero;
 using Game.Hero.Roster;
-using Game.Menu.Backpack;
-using Game.Menu.Popups;
+using Game.Kinds;
 using Game.Merge;
+using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Merge.Grids;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell;
 using Game.Shell.Composition;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Shell.Popups;
+using Game.Start;
 using Game.Tests.Shell.Phases;
+using Toolkit.Utils;
 
 namespace Game.Tests.Merge;
 

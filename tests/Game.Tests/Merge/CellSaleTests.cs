@@ -2,11 +2,12 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Purchase;
-using Game.Toolkit.Events;
 using Orix.Saves;
+using Toolkit.Events;
 
 namespace Game.Tests.Merge;
 

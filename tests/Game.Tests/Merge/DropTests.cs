@@ -1,10 +1,8 @@
 using Engine.Diagnostics;
 using Engine.Input;
 using Engine.Scenes;
-using Game.Hero;
-using Game.Merge;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Shell.Records;
 
 namespace Game.Tests.Merge;
 

@@ -1,10 +1,11 @@
 using System.Globalization;
 using Engine.Diagnostics;
+using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell;
-using Game.Shell.Records;
-using Game.Shell.Saves;
 
 namespace Game.Tests.Merge;
 

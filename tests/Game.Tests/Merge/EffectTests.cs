@@ -2,8 +2,8 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Merge.Effects;
-using Game.Screens.World;
+using Game.Shell.Effects;
+using Game.Shell.WorldWindows;
 
 namespace Game.Tests.Merge;
 

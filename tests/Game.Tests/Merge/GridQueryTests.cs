@@ -2,9 +2,9 @@ using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Shell.Records;
+using Game.Profile.Records;
 
 namespace Game.Tests.Merge;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Kinds;
 using Game.Looks;
 using Game.Merge;
 using Game.Merge.Board;

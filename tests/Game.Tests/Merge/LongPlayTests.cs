@@ -2,10 +2,10 @@ using CsCheck;
 using Engine.Diagnostics;
 using Engine.Input;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
-using Game.Shell.Records;
+using Game.Profile.Records;
 
 namespace Game.Tests.Merge;
 

@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero;
+using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Shows;
 

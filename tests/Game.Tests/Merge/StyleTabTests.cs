@@ -1,12 +1,11 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Styles;
-using Game.Merge;
+using Game.Kinds;
 using Game.Merge.Bar;
-using Game.Toolkit.LocalEvents;
-using Game.Tutorials;
+using Game.Shell.Tutorials;
+using Toolkit.LocalEvents;
 
 namespace Game.Tests.Merge;
 

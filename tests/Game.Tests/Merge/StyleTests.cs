@@ -1,7 +1,6 @@
 using Engine.Diagnostics;
-using Game.Hero;
-using Game.Merge;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Profile.Records;
 
 namespace Game.Tests.Merge;
 

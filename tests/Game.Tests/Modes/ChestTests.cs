@@ -1,5 +1,5 @@
+using Game.Menu.Customize;
 using Game.Modes.Floors.Chest;
-using Game.Modes.Floors.Customize;
 
 namespace Game.Tests.Modes;
 

@@ -3,17 +3,16 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Running;
-using Game.Modes.Floors;
-using Game.Modes.Floors.Customize;
+using Game.Menu.Customize;
+using Game.Modes.EndGame;
 using Game.Modes.Floors.Results;
-using Game.Screens.EndGame;
-using Game.Shell;
+using Game.Profile.Remote;
+using Game.Profile.Saves;
 using Game.Shell.Composition;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
-using Game.Shell.Saves;
 using Game.Tests.Shell.Phases;
-using Game.Toolkit.Features;
+using Toolkit.Features;
+using Toolkit.Utils;
 
 namespace Game.Tests.Modes;
 

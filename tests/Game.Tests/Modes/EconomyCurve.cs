@@ -2,13 +2,13 @@ using System.Globalization;
 using Engine.Composition;
 using Engine.Diagnostics;
 using Game.Battle.Stats;
-using Game.Hero;
 using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Modes.Floors.Run;
-using Game.Screens;
-using Game.Toolkit.Windows;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 

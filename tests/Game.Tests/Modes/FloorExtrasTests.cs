@@ -1,25 +1,24 @@
 using Engine.Composition;
 using Engine.Storage;
 using Engine.Worlds;
-using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
-using Game.DebugTools;
-using Game.Hero;
+using Game.Kinds;
+using Game.Menu.Customize;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Chest;
-using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
 using Game.Modes.Floors.Run;
-using Game.Screens;
+using Game.Profile.Saves;
 using Game.Shell;
-using Game.Shell.Saves;
-using Game.Toolkit.Features;
-using Game.Toolkit.Windows;
+using Game.Shell.DebugTools;
+using Toolkit.Features;
+using Toolkit.Utils;
+using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 

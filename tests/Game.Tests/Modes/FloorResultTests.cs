@@ -2,13 +2,13 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Worlds;
 using Game.Battle.Rooms;
-using Game.Merge;
+using Game.Kinds;
 using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Run;
-using Game.Screens;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
-using Game.Shell.Saves;
-using Game.Toolkit.Windows;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 

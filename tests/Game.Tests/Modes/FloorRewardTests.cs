@@ -1,9 +1,9 @@
-using Game.Merge;
-using Game.Modes.Floors;
+using Game.Kinds;
 using Game.Modes.Floors.Rewards;
-using Game.Modes.Floors.Streak;
-using Game.Shell.Remote;
-using static Game.Modes.Floors.UIWinStreakIndicator.StateConditionType;
+using Game.Profile.Remote;
+using Game.Profile.Streak;
+using Game.Shell.Indicators;
+using static Game.Shell.Indicators.UIWinStreakIndicator.StateConditionType;
 
 namespace Game.Tests.Modes;
 

@@ -15,14 +15,11 @@ using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
-using Game.Hero;
-using Game.Merge;
-using Game.Modes.Floors;
+using Game.Kinds;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Run;
-using Game.Screens;
 using Game.Shell.Phases;
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 

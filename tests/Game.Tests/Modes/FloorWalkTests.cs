@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Worlds;
 using Game.Battle.Places;
-using Game.Battle.Players;
 using Game.Battle.Rooms;
 using Game.Battle.Space;
 using Game.Battle.Stats;

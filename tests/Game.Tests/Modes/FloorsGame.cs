@@ -3,19 +3,18 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Rooms;
 using Game.Hero;
+using Game.Kinds;
 using Game.Menu;
-using Game.Merge;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Run;
-using Game.Screens;
-using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.WorldWindows;
 using Game.Tests.Menu;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 

@@ -1,6 +1,5 @@
 using Engine.Diagnostics;
 using Engine.Worlds;
-using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Stats;

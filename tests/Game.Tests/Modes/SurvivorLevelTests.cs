@@ -3,16 +3,15 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Space;
 using Game.Battle.Waves;
-using Game.Looks;
+using Game.Modes.EndGame;
 using Game.Modes.Survivor;
-using Game.Screens.EndGame;
-using Game.Screens.Lights;
 using Game.Shell.Composition;
+using Game.Shell.Lights;
 using Game.Shell.Phases;
 using Game.Tests.Shell.Phases;
-using Game.Toolkit.Events;
 using Gloomhold;
 using Orix.Addressed;
+using Toolkit.Events;
 
 namespace Game.Tests.Modes;
 

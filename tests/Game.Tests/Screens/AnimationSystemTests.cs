@@ -1,7 +1,7 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Screens.Fight;
-using Game.Toolkit.Lists;
+using Game.Battle.Display;
+using Toolkit.Lists;
 using Xunit;
 
 namespace Game.Tests.Screens;

@@ -1,14 +1,13 @@
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Looks;
 using Game.Menu;
-using Game.Modes.Floors;
 using Game.Modes.Floors.Display;
-using Game.Modes.Floors.Streak;
-using Game.Screens;
-using Game.Screens.Pause;
+using Game.Profile.Streak;
+using Game.Shell.Pause;
 using Game.Tests.Menu;
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Screens;
 

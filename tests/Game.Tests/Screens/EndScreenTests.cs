@@ -1,11 +1,11 @@
 using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
+using Game.Modes.EndGame;
 using Game.Modes.Floors.Rewards;
 using Game.Modes.PvP;
-using Game.Screens;
-using Game.Screens.EndGame;
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Screens;
 

@@ -1,6 +1,6 @@
+using Game.Battle.Display;
 using Game.Battle.Waves;
-using Game.Screens;
-using Game.Shell.Saves;
+using Game.Profile.Saves;
 using Xunit;
 
 namespace Game.Tests.Screens;

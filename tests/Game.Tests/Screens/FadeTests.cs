@@ -1,8 +1,8 @@
 using Engine.Scenes;
-using Game.Screens;
-using Game.Screens.Fades;
+using Game.Kinds;
+using Game.Shell.Fades;
 using Game.Tests.Menu;
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Screens;
 

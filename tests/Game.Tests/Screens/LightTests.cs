@@ -1,6 +1,6 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Screens.Lights;
+using Game.Shell.Lights;
 using Gloomhold;
 
 namespace Game.Tests.Screens;

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Battle.Cameras;
 using Game.Battle.Waves;
-using Game.Screens;
 using Xunit;
 
 namespace Game.Tests.Screens;

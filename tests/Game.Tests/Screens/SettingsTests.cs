@@ -3,12 +3,11 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sound;
 using Engine.Storage;
+using Game.Hero.Events;
 using Game.Looks;
 using Game.Looks.Sounds;
-using Game.Looks.Windows;
-using Game.Screens;
-using Game.Screens.Settings;
 using Game.Shell.Audio;
+using Game.Shell.Settings;
 using Gloomhold;
 
 namespace Game.Tests.Screens;

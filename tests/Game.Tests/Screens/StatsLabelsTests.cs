@@ -2,7 +2,7 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Stats;
-using Game.Screens.Stats;
+using Game.Hero.Stats;
 
 namespace Game.Tests.Screens;
 

@@ -2,9 +2,9 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Screens;
-using Game.Screens.World;
-using Game.Toolkit.Windows;
+using Game.Kinds;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Screens;
 

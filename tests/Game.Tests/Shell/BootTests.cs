@@ -2,9 +2,8 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Looks;
-using Game.Shell.Boot;
 using Game.Shell.Covers;
+using Game.Start;
 using Orix.Addressed;
 
 namespace Game.Tests.Shell;

@@ -1,6 +1,6 @@
 using Engine.Diagnostics;
-using Game.Merge;
-using Game.Shell.Formulas;
+using Game.Kinds;
+using Game.Profile.Formulas;
 
 namespace Game.Tests.Shell;
 

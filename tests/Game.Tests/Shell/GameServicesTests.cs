@@ -2,13 +2,16 @@ using Engine.Composition;
 using Engine.Scenes;
 using Game.Battle.Waves;
 using Game.Hero;
+using Game.Kinds;
 using Game.Menu;
 using Game.Merge;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
+using Game.Profile.Records;
+using Game.Profile.Remote;
 using Game.Shell;
-using Game.Shell.Remote;
 using Game.Tests.Menu;
+using Toolkit.Utils;
 
 namespace Game.Tests.Shell;
 

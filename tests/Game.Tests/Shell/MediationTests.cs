@@ -1,7 +1,7 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Game.Profile.Remote;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
 
 namespace Game.Tests.Shell;
 

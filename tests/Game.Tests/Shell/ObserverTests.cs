@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Game.Shell.Commands;
-using Game.Shell.Observer;
+using Toolkit.Observer;
 
 namespace Game.Tests.Shell;
 

@@ -1,10 +1,10 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Merge;
+using Game.Kinds;
+using Game.Profile.Remote;
 using Game.Shell;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
 
 namespace Game.Tests.Shell;
 

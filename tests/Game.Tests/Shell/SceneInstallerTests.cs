@@ -1,9 +1,8 @@
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Menu;
-using Game.Shell;
 using Game.Shell.Composition;
+using Toolkit.Utils;
 
 namespace Game.Tests.Shell;
 

@@ -1,7 +1,7 @@
 using Engine.Driving;
 using Engine.Sculpting;
 using Engine.Storage;
-using Game.Shell;
+using Game.Start;
 
 namespace Game.Tests.Shell;
 

@@ -3,9 +3,9 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Toolkit.Animations;
-using Game.Toolkit.Animations.Extentions;
-using Game.Toolkit.Lists;
+using Toolkit.Animations;
+using Toolkit.Animations.Extentions;
+using Toolkit.Lists;
 
 namespace Game.Tests.Toolkit;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.Toolkit.Routines;
+using Toolkit.Routines;
 
 namespace Game.Tests.Toolkit;
 

@@ -1,6 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Toolkit.Lists;
+using Toolkit.Lists;
 
 namespace Game.Tests.Toolkit;
 

@@ -1,4 +1,4 @@
-using Game.Toolkit.Debugging;
+using Toolkit.Debugging;
 
 namespace Game.Tests.Toolkit;
 

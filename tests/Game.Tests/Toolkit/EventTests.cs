@@ -1,6 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Toolkit.Events;
+using Toolkit.Events;
 
 namespace Game.Tests.Toolkit;
 

@@ -1,6 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Toolkit.States.Triggers;
+using Toolkit.States.Triggers;
 
 namespace Game.Tests.Toolkit;
 

@@ -1,7 +1,7 @@
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Toolkit.Features;
+using Toolkit.Features;
 
 namespace Game.Tests.Toolkit;
 

@@ -4,7 +4,7 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Toolkit.Skins;
+using Toolkit.Skins;
 
 namespace Game.Tests.Toolkit;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Tests.Toolkit;
 

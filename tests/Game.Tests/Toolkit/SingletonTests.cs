@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Sound;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Tests.Toolkit;
 

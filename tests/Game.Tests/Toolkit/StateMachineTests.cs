@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Toolkit.States;
+using Toolkit.States;
 
 namespace Game.Tests.Toolkit;
 

@@ -1,5 +1,5 @@
 using CsCheck;
-using Game.Toolkit.Lists;
+using Toolkit.Lists;
 
 namespace Game.Tests.Toolkit;
 

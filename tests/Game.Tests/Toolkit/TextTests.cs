@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Toolkit.Texts;
+using Toolkit.Texts;
 
 namespace Game.Tests.Toolkit;
 

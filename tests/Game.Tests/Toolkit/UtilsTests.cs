@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Diagnostics;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Tests.Toolkit;
 

@@ -4,11 +4,11 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Screens;
-using Game.Shell;
-using Game.Toolkit.Animations;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Game.Hero.Events;
+using Game.Kinds;
+using Toolkit.Animations;
+using Toolkit.Utils;
+using Toolkit.Windows;
 
 namespace Game.Tests.Toolkit;
 

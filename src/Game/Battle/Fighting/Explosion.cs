@@ -6,8 +6,8 @@ using Game.Battle.Places;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Utils;
+using Toolkit.LocalEvents;
+using Toolkit.Utils;
 
 namespace Game.Battle.Fighting;
 

@@ -7,7 +7,7 @@ using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Battle.Fighting;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Animations;
+using Game.Battle.Display;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Views;
-using Game.Modes.Floors;
 
 namespace Game.Battle.Fighting;
 

@@ -1,6 +1,5 @@
 using Engine.Worlds;
 using Game.Battle.Places;
-using Game.Battle.Space;
 using Game.Battle.Views;
 
 namespace Game.Battle.Lifecycle;

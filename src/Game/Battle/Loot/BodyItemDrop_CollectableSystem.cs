@@ -1,8 +1,8 @@
 using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Views;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 
 namespace Game.Battle.Loot;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine.Motion;
 using Game.Battle.Bonuses;
 using Game.Battle.Views;
-using Game.Merge;
+using Game.Kinds;
 
 namespace Game.Battle.Loot;
 

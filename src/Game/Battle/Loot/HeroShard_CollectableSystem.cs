@@ -1,6 +1,6 @@
 using Engine.Worlds;
 using Game.Battle.Views;
-using Game.Shell.Saves;
+using Game.Profile.Saves;
 
 namespace Game.Battle.Loot;
 

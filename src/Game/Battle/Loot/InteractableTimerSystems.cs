@@ -1,13 +1,13 @@
 using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Animations;
+using Game.Battle.Display;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Views;
-using Game.Modes.Floors;
 
 namespace Game.Battle.Loot;
 

@@ -1,12 +1,12 @@
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Display;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Spawning;
 using Game.Battle.Views;
-using Game.Screens;
-using Game.Shell;
-using Game.Shell.Saves;
+using Game.Kinds;
+using Game.Profile.Saves;
 
 namespace Game.Battle.Loot;
 

@@ -1,10 +1,10 @@
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Spawning;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
-using Game.Shell.Saves;
+using Game.Kinds;
+using Game.Profile.Saves;
 
 namespace Game.Battle.Loot;
 

@@ -2,8 +2,8 @@ using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Battle.Views;
-using Game.Hero;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Looks;
 using Game.Merge;
 

@@ -2,11 +2,10 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Spawning;
 using Game.Battle.Views;
-using Game.Hero;
+using Game.Kinds;
+using Game.Menu.Customize;
 using Game.Merge;
-using Game.Modes.Floors;
-using Game.Modes.Floors.Customize;
-using Game.Toolkit.Features;
+using Toolkit.Features;
 
 namespace Game.Battle.Loot;
 

@@ -1,5 +1,4 @@
-using Game.Hero;
-using Game.Merge;
+using Game.Kinds;
 
 namespace Game.Battle.Loot;
 

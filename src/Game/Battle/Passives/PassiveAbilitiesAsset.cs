@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Game.Toolkit.Features;
+using Toolkit.Features;
 
 namespace Game.Battle.Passives;
 

@@ -6,10 +6,10 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Templates;
 using Game.Battle.Views;
-using Game.Screens;
+using Game.Kinds;
 using Game.Shell.Mediation;
-using Game.Toolkit.Features;
-using Game.Toolkit.Windows;
+using Toolkit.Features;
+using Toolkit.Windows;
 
 namespace Game.Battle.Passives;
 

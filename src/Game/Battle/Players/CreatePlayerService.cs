@@ -2,7 +2,8 @@ using Engine.Composition;
 using Engine.Diagnostics;
 using Game.Hero;
 using Game.Hero.Roster;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Profile.Records;
 
 namespace Game.Battle.Players;
 

@@ -7,7 +7,7 @@ using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Hero;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Game.Battle.Players;
 

@@ -3,10 +3,9 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Running;
-using Game.Hero;
-using Game.Screens;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Game.Hero.Events;
+using Game.Kinds;
+using Toolkit.Windows;
 
 namespace Game.Battle.Players;
 

@@ -7,10 +7,10 @@ using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero;
-using Game.Menu.Popups;
-using Game.Modes.Floors.Streak;
+using Game.Profile.Streak;
 using Game.Shell.Mediation;
-using Game.Toolkit.Windows;
+using Game.Shell.Popups;
+using Toolkit.Windows;
 
 namespace Game.Battle.Players;
 

@@ -6,7 +6,7 @@ using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Game.Battle.Players;
 

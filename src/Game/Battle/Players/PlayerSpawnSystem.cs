@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Display;
 using Game.Battle.Loot;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
@@ -13,11 +14,11 @@ using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
+using Game.Kinds;
 using Game.Modes.PvP;
-using Game.Screens.Fight;
+using Game.Profile.Remote;
 using Game.Shell;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
 
 namespace Game.Battle.Players;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Battle.Animations;
-using Game.Battle.Behaviours;
 using Game.Battle.Bonuses;
 using Game.Battle.Effects;
 using Game.Battle.Fighting;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Rooms;
 

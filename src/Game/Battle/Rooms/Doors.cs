@@ -1,6 +1,6 @@
 using Engine.Worlds;
 using Game.Battle.Signals;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Rooms;
 

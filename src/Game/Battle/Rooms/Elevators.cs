@@ -7,7 +7,7 @@ using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Space;
 using Game.Battle.Views;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Rooms;
 

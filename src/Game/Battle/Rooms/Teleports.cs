@@ -2,14 +2,14 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Cameras;
 using Game.Battle.Lifecycle;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Views;
-using Game.Screens;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Rooms;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Animations;
+using Game.Battle.Cameras;
 using Game.Battle.Lifecycle;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Views;
 using Game.Hero;
-using Game.Screens;
 
 namespace Game.Battle.Rooms;
 

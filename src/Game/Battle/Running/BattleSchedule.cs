@@ -16,7 +16,7 @@ using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Units;
-using Game.Shell;
+using Game.Kinds;
 using static Game.Battle.Running.ScheduleEntry;
 
 namespace Game.Battle.Running;

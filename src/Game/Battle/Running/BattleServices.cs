@@ -3,6 +3,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Worlds;
+using Game.Battle.Display;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Navigation;
@@ -20,11 +21,10 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Hero;
-using Game.Looks;
-using Game.Looks.Rooms;
-using Game.Screens.Fight;
+using Game.Kinds;
+using Game.Profile.Saves;
 using Game.Shell;
-using Game.Shell.Saves;
+using Toolkit.Utils;
 
 namespace Game.Battle.Running;
 

@@ -1,7 +1,8 @@
 using Engine.Composition;
 using Engine.Worlds;
 using Game.Battle.Signals;
-using Game.Shell;
+using Game.Kinds;
+using Toolkit.Utils;
 
 namespace Game.Battle.Running;
 

@@ -1,6 +1,6 @@
 using Engine.Diagnostics;
 using Game.Hero.Roster;
-using Game.Shell;
+using Game.Kinds;
 using Game.Shell.Mediation;
 
 namespace Game.Battle.Running;

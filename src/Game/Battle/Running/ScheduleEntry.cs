@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine.Composition;
 using Engine.Worlds;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Game.Battle.Running;
 

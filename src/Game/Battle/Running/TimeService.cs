@@ -1,6 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Shell;
+using Toolkit.Utils;
 
 namespace Game.Battle.Running;
 

@@ -1,6 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Battle.Running;
 

@@ -3,13 +3,11 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
-using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Signals;
-using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Views;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Battle.Shots;
 

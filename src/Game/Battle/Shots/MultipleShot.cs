@@ -5,7 +5,7 @@ using Game.Battle.Providers;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Views;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Shots;
 

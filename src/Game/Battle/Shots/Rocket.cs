@@ -9,7 +9,7 @@ using Game.Battle.Running;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Views;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Battle.Shots;
 

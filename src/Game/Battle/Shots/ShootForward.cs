@@ -9,7 +9,7 @@ using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Shots;
 

@@ -8,7 +8,7 @@ using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Battle.Shots;
 

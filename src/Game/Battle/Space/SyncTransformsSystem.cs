@@ -2,7 +2,7 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Places;
 using Game.Battle.Views;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Battle.Space;
 

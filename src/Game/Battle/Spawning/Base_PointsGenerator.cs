@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Crowds;
 using Engine.Scenes;
 using Game.Battle.Space;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 using static Game.Battle.Spawning.PointsGenerator;
 
 namespace Game.Battle.Spawning;

@@ -4,8 +4,6 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Loot;
 using Game.Battle.Navigation;
-using Game.Battle.Places;
-using Game.Battle.Providers;
 using Game.Battle.Running;
 using Game.Battle.Shots;
 using Game.Battle.Space;
@@ -14,7 +12,7 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Hero;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Battle.Spawning;
 

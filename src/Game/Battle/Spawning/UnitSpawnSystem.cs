@@ -6,7 +6,7 @@ using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Units;
 using Game.Battle.Waves;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Game.Battle.Spawning;
 

@@ -1,4 +1,4 @@
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Battle.Stats;
 

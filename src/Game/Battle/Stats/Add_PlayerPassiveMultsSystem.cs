@@ -1,7 +1,7 @@
 using Engine.Worlds;
 using Game.Battle.Players;
 using Game.Battle.Running;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Battle.Stats;
 

@@ -1,4 +1,4 @@
-using Game.Toolkit.Stats;
+using Toolkit.Stats;
 
 namespace Game.Battle.Stats;
 

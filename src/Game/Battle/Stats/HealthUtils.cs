@@ -1,5 +1,4 @@
 using Engine.Worlds;
-using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 
 namespace Game.Battle.Stats;

@@ -1,5 +1,5 @@
 using Engine.Worlds;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Battle.Stats;
 

@@ -1,6 +1,6 @@
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Battle.Stats;
 

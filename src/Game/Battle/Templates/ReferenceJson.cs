@@ -3,11 +3,10 @@ using System.Text.Json.Serialization;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Display;
+using Game.Battle.Effects;
 using Game.Battle.Views;
-using Game.Looks;
-using Game.Looks.Creatures;
-using Game.Looks.Things;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Templates;
 

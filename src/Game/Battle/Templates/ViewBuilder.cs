@@ -2,12 +2,12 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Battle.Effects;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Looks;
-using Game.Looks.Creatures;
 using Game.Looks.Things;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Templates;
 

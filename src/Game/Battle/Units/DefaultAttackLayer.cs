@@ -1,6 +1,6 @@
 using Engine.Worlds;
 using Game.Battle.Space;
-using Game.Shell;
+using Game.Kinds;
 
 namespace Game.Battle.Units;
 

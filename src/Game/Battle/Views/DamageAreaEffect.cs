@@ -4,7 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Animations;
 using Game.Battle.Providers;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Views;
 

@@ -5,7 +5,7 @@ using Engine.Scenes;
 using Game.Battle.Providers;
 using Game.Battle.Stats;
 using Game.Looks;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Views;
 

@@ -2,7 +2,7 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Providers;
 using Game.Battle.Signals;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Views;
 

@@ -3,8 +3,8 @@ using System.Numerics;
 using Engine.Motion;
 using Game.Battle.Effects;
 using Game.Battle.Signals;
-using Game.Toolkit.Texts;
 using Orix.ClassicPool;
+using Toolkit.Texts;
 
 namespace Game.Battle.Views;
 

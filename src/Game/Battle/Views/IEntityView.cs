@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Providers;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Views;
 

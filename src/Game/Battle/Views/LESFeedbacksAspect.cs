@@ -1,5 +1,5 @@
 using Engine.Worlds;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Battle.Views;
 

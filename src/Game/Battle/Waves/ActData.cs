@@ -1,7 +1,7 @@
 using Game.Battle.Bonuses;
 using Game.Battle.Space;
-using Game.Menu.Popups;
-using Game.Merge;
+using Game.Kinds;
+using Game.Shell.Popups;
 
 namespace Game.Battle.Waves;
 

@@ -1,5 +1,5 @@
 using Game.Battle.Bonuses;
-using Game.Menu.Popups;
+using Game.Shell.Popups;
 
 namespace Game.Battle.Waves;
 

@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Game.Hero;
+using Game.Kinds;
 
 namespace Game.Battle.Waves;
 

@@ -1,7 +1,8 @@
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Toolkit.Utils;
+using Game.Kinds;
+using Toolkit.Utils;
 
 namespace Game.Hero.Assembly;
 

@@ -1,4 +1,5 @@
 using Game.Hero.Catalogue;
+using Game.Kinds;
 
 namespace Game.Hero.Assembly;
 

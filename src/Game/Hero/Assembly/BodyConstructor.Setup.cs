@@ -4,7 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero.Catalogue;
 using Game.Hero.Spells;
-using Game.Toolkit.Routines;
+using Toolkit.Routines;
 
 namespace Game.Hero.Assembly;
 

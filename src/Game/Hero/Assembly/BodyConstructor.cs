@@ -3,8 +3,8 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Players;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Merge;
-using Game.Shell;
 
 namespace Game.Hero.Assembly;
 

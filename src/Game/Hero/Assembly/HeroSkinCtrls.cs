@@ -1,3 +1,5 @@
+using Game.Kinds;
+
 namespace Game.Hero.Assembly;
 
 // Models that are made for certain parts. They are dressed like any other; what differs is which slots they have.

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Kinds;
 
 namespace Game.Hero.Assembly;
 

@@ -2,7 +2,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero.Spells;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Assembly;
 

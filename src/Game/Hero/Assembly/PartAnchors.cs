@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Game.Hero.Skins;
+using Game.Kinds;
 
 namespace Game.Hero.Assembly;
 

@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Game.Hero.Skins;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Assembly;
 

@@ -2,7 +2,8 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Toolkit.LocalEvents;
+using Game.Kinds;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Assembly;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Engine.Motion;
 using Game.Hero.Assembly;
-using Game.Screens;
-using Game.Shell.Observer;
-using Game.Shell.States;
+using Game.Hero.Events;
+using Toolkit.Observer;
+using Toolkit.States;
 
 namespace Game.Hero.Behaviour;
 

@@ -1,7 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Composition;
 using Engine.Diagnostics;
-using Game.Toolkit.Utils;
+using Game.Kinds;
+using Toolkit.Utils;
 
 namespace Game.Hero.Catalogue;
 

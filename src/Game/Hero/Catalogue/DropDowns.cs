@@ -1,7 +1,7 @@
 using Game.Hero.Assembly;
 using Game.Hero.Spells;
 using Game.Merge;
-using Game.Toolkit.Debugging;
+using Toolkit.Debugging;
 
 namespace Game.Hero.Catalogue;
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Game.Hero.Assembly;
+using Game.Kinds;
 
 namespace Game.Hero.Catalogue;
 

@@ -8,11 +8,12 @@ using Game.Hero.Assembly;
 using Game.Hero.Spells;
 using Game.Hero.Spells.Beasts;
 using Game.Hero.Spells.Bones;
+using Game.Kinds;
 using Game.Looks;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Shell;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Catalogue;
 

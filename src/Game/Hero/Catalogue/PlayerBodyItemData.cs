@@ -1,3 +1,5 @@
+using Game.Kinds;
+
 namespace Game.Hero.Catalogue;
 
 /// <summary>The parts that go into one slot of the hero.</summary>

@@ -1,3 +1,4 @@
+using Game.Kinds;
 using Game.Merge;
 
 namespace Game.Hero.Catalogue;

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Assembly;
 using Game.Hero.Spells.Bones;
 using Game.Hero.Spells.Guns;
 using Game.Hero.Spells.Machines;
+using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
 

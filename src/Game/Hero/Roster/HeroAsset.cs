@@ -3,9 +3,10 @@ using Engine.Drawing;
 using Engine.Sculpting;
 using Game.Hero.Assembly;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Merge.Board;
 using Game.Merge.Infos;
-using Game.Shell.Records;
+using Game.Profile.Records;
 
 namespace Game.Hero.Roster;
 

@@ -1,7 +1,8 @@
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Merge.Infos;
-using Game.Shell.Records;
+using Game.Profile.Records;
 
 namespace Game.Hero.Roster;
 

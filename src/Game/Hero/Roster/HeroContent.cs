@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Engine.Storage;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Looks;
 using Game.Shell.Phases;
 

@@ -1,10 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Merge.Grids;
-using Game.Shell;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Toolkit.Utils;
 
 namespace Game.Hero.Roster;
 

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Shell;
 
 namespace Game.Hero.Roster;

@@ -1,9 +1,8 @@
 using System.Globalization;
 using Engine.Diagnostics;
-using Game.Modes.Floors;
-using Game.Modes.PvP;
+using Game.Kinds;
+using Game.Profile.Records;
 using Game.Shell.Phases;
-using Game.Shell.Records;
 
 namespace Game.Hero.Roster;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Game.Hero.Styles;
-using Game.Shell.Records;
+using Game.Kinds;
 
 namespace Game.Hero.Roster;
 

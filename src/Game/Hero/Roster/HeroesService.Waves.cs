@@ -1,5 +1,6 @@
 using Engine.Diagnostics;
-using Game.Modes.Survivor;
+using Game.Kinds;
+using Game.Shell.Phases;
 
 namespace Game.Hero.Roster;
 

@@ -3,11 +3,11 @@ using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Drawing;
 using Game.Hero.Styles;
-using Game.Merge;
-using Game.Modes.Floors.Streak;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Profile.Streak;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
 
 namespace Game.Hero.Roster;
 

@@ -1,3 +1,5 @@
+using Game.Kinds;
+
 namespace Game.Hero.Roster;
 
 /// <summary>Knows which part the hero is offered next.</summary>

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Kinds;
 
 namespace Game.Hero.Skills;
 

@@ -1,4 +1,4 @@
-using Game.Toolkit.Skins;
+using Toolkit.Skins;
 
 namespace Game.Hero.Skins;
 

@@ -1,5 +1,5 @@
 using Game.Hero.Catalogue;
-using Game.Toolkit.Skins;
+using Toolkit.Skins;
 
 namespace Game.Hero.Skins;
 

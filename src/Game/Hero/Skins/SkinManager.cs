@@ -1,6 +1,6 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Toolkit.Skins;
+using Toolkit.Skins;
 
 namespace Game.Hero.Skins;
 

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Game.Hero.Assembly;
-using Game.Toolkit.LocalEvents;
+using Game.Kinds;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Spells;
 

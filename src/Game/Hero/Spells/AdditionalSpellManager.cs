@@ -3,7 +3,8 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Battle.Players;
 using Game.Hero.Assembly;
-using Game.Toolkit.LocalEvents;
+using Game.Kinds;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Spells;
 

@@ -7,7 +7,6 @@ using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
-using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Looks.Sounds;

@@ -2,7 +2,8 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Merge;
+using Game.Kinds;
+using Game.Merge.Bar;
 
 namespace Game.Hero.Styles;
 

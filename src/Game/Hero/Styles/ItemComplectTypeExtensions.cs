@@ -1,4 +1,5 @@
-using Game.Toolkit.Utils;
+using Game.Kinds;
+using Toolkit.Utils;
 
 namespace Game.Hero.Styles;
 

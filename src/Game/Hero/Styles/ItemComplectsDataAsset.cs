@@ -1,6 +1,6 @@
 using Engine.Composition;
 using Engine.Drawing;
-using Game.Merge;
+using Game.Kinds;
 
 namespace Game.Hero.Styles;
 

@@ -2,9 +2,9 @@ using System.Text.Json;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Kinds;
 using Game.Looks;
-using Game.Looks.Table;
-using Game.Merge;
+using Game.Merge.Table;
 using Game.Shell;
 
 namespace Game.Hero.Styles;

@@ -4,9 +4,10 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
-using Game.Screens;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Game.Merge.Bar;
+using Game.Shell.WorldWindows;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Menu.Backpack;
 

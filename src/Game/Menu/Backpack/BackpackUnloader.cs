@@ -1,8 +1,9 @@
 using Engine.Interface;
+using Game.Kinds;
 using Game.Merge;
-using Game.Modes.Floors;
-using Game.Shell.Saves;
-using Game.Toolkit.Windows;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Toolkit.Windows;
 
 namespace Game.Menu.Backpack;
 

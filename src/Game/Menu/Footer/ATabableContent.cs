@@ -1,4 +1,5 @@
-using Game.Toolkit.Windows;
+using Game.Kinds;
+using Toolkit.Windows;
 
 namespace Game.Menu.Footer;
 

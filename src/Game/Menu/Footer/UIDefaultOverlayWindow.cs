@@ -2,9 +2,9 @@ using System.Collections;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Menu.Popups;
 using Game.Shell.Phases;
-using Game.Toolkit.Windows;
+using Game.Shell.Popups;
+using Toolkit.Windows;
 
 namespace Game.Menu.Footer;
 

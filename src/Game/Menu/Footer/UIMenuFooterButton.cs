@@ -3,11 +3,11 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Events;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Windows;
+using Game.Kinds;
+using Game.Profile.Saves;
+using Toolkit.Events;
+using Toolkit.LocalEvents;
+using Toolkit.Windows;
 
 namespace Game.Menu.Footer;
 

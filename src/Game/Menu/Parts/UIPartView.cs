@@ -1,6 +1,6 @@
 using Engine.Interface;
-using Game.Toolkit.Animations;
 using Orix.Pool;
+using Toolkit.Animations;
 
 namespace Game.Menu.Parts;
 

@@ -1,6 +1,6 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Kinds;
 using Game.Merge.Infos;
 using Orix.Pool;
 

@@ -1,5 +1,5 @@
 using Game.Hero;
-using Game.Screens.Lights;
+using Game.Shell.Lights;
 
 namespace Game.Menu.Station;
 

@@ -1,7 +1,6 @@
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks;
-using Game.Merge;
 using Game.Merge.Board;
 
 namespace Game.Menu.Station;

@@ -1,3 +1,4 @@
+using Game.Menu.Backdrop;
 using Game.Modes.Clicker;
 using Game.Shell.Composition;
 using Roguelike.MergingConsrtuction;

@@ -3,19 +3,17 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Assembly;
-using Game.Menu;
+using Game.Kinds;
 using Game.Menu.Footer;
-using Game.Menu.Popups;
 using Game.Menu.Station;
 using Game.Merge.Board;
-using Game.Screens;
-using Game.Screens.Lights;
-using Game.Screens.Pause;
-using Game.Shell.Saves;
-using Game.Shell.States;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Game.Profile.Saves;
+using Game.Shell.Lights;
+using Game.Shell.Pause;
+using Game.Shell.Popups;
 using ManagerBasicConstructionStates;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Roguelike.MergingConsrtuction;
 

@@ -4,7 +4,7 @@ using Detector;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Merge.Board;
-using Game.Shell.States;
+using Toolkit.States;
 
 namespace Roguelike.MergingConsrtuction;
 

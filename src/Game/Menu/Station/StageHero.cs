@@ -1,10 +1,10 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Hero;
-using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Merge.Board;
 
 namespace Game.Menu.Station;

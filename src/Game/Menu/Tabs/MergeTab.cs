@@ -1,8 +1,9 @@
 using Engine.Composition;
 using Engine.Interface;
+using Game.Kinds;
 using Game.Menu.Footer;
 using Game.Merge.Board;
-using Game.Toolkit.Events;
+using Toolkit.Events;
 
 namespace Game.Menu.Tabs;
 

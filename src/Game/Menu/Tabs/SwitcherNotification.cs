@@ -1,6 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Toolkit.Animations;
+using Toolkit.Animations;
 
 namespace Game.Menu.Tabs;
 

@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.Screens.Cameras;
+using Game.Battle.Cameras;
 
 namespace Game.Menu.Tabs;
 

@@ -1,5 +1,5 @@
 using Engine.Drawing;
-using Game.Hero;
+using Game.Kinds;
 
 namespace Game.Menu.Torso;
 

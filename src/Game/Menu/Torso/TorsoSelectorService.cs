@@ -1,7 +1,8 @@
 using Engine.Composition;
 using Game.Hero;
-using Game.Modes.Clicker;
-using Game.Toolkit.Windows;
+using Game.Kinds;
+using Game.Menu.Backdrop;
+using Toolkit.Windows;
 
 namespace Game.Menu.Torso;
 

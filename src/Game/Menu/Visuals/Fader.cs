@@ -1,7 +1,7 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Toolkit.Animations;
+using Toolkit.Animations;
 
 namespace Game.Menu.Visuals;
 

@@ -1,8 +1,8 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Hero;
-using Game.Toolkit.Texts;
+using Game.Kinds;
+using Toolkit.Texts;
 
 namespace Game.Merge.Bar;
 

@@ -1,15 +1,14 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Styles;
-using Game.Menu.Backpack;
-using Game.Menu.Popups;
-using Game.Screens;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Texts;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Game.Kinds;
+using Game.Shell.Popups;
+using Game.Shell.Tutorials;
+using Game.Shell.WorldWindows;
+using Toolkit.LocalEvents;
+using Toolkit.Texts;
+using Toolkit.Windows;
 
 namespace Game.Merge.Bar;
 

@@ -2,13 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
-using Game.Menu.Backpack;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 
 namespace Game.Merge.Bar;
 

@@ -4,7 +4,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero.Styles;
-using Game.Toolkit.Animations;
+using Toolkit.Animations;
 
 namespace Game.Merge.Board;
 

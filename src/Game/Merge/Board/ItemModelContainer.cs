@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
-using Game.Screens.World;
+using Game.Shell.WorldWindows;
 
 namespace Game.Merge.Board;
 

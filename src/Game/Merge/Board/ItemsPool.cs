@@ -1,9 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Catalogue;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Profile.Records;
 
 namespace Game.Merge.Board;
 

@@ -1,19 +1,17 @@
 using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Roster;
+using Game.Hero.Stats;
 using Game.Hero.Styles;
-using Game.Menu;
+using Game.Kinds;
 using Game.Menu.Footer;
 using Game.Merge.Bar;
 using Game.Merge.Grids;
-using Game.Screens;
-using Game.Screens.Stats;
-using Game.Shell;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.Tutorials;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Merge.Board;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Kinds;
 
 namespace Game.Merge.Board;
 

@@ -3,11 +3,11 @@ using Engine.Diagnostics;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Stats;
-using Game.Hero;
 using Game.Hero.Catalogue;
+using Game.Hero.Stats;
+using Game.Kinds;
 using Game.Merge.Grids;
 using Game.Merge.Infos;
-using Game.Screens.Stats;
 
 namespace Game.Merge.Board;
 

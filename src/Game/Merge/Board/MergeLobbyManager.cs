@@ -5,15 +5,15 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Menu;
-using Game.Menu.Popups;
-using Game.Merge.Grids;
-using Game.Screens;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Audio;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Windows;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
 using Gloomhold;
+using Toolkit.Windows;
 
 namespace Game.Merge.Board;
 

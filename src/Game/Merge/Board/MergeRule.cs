@@ -1,12 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
-using Game.Hero;
-using Game.Screens;
+using Game.Kinds;
+using Game.Profile.Saves;
 using Game.Shell.Mediation;
-using Game.Shell.Saves;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Game.Shell.WorldWindows;
 using Gloomhold;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Merge.Board;
 

@@ -1,11 +1,11 @@
 using System.Collections;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Menu;
 using Game.Merge.Grids;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Merge.Board;
 

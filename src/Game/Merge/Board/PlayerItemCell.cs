@@ -1,6 +1,5 @@
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero;
 
 namespace Game.Merge.Board;
 

@@ -1,6 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Kinds;
 
 namespace Game.Merge.Board;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
+using Game.Kinds;
 
 namespace Game.Merge.Board;
 

@@ -2,8 +2,8 @@ using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Toolkit.Animations;
-using Game.Toolkit.Texts;
+using Toolkit.Animations;
+using Toolkit.Texts;
 
 namespace Game.Merge.Board;
 

@@ -1,6 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Merge.Controls;
 

@@ -1,9 +1,9 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Merge.Board;
-using Game.Toolkit.Events;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Windows;
+using Toolkit.Events;
+using Toolkit.LocalEvents;
+using Toolkit.Windows;
 
 namespace Game.Merge.Controls;
 

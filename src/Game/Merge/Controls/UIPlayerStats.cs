@@ -1,6 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Toolkit.Texts;
+using Toolkit.Texts;
 
 namespace Game.Merge.Controls;
 

@@ -1,4 +1,4 @@
-using Game.Hero;
+using Game.Kinds;
 using Orix.Saves;
 
 namespace Game.Merge.Grids;

@@ -1,10 +1,11 @@
 using Engine.Scenes;
-using Game.Menu.Popups;
+using Game.Hero.Events;
 using Game.Merge.Shows;
-using Game.Screens;
 using Game.Shell.Mediation;
-using Game.Toolkit.Features;
-using Game.Toolkit.Windows;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
+using Toolkit.Features;
+using Toolkit.Windows;
 
 namespace Game.Merge.Grids;
 

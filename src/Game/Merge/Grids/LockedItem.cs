@@ -1,8 +1,8 @@
 using System.Globalization;
 using Engine.Scenes;
-using Game.Hero;
-using Game.Menu.Popups;
+using Game.Kinds;
 using Game.Merge.Board;
+using Game.Shell.Popups;
 using Orix.Pool;
 
 namespace Game.Merge.Grids;

@@ -1,11 +1,11 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Screens;
-using Game.Shell.Records;
-using Game.Toolkit.Windows;
+using Game.Profile.Records;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Merge.Grids;
 

@@ -1,15 +1,15 @@
 using Engine.Diagnostics;
-using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
-using Game.Menu.Popups;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Screens;
-using Game.Shell;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Features;
-using Game.Toolkit.Windows;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
+using Toolkit.Features;
+using Toolkit.Utils;
+using Toolkit.Windows;
 
 namespace Game.Merge.Grids;
 

@@ -1,5 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Drawing;
+using Game.Kinds;
 using Game.Looks;
 
 namespace Game.Merge.Infos;

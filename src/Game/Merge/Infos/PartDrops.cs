@@ -1,5 +1,5 @@
-using Game.Hero;
 using Game.Hero.Styles;
+using Game.Kinds;
 
 namespace Game.Merge.Infos;
 

@@ -2,7 +2,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks;
-using Game.Toolkit.Debugging;
+using Toolkit.Debugging;
 
 namespace Game.Merge.Infos;
 

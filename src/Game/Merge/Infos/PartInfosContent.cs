@@ -2,8 +2,8 @@ using System.Globalization;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;
-using Game.Hero;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Shell;
 
 namespace Game.Merge.Infos;

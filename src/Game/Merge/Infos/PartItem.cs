@@ -1,4 +1,4 @@
-using Game.Hero;
+using Game.Kinds;
 
 namespace Game.Merge.Infos;
 

@@ -1,9 +1,10 @@
-using Game.Menu.Popups;
+using Game.Hero.Spells;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Screens;
+using Game.Profile.Remote;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
-using Game.Toolkit.Windows;
+using Game.Shell.Popups;
+using Toolkit.Windows;
 using Timer = Game.Hero.Spells.Timer;
 
 namespace Game.Merge.Purchase;

@@ -2,9 +2,9 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Toolkit.Animations;
-using Game.Toolkit.Texts;
-using Game.Toolkit.Windows;
+using Toolkit.Animations;
+using Toolkit.Texts;
+using Toolkit.Windows;
 
 namespace Game.Merge.Purchase;
 

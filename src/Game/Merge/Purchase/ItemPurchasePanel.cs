@@ -1,8 +1,9 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Toolkit.Events;
+using Toolkit.Events;
 
 namespace Game.Merge.Purchase;
 

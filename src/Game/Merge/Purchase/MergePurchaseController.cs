@@ -1,13 +1,12 @@
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Styles;
-using Game.Menu;
-using Game.Menu.Popups;
+using Game.Kinds;
 using Game.Merge.Board;
+using Game.Profile.Remote;
 using Game.Shell.Mediation;
-using Game.Shell.Remote;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Game.Shell.Popups;
+using Game.Shell.Tutorials;
+using Toolkit.Windows;
 
 namespace Game.Merge.Purchase;
 

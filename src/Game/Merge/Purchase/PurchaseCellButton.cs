@@ -3,7 +3,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Merge.Board;
-using Game.Toolkit.Texts;
+using Toolkit.Texts;
 
 namespace Game.Merge.Purchase;
 

@@ -3,10 +3,10 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Merge.Board;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
 using Orix.Saves;
+using Toolkit.Windows;
 
 namespace Game.Merge.Purchase;
 

@@ -1,7 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Toolkit.Animations;
-using Game.Toolkit.Texts;
+using Toolkit.Animations;
+using Toolkit.Texts;
 
 namespace Game.Merge.Purchase;
 

@@ -4,9 +4,9 @@ using Engine.Scenes;
 using Game.Hero.Styles;
 using Game.Looks;
 using Game.Merge.Controls;
-using Game.Toolkit.Animations;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Texts;
+using Toolkit.Animations;
+using Toolkit.LocalEvents;
+using Toolkit.Texts;
 
 namespace Game.Merge.Purchase;
 

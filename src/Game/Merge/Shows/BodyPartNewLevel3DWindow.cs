@@ -6,11 +6,10 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Hero.Catalogue;
+using Game.Hero.Stats;
 using Game.Merge.Infos;
-using Game.Screens;
-using Game.Screens.Stats;
-using Game.Screens.World;
-using Game.Toolkit.Windows;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Merge.Shows;
 

@@ -4,9 +4,8 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Hero.Catalogue;
-using Game.Screens;
-using Game.Screens.Stats;
-using Game.Screens.World;
+using Game.Hero.Stats;
+using Game.Shell.WorldWindows;
 
 namespace Game.Merge.Shows;
 

@@ -5,7 +5,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero;
-using Game.Menu.Visuals;
+using Game.Kinds;
 
 namespace Game.Merge.Shows;
 

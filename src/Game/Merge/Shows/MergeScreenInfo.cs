@@ -1,7 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Menu.Visuals;
-using Game.Toolkit.Animations;
+using Game.Merge.Bar;
+using Toolkit.Animations;
 
 namespace Game.Merge.Shows;
 

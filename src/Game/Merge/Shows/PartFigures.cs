@@ -1,10 +1,10 @@
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Looks;
 using Game.Merge.Board;
-using Game.Screens.World;
+using Game.Shell.WorldWindows;
 
 namespace Game.Merge.Shows;
 

@@ -2,10 +2,10 @@ using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Menu;
-using Game.Screens.World;
-using Game.Toolkit.Animations;
-using Game.Toolkit.Texts;
+using Game.Shell.Texts;
+using Game.Shell.WorldWindows;
+using Toolkit.Animations;
+using Toolkit.Texts;
 
 namespace Game.Merge.Shows;
 

@@ -6,8 +6,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero.Styles;
 using Game.Looks;
-using Game.Screens;
-using Game.Screens.World;
+using Game.Shell.WorldWindows;
 
 namespace Game.Merge.Shows;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using System.Text.Json.Serialization;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Modes.Clicker;
 

@@ -1,4 +1,4 @@
-using Game.Merge;
+using Game.Kinds;
 
 namespace Game.Modes.Clicker;
 

@@ -1,6 +1,7 @@
 using Engine.Diagnostics;
+using Game.Kinds;
 using Game.Merge;
-using Game.Shell;
+using Toolkit.Utils;
 
 namespace Game.Modes.Clicker;
 

@@ -2,8 +2,9 @@ using System.Numerics;
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Merge;
-using Game.Shell;
+using Toolkit.Utils;
 
 namespace Game.Modes.Clicker;
 

@@ -3,13 +3,13 @@ using Engine.Scenes;
 using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Waves;
-using Game.Looks.Windows;
+using Game.Kinds;
+using Game.Menu;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
 using Game.Modes.Floors.Run;
-using Game.Screens.World;
-using Game.Shell;
 using Game.Shell.Composition;
+using Game.Shell.WorldWindows;
 
 namespace Game.Modes.Floors;
 

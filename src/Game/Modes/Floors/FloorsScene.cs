@@ -2,13 +2,13 @@ using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Battle.Cameras;
+using Game.Battle.Display;
 using Game.Battle.Players;
 using Game.Looks;
-using Game.Looks.Rooms;
 using Game.Looks.Sounds;
-using Game.Screens;
+using Game.Modes.Floors.Levels;
 using Game.Shell.Composition;
-using Game.Toolkit.Features;
 using Gloomhold;
 
 namespace Game.Modes.Floors;

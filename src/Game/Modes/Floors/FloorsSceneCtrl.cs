@@ -1,14 +1,14 @@
 using System.Collections;
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Screens;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Profile.Remote;
+using Game.Profile.Saves;
 using Game.Shell.Covers;
 using Game.Shell.Mediation;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Remote;
-using Game.Shell.Saves;
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors;
 

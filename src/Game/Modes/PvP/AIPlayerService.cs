@@ -1,6 +1,7 @@
 using Game.Hero;
-using Game.Shell;
-using Game.Shell.Saves;
+using Game.Kinds;
+using Game.Profile.Saves;
+using Toolkit.Utils;
 
 namespace Game.Modes.PvP;
 

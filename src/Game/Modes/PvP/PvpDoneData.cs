@@ -1,4 +1,5 @@
-using Game.Merge;
+using Game.Kinds;
+using Game.Profile.Records;
 
 namespace Game.Modes.PvP;
 

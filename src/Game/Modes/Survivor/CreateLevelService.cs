@@ -2,7 +2,6 @@ using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Battle.Waves;
-using Game.Screens.Lights;
 using Game.Shell.Phases;
 using Gloomhold;
 using Orix.Addressed;

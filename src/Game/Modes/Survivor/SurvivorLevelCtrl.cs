@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Scenes;
 using Game.Battle.Space;
 using Game.Battle.Waves;
-using Game.Screens.Lights;
+using Game.Shell.Lights;
 
 namespace Game.Modes.Survivor;
 

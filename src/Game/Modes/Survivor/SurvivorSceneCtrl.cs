@@ -1,12 +1,12 @@
-using Game.Battle.Running;
-using Game.Screens;
-using Game.Screens.EndGame;
+using Game.Kinds;
+using Game.Modes.EndGame;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Covers;
+using Game.Shell.Pause;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Modes.Survivor;
 

@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Shell.Commands;
 

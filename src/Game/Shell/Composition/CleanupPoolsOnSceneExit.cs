@@ -1,8 +1,7 @@
-using Game.Menu.Popups;
-using Game.Screens;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Game.Kinds;
+using Game.Shell.Popups;
 using Orix.Pool;
+using Toolkit.Windows;
 
 namespace Game.Shell.Composition;
 

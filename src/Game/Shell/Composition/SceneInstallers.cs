@@ -1,8 +1,9 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Menu;
+using Game.Kinds;
 using Game.Shell.Phases;
-using Game.Toolkit.Features;
+using Toolkit.Features;
+using Toolkit.Utils;
 
 namespace Game.Shell.Composition;
 

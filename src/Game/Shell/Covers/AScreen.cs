@@ -1,5 +1,5 @@
 using Engine.Interface;
-using Game.Shell.Observer;
+using Toolkit.Observer;
 
 namespace Game.Shell.Covers;
 

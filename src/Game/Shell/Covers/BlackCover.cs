@@ -3,7 +3,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
-using Game.Shell.Observer;
+using Toolkit.Observer;
 
 namespace Game.Shell.Covers;
 

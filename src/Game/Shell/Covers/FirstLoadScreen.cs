@@ -1,6 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Shell.Covers;
 

@@ -1,4 +1,4 @@
-using Game.Shell.Observer;
+using Toolkit.Observer;
 
 namespace Game.Shell.Covers;
 

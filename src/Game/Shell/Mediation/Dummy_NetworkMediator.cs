@@ -1,5 +1,5 @@
 using Engine.Diagnostics;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Shell.Mediation;
 

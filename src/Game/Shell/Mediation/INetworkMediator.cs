@@ -1,5 +1,3 @@
-using Game.Shell.Remote;
-
 namespace Game.Shell.Mediation;
 
 public interface IInitializable

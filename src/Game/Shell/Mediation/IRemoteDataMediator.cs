@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Shell.Mediation;
 

@@ -1,6 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Shell.Mediation;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Shell.Remote;
+using Game.Profile.Remote;
 
 namespace Game.Shell.Mediation;
 

@@ -2,8 +2,8 @@ using System.Collections;
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Shell.Observer;
-using Game.Shell.Records;
+using Game.Profile.Records;
+using Toolkit.Observer;
 
 namespace Game.Shell.Phases;
 

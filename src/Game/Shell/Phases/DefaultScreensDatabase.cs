@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Shell.Covers;
 
 namespace Game.Shell.Phases;
 

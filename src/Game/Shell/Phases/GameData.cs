@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Scenes;
-using Game.Shell.Saves;
+using Game.Profile.Saves;
+using Game.Shell.Covers;
 
 namespace Game.Shell.Phases;
 

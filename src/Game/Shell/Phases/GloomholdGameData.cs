@@ -1,7 +1,7 @@
 using Engine.Scenes;
-using Game.Merge;
+using Game.Kinds;
 using Game.Merge.Infos;
-using Game.Shell.Records;
+using Game.Profile.Records;
 
 namespace Game.Shell.Phases;
 

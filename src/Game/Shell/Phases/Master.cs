@@ -1,8 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Shell.Observer;
-using Game.Shell.Records;
+using Game.Profile.Records;
+using Toolkit.Observer;
 
 namespace Game.Shell.Phases;
 

@@ -1,6 +1,6 @@
-using Game.Hero;
-using Game.Modes.Clicker;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Menu.Backdrop;
+using Game.Profile.Records;
 using Orix.Addressed;
 
 namespace Game.Shell.Phases;

@@ -1,4 +1,4 @@
-using Game.Shell.Saves;
+using Game.Profile.Saves;
 
 namespace Game.Shell.Phases;
 

@@ -2,14 +2,13 @@ using System.Reflection;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Looks;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Covers;
-using Game.Shell.Observer;
 using Game.Shell.Phases.States;
-using Game.Shell.Records;
-using Game.Shell.Saves;
-using Game.Shell.States;
 using Gloomhold;
+using Toolkit.Observer;
+using Toolkit.States;
 
 namespace Game.Shell.Phases;
 

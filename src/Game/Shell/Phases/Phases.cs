@@ -1,5 +1,4 @@
-using Game.Modes.Survivor;
-using Game.Shell.Records;
+using Game.Profile.Records;
 
 namespace Game.Shell.Phases;
 

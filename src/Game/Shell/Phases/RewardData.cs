@@ -1,5 +1,5 @@
 using Engine.Drawing;
-using Game.Merge;
+using Game.Kinds;
 using Game.Modes.Floors.Chest;
 
 namespace Game.Shell.Phases;

@@ -1,6 +1,6 @@
 using Engine.Composition;
-using Game.Shell.Observer;
-using Game.Shell.Records;
+using Game.Profile.Records;
+using Toolkit.Observer;
 
 namespace Game.Shell.Phases;
 

@@ -1,5 +1,5 @@
+using Game.Profile.Records;
 using Game.Shell.Phases;
-using Game.Shell.Records;
 
 namespace Game.Tests.Shell.Phases;
 

@@ -7,12 +7,12 @@ using Engine.Sound;
 using Engine.Storage;
 using Game.Hero.Roster;
 using Game.Looks.Sounds;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell;
 using Game.Shell.Composition;
 using Game.Shell.Covers;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
 using Gloomhold;
 
 namespace Game.Tests.Shell.Phases;

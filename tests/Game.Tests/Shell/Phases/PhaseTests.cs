@@ -1,10 +1,10 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Covers;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Shell.Saves;
 
 namespace Game.Tests.Shell.Phases;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using System.Text;
-using Game.Shell.Records;
+using Game.Profile.Records;
 
 namespace Game.Tests.Shell.Records;
 

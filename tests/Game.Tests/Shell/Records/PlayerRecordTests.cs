@@ -3,8 +3,8 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Tests.Storage;
 using Game.Hero;
-using Game.Merge;
-using Game.Shell.Records;
+using Game.Kinds;
+using Game.Profile.Records;
 
 namespace Game.Tests.Shell.Records;
 

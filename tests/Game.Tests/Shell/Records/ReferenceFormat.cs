@@ -1,9 +1,8 @@
 using System.Reflection;
 using System.Runtime.Serialization;
 using System.Runtime.Serialization.Formatters.Binary;
-using Game.Menu;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 
 namespace Game.Tests.Shell.Records;
 

@@ -4,9 +4,9 @@ using Engine.Driving;
 using Engine.Input;
 using Engine.Storage;
 using Engine.Tests.Storage;
-using Game.Merge;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 using Orix.Saves;
 
 namespace Game.Tests.Shell.Records;

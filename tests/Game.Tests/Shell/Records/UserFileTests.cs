@@ -1,9 +1,9 @@
 using Engine.Diagnostics;
 using Engine.Storage;
 using Engine.Tests.Storage;
-using Game.Merge;
-using Game.Shell.Records;
-using Game.Shell.Saves;
+using Game.Kinds;
+using Game.Profile.Records;
+using Game.Profile.Saves;
 
 namespace Game.Tests.Shell.Records;
 

@@ -3,11 +3,11 @@ using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Toolkit.Animations;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.LocalEvents.Reactions;
-using Game.Toolkit.LocalEvents.V2;
 using Orix.Pool;
+using Toolkit.Animations;
+using Toolkit.LocalEvents;
+using Toolkit.LocalEvents.Reactions;
+using Toolkit.LocalEvents.V2;
 
 namespace Game.Tests.Toolkit.LocalEvents;
 

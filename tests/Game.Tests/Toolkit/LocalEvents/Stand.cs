@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Tests.Toolkit.LocalEvents;
 

@@ -1,5 +1,5 @@
 using Engine.Diagnostics;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Tests.Toolkit.LocalEvents;
 

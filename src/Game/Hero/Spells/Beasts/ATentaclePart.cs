@@ -5,7 +5,7 @@ using Engine.Worlds;
 using Game.Battle.Places;
 using Game.Battle.Views;
 using Game.Hero.Assembly;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Spells.Beasts;
 

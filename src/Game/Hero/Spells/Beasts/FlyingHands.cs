@@ -1,9 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Battle.Lifecycle;
-using Game.Battle.Stats;
-using Game.Battle.Units;
 using Game.Looks;
 
 namespace Game.Hero.Spells.Beasts;

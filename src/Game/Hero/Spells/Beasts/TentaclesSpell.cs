@@ -6,7 +6,7 @@ using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Hero.Assembly;
 using Game.Looks;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Spells.Beasts;
 

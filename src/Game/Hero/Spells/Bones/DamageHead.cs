@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Battle.Lifecycle;
 using Game.Looks;
 
 namespace Game.Hero.Spells.Bones;

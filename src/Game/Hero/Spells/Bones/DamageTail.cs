@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.Battle.Stats;
-using Game.Battle.Units;
 using Game.Looks;
 
 namespace Game.Hero.Spells.Bones;

@@ -4,11 +4,10 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Shots;
-using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero.Spells.Elements;
-using Game.Toolkit.States.Triggers;
+using Toolkit.States.Triggers;
 
 namespace Game.Hero.Spells.Bones;
 

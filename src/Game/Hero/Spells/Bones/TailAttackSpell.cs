@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Battle.Stats;
-using Game.Battle.Units;
 using Game.Looks;
 
 namespace Game.Hero.Spells.Bones;

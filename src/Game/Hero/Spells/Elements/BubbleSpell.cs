@@ -5,7 +5,7 @@ using Game.Battle.Shots;
 using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Looks.Things;
-using Game.Toolkit.Utils;
+using Toolkit.Utils;
 
 namespace Game.Hero.Spells.Elements;
 

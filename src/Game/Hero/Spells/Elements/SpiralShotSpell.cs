@@ -1,7 +1,7 @@
 using System.Numerics;
 using Game.Battle.Stats;
 using Game.Battle.Views;
-using Game.Toolkit.States.Triggers;
+using Toolkit.States.Triggers;
 
 namespace Game.Hero.Spells.Elements;
 

@@ -3,7 +3,7 @@ using Engine.Scenes;
 using Game.Hero.Assembly;
 using Game.Hero.Spells.Beasts;
 using Game.Looks;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Spells.Guns;
 

@@ -1,5 +1,6 @@
 using Engine.Scenes;
-using Game.Toolkit.LocalEvents;
+using Game.Kinds;
+using Toolkit.LocalEvents;
 
 namespace Game.Hero.Spells.Guns;
 

@@ -4,8 +4,6 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Space;
 using Game.Battle.Stats;
-using Game.Battle.Units;
-using Game.Battle.Views;
 using Game.Looks;
 
 namespace Game.Hero.Spells.Machines;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Stats;
-using Game.Battle.Units;
 using Game.Looks;
 using Game.Looks.Things;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine.Motion;
-using Game.Battle.Stats;
-using Game.Battle.Units;
 using Game.Looks.Things;
 
 namespace Game.Hero.Spells.Machines;

@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.Shell.States;
+using Toolkit.States;
 
 namespace BasicConstructionStates;
 

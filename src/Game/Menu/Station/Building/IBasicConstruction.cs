@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Game.Merge.Board;
-using Game.Shell.States;
+using Toolkit.States;
 
 namespace BasicConstructionStates;
 

@@ -1,10 +1,10 @@
 using Engine.Scenes;
 using Game.Hero;
-using Game.Screens;
-using Game.Screens.Lights;
-using Game.Shell.States;
-using Game.Toolkit.Windows;
+using Game.Kinds;
+using Game.Shell.Lights;
 using Gloomhold;
+using Toolkit.States;
+using Toolkit.Windows;
 
 namespace ManagerBasicConstructionStates;
 

@@ -1,6 +1,6 @@
 using Game.Hero;
-using Game.Screens.Lights;
-using Game.Shell.States;
+using Game.Shell.Lights;
+using Toolkit.States;
 
 namespace ManagerBasicConstructionStates;
 

@@ -3,12 +3,12 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Modes.Floors.Results;
-using Game.Screens;
-using Game.Toolkit.Animations;
-using Game.Toolkit.Events;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Texts;
-using Game.Toolkit.Windows;
+using Game.Shell.WorldWindows;
+using Toolkit.Animations;
+using Toolkit.Events;
+using Toolkit.LocalEvents;
+using Toolkit.Texts;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Chest;
 

@@ -1,5 +1,5 @@
-using Game.Shell.Saves;
-using Game.Toolkit.Features;
+using Game.Profile.Saves;
+using Toolkit.Features;
 
 namespace Game.Modes.Floors.Chest;
 

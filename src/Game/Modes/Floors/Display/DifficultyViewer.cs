@@ -1,6 +1,7 @@
 using Engine.Scenes;
-using Game.Modes.Floors.Streak;
-using Game.Toolkit.Windows;
+using Game.Profile.Streak;
+using Game.Shell.Indicators;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Display;
 

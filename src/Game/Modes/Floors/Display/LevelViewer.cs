@@ -1,7 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Toolkit.Texts;
-using Game.Toolkit.Windows;
+using Toolkit.Texts;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Display;
 

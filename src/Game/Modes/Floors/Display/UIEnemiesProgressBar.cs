@@ -1,8 +1,8 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Merge.Effects;
-using Game.Toolkit.Windows;
+using Game.Shell.Effects;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Display;
 

@@ -1,4 +1,4 @@
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Display;
 

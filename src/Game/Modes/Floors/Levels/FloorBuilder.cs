@@ -11,7 +11,7 @@ using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Looks;
 using Game.Looks.Rooms;
-using Game.Toolkit.LocalEvents;
+using Toolkit.LocalEvents;
 
 namespace Game.Modes.Floors.Levels;
 

@@ -1,3 +1,5 @@
+using Game.Looks.Rooms;
+
 namespace Game.Modes.Floors.Levels;
 
 /// <summary>What a floor is built of.</summary>

@@ -9,8 +9,8 @@ using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Modes.Floors.Rewards;
-using Game.Toolkit.Features;
-using Game.Toolkit.States;
+using Toolkit.Features;
+using Toolkit.States;
 
 namespace Game.Modes.Floors.Levels;
 

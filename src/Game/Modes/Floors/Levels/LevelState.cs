@@ -1,13 +1,14 @@
 using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Units;
+using Game.Kinds;
 using Game.Looks.Sounds;
-using Game.Screens;
-using Game.Toolkit.States;
-using Game.Toolkit.Windows;
+using Toolkit.States;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Levels;
 

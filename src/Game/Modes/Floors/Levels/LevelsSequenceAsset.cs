@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 using Game.Battle.Waves;
-using Game.Merge;
+using Game.Kinds;
 
 namespace Game.Modes.Floors.Levels;
 

@@ -5,10 +5,9 @@ using Game.Battle.Running;
 using Game.Battle.Spawning;
 using Game.Battle.Templates;
 using Game.Battle.Units;
-using Game.Merge;
+using Game.Kinds;
 using Game.Modes.Floors.Display;
-using Game.Screens;
-using Game.Toolkit.Windows;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Levels;
 

@@ -7,8 +7,8 @@ using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Units;
+using Game.Kinds;
 using Game.Looks.Sounds;
-using Game.Merge;
 
 namespace Game.Modes.Floors.Levels;
 

@@ -4,10 +4,11 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Roster;
-using Game.Menu.Popups;
-using Game.Modes.Floors.Customize;
-using Game.Screens.World;
+using Game.Kinds;
+using Game.Menu.Customize;
 using Game.Shell.Mediation;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
 
 namespace Game.Modes.Floors.Results;
 

@@ -1,8 +1,8 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Merge;
+using Game.Kinds;
+using Game.Modes.EndGame;
 using Game.Modes.Floors.Rewards;
-using Game.Screens.EndGame;
 
 namespace Game.Modes.Floors.Results;
 

@@ -5,12 +5,12 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Views;
-using Game.Menu.Popups;
-using Game.Modes.Floors.Customize;
-using Game.Screens.World;
+using Game.Menu.Customize;
 using Game.Shell.Mediation;
-using Game.Toolkit.LocalEvents;
-using Game.Toolkit.Texts;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
+using Toolkit.LocalEvents;
+using Toolkit.Texts;
 
 namespace Game.Modes.Floors.Results;
 

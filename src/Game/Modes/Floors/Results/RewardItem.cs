@@ -4,7 +4,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks.Sounds;
-using Game.Toolkit.Texts;
+using Toolkit.Texts;
 
 namespace Game.Modes.Floors.Results;
 

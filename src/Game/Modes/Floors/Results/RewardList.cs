@@ -5,8 +5,9 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero;
 using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Looks;
-using Game.Merge;
 using Game.Merge.Infos;
 using Game.Modes.Floors.Rewards;
 

@@ -1,8 +1,9 @@
 using Engine.Diagnostics;
+using Game.Kinds;
+using Game.Modes.EndGame;
 using Game.Modes.Floors.Rewards;
-using Game.Screens;
-using Game.Screens.EndGame;
-using Game.Toolkit.Windows;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Results;
 

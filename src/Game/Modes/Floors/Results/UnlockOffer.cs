@@ -1,10 +1,11 @@
 using System.Collections;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Menu.Popups;
-using Game.Screens.EndGame;
+using Game.Menu.Customize;
+using Game.Modes.EndGame;
 using Game.Shell.Mediation;
-using Game.Toolkit.LocalEvents;
+using Game.Shell.Popups;
+using Toolkit.LocalEvents;
 
 namespace Game.Modes.Floors.Results;
 

@@ -1,7 +1,6 @@
-using Game.Hero;
-using Game.Merge;
+using Game.Kinds;
+using Game.Menu.Customize;
 using Game.Modes.Floors.Chest;
-using Game.Modes.Floors.Customize;
 
 namespace Game.Modes.Floors.Rewards;
 

@@ -1,16 +1,14 @@
 using Engine.Scenes;
 using Game.Battle.Loot;
-using Game.Hero;
 using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Merge;
 using Game.Modes.Floors.Levels;
-using Game.Modes.Floors.Streak;
-using Game.Shell;
-using Game.Shell.Mediation;
-using Game.Shell.Records;
-using Game.Shell.Remote;
-using Game.Shell.Saves;
-using Game.Toolkit.Features;
+using Game.Profile.Records;
+using Game.Profile.Remote;
+using Game.Profile.Saves;
+using Game.Profile.Streak;
+using Toolkit.Features;
 
 namespace Game.Modes.Floors.Rewards;
 

@@ -1,6 +1,6 @@
 using Game.Battle.Loot;
 using Game.Hero.Roster;
-using Game.Merge;
+using Game.Kinds;
 using Game.Modes.Floors.Levels;
 
 namespace Game.Modes.Floors.Rewards;

@@ -1,6 +1,6 @@
 using System.Collections;
 using Engine.Scenes;
-using Game.Menu.Popups;
+using Game.Shell.Popups;
 
 namespace Game.Modes.Floors.Run;
 

@@ -1,17 +1,16 @@
 using System.Collections;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Hero.Events;
+using Game.Kinds;
 using Game.Looks.Sounds;
+using Game.Menu.Customize;
 using Game.Merge;
-using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Display;
 using Game.Modes.Floors.Rewards;
-using Game.Screens;
+using Game.Profile.Records;
 using Game.Shell.Phases;
-using Game.Shell.Records;
-using Game.Toolkit.Events;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Run;
 

@@ -3,17 +3,19 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Running;
 using Game.Battle.Waves;
-using Game.DebugTools;
 using Game.Hero;
 using Game.Hero.Roster;
+using Game.Kinds;
+using Game.Menu.Customize;
 using Game.Merge;
 using Game.Modes.Floors.Chest;
-using Game.Modes.Floors.Customize;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
-using Game.Modes.Floors.Streak;
-using Game.Shell.Saves;
-using Game.Toolkit.Features;
+using Game.Profile.Saves;
+using Game.Profile.Streak;
+using Game.Shell.DebugTools;
+using Game.Shell.Phases;
+using Toolkit.Features;
 
 namespace Game.Modes.Floors.Run;
 

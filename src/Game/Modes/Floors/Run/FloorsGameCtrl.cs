@@ -2,14 +2,14 @@ using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Rooms;
-using Game.Battle.Running;
 using Game.Hero;
+using Game.Kinds;
 using Game.Modes.Floors.Levels;
-using Game.Screens;
+using Game.Shell.Pause;
 using Game.Shell.Phases;
-using Game.Toolkit.Events;
-using Game.Toolkit.States;
-using Game.Toolkit.Windows;
+using Toolkit.Events;
+using Toolkit.States;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Run;
 

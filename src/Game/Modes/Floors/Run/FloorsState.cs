@@ -1,10 +1,11 @@
 using Engine.Diagnostics;
+using Game.Battle.Cameras;
 using Game.Battle.Waves;
+using Game.Kinds;
 using Game.Modes.Floors.Display;
-using Game.Screens;
-using Game.Shell.Saves;
-using Game.Toolkit.States;
-using Game.Toolkit.Windows;
+using Game.Profile.Saves;
+using Toolkit.States;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Run;
 

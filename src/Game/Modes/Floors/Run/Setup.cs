@@ -1,14 +1,16 @@
 using Engine.Diagnostics;
+using Game.Battle.Cameras;
 using Game.Battle.Effects;
 using Game.Battle.Players;
 using Game.Hero;
+using Game.Kinds;
 using Game.Looks.Sounds;
-using Game.Modes.Floors.Customize;
+using Game.Menu.Customize;
 using Game.Modes.Floors.Levels;
-using Game.Screens;
-using Game.Shell.Records;
-using Game.Shell.Remote;
-using Game.Shell.Saves;
+using Game.Profile.Records;
+using Game.Profile.Remote;
+using Game.Profile.Saves;
+using Game.Shell.Phases;
 using Gloomhold;
 
 namespace Game.Modes.Floors.Run;

@@ -1,10 +1,10 @@
 using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Players;
+using Game.Hero.Events;
+using Game.Kinds;
 using Game.Modes.Floors.Display;
-using Game.Screens;
-using Game.Toolkit.Windows;
-using Game.Tutorials;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Run;
 

@@ -1,5 +1,5 @@
 using Game.Shell.Covers;
-using Game.Shell.Observer;
+using Toolkit.Observer;
 
 namespace Game.Shell.Phases.States;
 

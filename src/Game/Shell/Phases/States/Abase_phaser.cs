@@ -1,5 +1,5 @@
-using Game.Shell.Observer;
-using Game.Shell.States;
+using Toolkit.Observer;
+using Toolkit.States;
 
 namespace Game.Shell.Phases.States;
 

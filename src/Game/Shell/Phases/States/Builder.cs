@@ -1,9 +1,9 @@
 using System.Collections;
 using Engine.Scenes;
+using Game.Profile.Saves;
 using Game.Shell.Covers;
 using Game.Shell.Mediation;
-using Game.Shell.Observer;
-using Game.Shell.Saves;
+using Toolkit.Observer;
 
 namespace Game.Shell.Phases.States;
 

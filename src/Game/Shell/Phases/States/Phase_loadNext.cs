@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Shell.Observer;
+using Toolkit.Observer;
 
 namespace Game.Shell.Phases.States;
 

@@ -1,4 +1,4 @@
-using Game.Shell.Observer;
+using Toolkit.Observer;
 
 namespace Game.Shell.Phases.States;
 
@@ -80,7 +80,7 @@ internal sealed class Phase_unload(PhaserObj owner, string transitionScene) : AP
 
     private void GotoNextPhase(bool same = false)
     {
-        Saves.PhaseData internalData = StateOwner.GetInternalData()!;
+        Game.Profile.Saves.PhaseData internalData = StateOwner.GetInternalData()!;
         internalData.IndexOfPrevLevel = internalData.IndexOfCurrectLevel;
         // Nobody sees a pause here, and the old scene's things are all garbage now.
         GC.Collect();

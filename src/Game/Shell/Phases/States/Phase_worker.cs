@@ -1,7 +1,7 @@
 using Engine.Diagnostics;
 using Engine.Motion;
 using Game.Shell.Mediation;
-using Game.Shell.Observer;
+using Toolkit.Observer;
 
 namespace Game.Shell.Phases.States;
 

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Waves;
+
+namespace Game.Battle.Cameras;
+
+/// <summary>Leads the camera of a scene: whom it follows, from how far, and when it shakes. Stands on its virtual camera.</summary>
+public sealed class LookPoint : Component
+{
+    private VirtualCamera _camera = null!;
+    private float _shakeLeft;
+
+    /// <summary>That of the newest scene, if it has one.</summary>
+    public static LookPoint? Instance =>
+        GameLoop.Current.TryGet<LookPoint>() is { IsDestroyed: false } standing ? standing : null;
+
+    /// <summary>Of the camera that shows the scene.</summary>
+    public static Quaternion MainCameraRotation =>
+        Visuals.Of(GameLoop.Current).MainCamera?.Transform.Rotation ?? Quaternion.Identity;
+
+    /// <summary>Just enough to be felt: heroes are hurt all the time.</summary>
+    public float NoiseAmplitudeGain { get; set; } = 0.5f;
+    public float NoiseFrequencyGain { get; set; } = 12;
+    public float ShakeDuration { get; set; } = 0.25f;
+
+    /// <summary>The last targets that were set, also while the camera rests.</summary>
+    public Transform? Cache_follow { get; private set; }
+    public Transform? Cache_lookAt { get; private set; }
+
+    public void SetTarget(Transform? follow, Transform? lookAt)
+    {
+        (Cache_follow, Cache_lookAt) = (follow, lookAt);
+        StartFollow();
+    }
+
+    /// <summary>The camera stays where it is while its target is carried away.</summary>
+    public void StopFollow()
+    {
+        if (Visuals.Of(Loop).MainCamera is { } shown)
+        {
+            (Transform.Position, Transform.Rotation) = (shown.Transform.Position, shown.Transform.Rotation);
+            _camera.FieldOfView = shown.FieldOfView;
+        }
+        (_camera.Target, _camera.LookTarget) = (null, null);
+    }
+
+    public void StartFollow() => (_camera.Target, _camera.LookTarget) = (Cache_follow, Cache_lookAt);
+
+    /// <summary>Glides to a new framing from wherever the last glide has got to.</summary>
+    public void SetData(in CameraData data, float timeLerp) =>
+        _camera.Reframe(_camera.Framing with { Distance = data.Distance, Place = data.ScreenXY }, timeLerp);
+
+    /// <summary>How the picture goes over to another virtual camera from now on.</summary>
+    public void SetSpeed(float time, Ease curve)
+    {
+        if (Visuals.Of(Loop).MainCamera?.Object.Get<CameraRig>() is { } rig)
+            (rig.BlendTime, rig.BlendEase) = (time, curve);
+    }
+
+    public void ShakeCamera()
+    {
+        _shakeLeft = ShakeDuration;
+        (_camera.ShakeAmplitude, _camera.ShakeFrequency) = (NoiseAmplitudeGain, NoiseFrequencyGain);
+    }
+
+    protected override void WhenCreated()
+    {
+        Loop.Install(this);
+        _camera = Object.Require<VirtualCamera>();
+        (Cache_follow, Cache_lookAt) = (_camera.Target, _camera.LookTarget);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (_shakeLeft <= 0)
+            return;
+        _shakeLeft -= Clock.Delta;
+        if (_shakeLeft <= 0)
+            _camera.ShakeAmplitude = 0;
+    }
+}

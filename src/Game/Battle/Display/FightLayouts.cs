@@ -1,0 +1,28 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks;
+
+namespace Game.Battle.Display;
+
+/// <summary>What lies over a fight without getting in its way.</summary>
+internal static class FightLayouts
+{
+    private const float Width = 820;
+
+    public static readonly Template BossHealthBar = new(
+        nameof(UIBossHealthBar),
+        root =>
+        {
+            root.Add<Rect>().Stretch();
+            root.Add<Canvas>();
+            root.Add<UIBossHealthBar>(window =>
+            {
+                SceneObject top = root.AddArea("Top", Width, 110).PinTo(0.5f, 1).At(0, -250).Object;
+                window.FrontSlider = top.AddProgressBar("Health", Width);
+                PanelLook red = Style.Bad with { Radius = 32, Border = 0, Lip = 8, Gloss = 0.2f, Shadow = 0 };
+                window.FrontSlider.Fill!.Object.Require<Panel>().Look = red;
+                window.HealthValue = top.AddLabel("", Style.Number, Width, 84);
+            });
+        }
+    );
+}

@@ -1,0 +1,42 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Effects;
+using Game.Battle.Providers;
+using Game.Battle.Views;
+using Game.Looks;
+
+namespace Game.Battle.Display;
+
+/// <summary>Texts that fly up from the battle.</summary>
+public static class FloatingTexts
+{
+    /// <summary>Of all that is written into the world.</summary>
+    public static readonly TextLook Letters = new(2.6f) { Thickness = 0.25f };
+
+    private static Colour Struck => Colour.FromRgb(Palette.Sun);
+
+    public static FloatingTextPreset Damage() =>
+        new(
+            Build("Damage number", Letters),
+            duration: 0.7f,
+            yCurve: Curve.Straight((0, 2), (0.25f, 5), (1, 7)),
+            colorGradient: new Gradient((0, Colour.White), (0.2f, Struck), (0.75f, Struck), (1, Struck.WithOpacity(0)))
+        );
+
+    private static EntityView Build(string name, TextLook look)
+    {
+        var template = new Template(
+            name,
+            root =>
+            {
+                WorldText text = root.Add<WorldText>(written => written.Look = look);
+                root.Add<EntityView>().ComponentsProvider = new EntityComponentsProvider(
+                    new ComponentProvider<RichTextRef>(new RichTextRef { value = text })
+                );
+            }
+        );
+        return template.Prototype.Require<EntityView>();
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Battle.Loot;
+using Game.Hero;
+using Game.Looks.Heroes;
+
+namespace Game.Battle.Display;
+
+/// <summary>All that tells a player how his hero is doing.</summary>
+public static class HeroOnScreen
+{
+    private const int PlayerStyle = 0;
+    private const int OpponentStyle = 1;
+
+    public static void Add(PlayerHero hero, bool isPlayerControlled)
+    {
+        if (hero.HealthBar is null)
+        {
+            hero.HealthBar = UnitHealth.AddTo(hero.Object);
+            if (isPlayerControlled)
+                AddForPlayer(hero);
+        }
+        (hero.HealthBar as UnitHealth)?.SetColorStyle(isPlayerControlled ? PlayerStyle : OpponentStyle);
+    }
+
+    private static void AddForPlayer(PlayerHero hero)
+    {
+        HeroMark.AddTo(hero.Object);
+        DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator);
+        AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
+        hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);
+        PlayerLevelUpFx growth = hero.Object.AddChild("Growth").Add<PlayerLevelUpFx>();
+        hero.LESAggregator.AddCodeEventListener<OnShowLevelUp>(growth, growth.Show);
+    }
+}

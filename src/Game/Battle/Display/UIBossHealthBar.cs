@@ -1,0 +1,57 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Toolkit.Texts;
+using Toolkit.Windows;
+
+namespace Game.Battle.Display;
+
+public sealed class UIBossHealthBar : UIWindowBase, IWindowDataListener
+{
+    private float _shownHpValue;
+    private float _currHpValue;
+    private float _maxHpValue;
+    private float _speed;
+
+    public Label HealthValue { get; set; } = null!;
+    public Slider FrontSlider { get; set; } = null!;
+
+    /// <summary>How long the number runs after the health.</summary>
+    public float SmoothValueDuration { get; set; } = 0.1f;
+
+    public void OnRegisterDataCallbacks(IUIWindow window)
+    {
+        window.RegisterDataListener<float>(SetStartValue);
+        window.RegisterDataListener<BossHealthValue>(UpdateView);
+    }
+
+    public void SetStartValue(float startHealth)
+    {
+        FrontSlider.SetSilently(1);
+        _maxHpValue = _currHpValue = startHealth;
+        SetCurrentHealthValue(startHealth);
+    }
+
+    public void UpdateView(BossHealthValue health)
+    {
+        _currHpValue = health.currValue;
+        FrontSlider.SetSilently(_maxHpValue > 0 ? _currHpValue / _maxHpValue : 0);
+        if (IsActive && SmoothValueDuration > 0)
+            _speed = MathF.Abs(_currHpValue - _shownHpValue) / SmoothValueDuration;
+        else
+            SetCurrentHealthValue(_currHpValue);
+    }
+
+    public override void OnUpdate()
+    {
+        if (_shownHpValue == _currHpValue)
+            return;
+        float step = _speed * Clock.Delta;
+        SetCurrentHealthValue(Math.Clamp(_currHpValue, _shownHpValue - step, _shownHpValue + step));
+    }
+
+    private void SetCurrentHealthValue(float amount)
+    {
+        _shownHpValue = amount;
+        HealthValue.AppendShortNum(MathF.Ceiling(amount)).End();
+    }
+}

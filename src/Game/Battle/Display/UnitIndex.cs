@@ -1,0 +1,63 @@
+using System.Globalization;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Looks;
+using Toolkit.Observer;
+
+namespace Game.Battle.Display;
+
+/// <summary>A unit that tells others what happens to it.</summary>
+public abstract class AUnit : EBehaviour;
+
+/// <summary>A number on a unit, coloured by whether the player may dare to meet it.</summary>
+public sealed class UnitIndex : Component
+{
+    private const int Add = 0;
+    private const int Reset = 1;
+
+    private AUnit? _unit;
+    private int _value;
+    private bool _safe;
+
+    public required WorldText IndexText { get; init; }
+    public required ModelView MeshRenderer { get; init; }
+    public Colour EnemyDangerColor { get; init; } = Colour.FromRgb(Palette.Rose);
+    public Colour EnemySafetyColor { get; init; } = Colour.FromRgb(Palette.Leaf);
+
+    public void Init(int startValue, AUnit unit)
+    {
+        _unit?.RemoveEventListener(Hear);
+        _unit = unit;
+        unit.AddEventListener(Hear);
+        ChangeValue(startValue);
+    }
+
+    public void ChangeValue(int value)
+    {
+        _value = value;
+        IndexText.Text = value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Once safe, it stays so.</summary>
+    public void UpdateState(bool safe)
+    {
+        if (_safe)
+            return;
+        _safe = safe;
+        MeshRenderer.Look.Tint = safe ? EnemySafetyColor : EnemyDangerColor;
+    }
+
+    public void Show(bool isShown) => (MeshRenderer.Enabled, IndexText.Enabled) = (isShown, isShown);
+
+    protected override void WhenDisabled() => _unit?.RemoveEventListener(Hear);
+
+    private void Hear(object sender, ERespond told)
+    {
+        if (told is not { EnumType: DispatchedType.PostData, Data: Pack { Parameters: [int kind, .. var rest] } })
+            return;
+        if (kind == Add && rest is [int amount, ..])
+            ChangeValue(_value + amount);
+        else if (kind == Reset)
+            ChangeValue(0);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Reflection;
+using Engine.Diagnostics;
+
+namespace Game.Kinds;
+
+public static class PartTypeEx
+{
+    private static readonly Dictionary<PartType, SlotAttribute> s_slots = ReadSlots();
+
+    /// <summary>The slot a kind of part sits in; <see cref="PlayerItemType.Head"/> for an unknown kind.</summary>
+    public static PlayerItemType ToSlotType(this PartType part)
+    {
+        if (s_slots.TryGetValue(part, out SlotAttribute? slot))
+            return slot.type;
+        Log.Warning($"Slot not defined for {part}.");
+        return PlayerItemType.Head;
+    }
+
+    /// <summary>The part is gear that is worn in every mode.</summary>
+    public static bool IsMeta(this PartType part)
+    {
+        if (s_slots.TryGetValue(part, out SlotAttribute? slot))
+            return slot.isMeta;
+        Log.Warning($"IsMeta not defined for {part}.");
+        return false;
+    }
+
+    private static Dictionary<PartType, SlotAttribute> ReadSlots()
+    {
+        var slots = new Dictionary<PartType, SlotAttribute>();
+        foreach (PartType part in Enum.GetValues<PartType>())
+        {
+            if (typeof(PartType).GetField(part.ToString())!.GetCustomAttribute<SlotAttribute>() is { } slot)
+                slots.Add(part, slot);
+            else
+                Log.Warning($"No attribute for {part}");
+        }
+        return slots;
+    }
+}

@@ -1,0 +1,87 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Kinds;
+using Game.Looks;
+using Game.Menu.Backpack;
+using Game.Shell.Settings;
+using Toolkit.LocalEvents;
+
+namespace Game.Menu.Footer;
+
+/// <summary>The footer of the menu, a row of four tabs; the active one is wider and golden.</summary>
+public static class FooterLayout
+{
+    /// <summary>How much of the stage the tabs take, where there is more than one.</summary>
+    public const float Height = 176;
+
+    private const float TabWidth = 236;
+    private const float ActiveWidth = 1.36f;
+
+    private static readonly PanelLook s_shelf = Style.Board with { Radius = 0, Lip = 0, Border = 6 };
+    private static readonly PanelLook s_tab = Style.Tool with { Radius = 36, Lip = 12 };
+    private static readonly PanelLook s_activeTab = Style.Main with { Radius = 36, Border = 6, Lip = 12 };
+
+    private enum TabState
+    {
+        Inactive,
+        Active,
+    }
+
+    public static readonly Template Overlay = new(
+        "MainMenu",
+        root =>
+        {
+            root.Add<Rect>().Stretch();
+            root.Add<Canvas>();
+            root.Add<UIDefaultOverlayWindow>(window => Build(root, window));
+        }
+    );
+
+    private static void Build(SceneObject root, UIDefaultOverlayWindow window)
+    {
+        SceneObject footer = root.AddArea("Footer", 1080, Height).PinTo(0.5f, 0).At(0, 0).Object;
+        // The shelf goes on beside the stage, so that a wide window has no stump in its middle.
+        footer.AddPanel("Shelf", s_shelf, 8000, Height + 20).PinTo(0.5f, 1).At(0, 0);
+        SceneObject row = footer.AddArea("Tabs", 1080, Height).Object;
+        row.Add<LineLayout>(line => line.Spacing = new(10));
+        window.MenuPanel = footer.Require<Rect>();
+        window.HeroSelMenu = AddTab(row, MainMenu.HeroSelect, new ModelKey("monster-head"));
+        window.MergeMenu = AddTab(row, MainMenu.SelectedItemInfo, new ModelKey("robot-hands", 1));
+        window.PvpMenu = AddTab(row, MainMenu.PVP, new ModelKey("skull-head"));
+        window.CustomizerMenu = AddTab(row, MainMenu.Customize, new ModelKey("sweet-head"));
+        root.AddArea("Backpack", 1080, 1920).Object.Add<BackpackManager>();
+        root.AddSettings().Object.Require<Rect>().PinTo(1, 1).At(-42, -32);
+    }
+
+    private static UIMenuFooterButton AddTab(SceneObject row, MainMenu screen, ModelKey picture)
+    {
+        SceneObject tab = row.AddButton($"{screen} tab", s_tab, TabWidth, Height - 26).Object;
+        LayoutElement element = tab.Add<LayoutElement>(wish => wish.PreferredWidth = TabWidth);
+        Image icon = tab.AddImage(Icons.Star, 112);
+        icon.Object.Require<Rect>().At(0, 26);
+        icon.Object.Add<ModelPicture>(image => image.Model = picture);
+        Image padlock = tab.AddImage(Icons.Lock, 84);
+        padlock.Object.Require<Rect>().At(0, 26);
+        padlock.Outline = 5;
+        padlock.Object.ActiveSelf = false;
+        Label caption = tab.AddLabel("", Style.Small);
+        caption.Object.Require<Rect>().Stretch(8, 8, 96, 14);
+        SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 22, Lip = 4 }, 44, 46).PinTo(1, 1).At(8, 8).Object;
+        dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
+        dot.ActiveSelf = false;
+        return tab.Add<UIMenuFooterButton>(button =>
+        {
+            (button.ScreenType, button.SelectedWidthMult) = (screen, ActiveWidth);
+            (button.Button, button.LayoutElement) = (tab.Require<Button>(), element);
+            (button.DefaultIcon, button.LockedIcon, button.Notification) = (icon, padlock.Object, dot);
+            button.Caption = caption;
+            button.lESAggregator = tab.Add<LESAggregator>();
+            button.onAcivateEvent = new LESDoEventSelector(TabState.Active);
+            button.onDeactivateEvent = new LESDoEventSelector(TabState.Inactive);
+            button.lESAggregator.AddCallback(TabState.Active, () => tab.Require<Panel>().Look = s_activeTab);
+            button.lESAggregator.AddCallback(TabState.Inactive, () => tab.Require<Panel>().Look = s_tab);
+        });
+    }
+}

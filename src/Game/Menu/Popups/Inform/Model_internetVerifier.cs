@@ -1,7 +1,0 @@
-namespace Game.Menu.Popups.Inform;
-
-/// <summary>Closes by itself once the player is online.</summary>
-public sealed class Model_internetVerifier : AOnlineModel
-{
-    protected override void WhenOnline() => OnDone?.Invoke();
-}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Merge.Infos;
+using Toolkit.Windows;
+
+namespace Game.Menu.Visuals;
+
+/// <summary>The coin that stands right behind an amount, however long it is.</summary>
+public sealed class UIAlignToText_TempSolution : Component, IWindowUpdateHandler
+{
+    private Label? _text;
+
+    public Vector2 AddtionalOffset { get; set; }
+    public CurrencyType CType { get; set; }
+
+    /// <summary>None: something else than a coin stands there.</summary>
+    public Image? Image { get; set; }
+
+    public void OnUpdate()
+    {
+        if (_text is null)
+            return;
+        (Vector2 min, Vector2 max) = _text.TextBounds;
+        Rect rect = Object.Require<Rect>();
+        rect.AnchoredPosition = new Vector2(max.X + rect.Size.X * 0.5f, (min.Y + max.Y) * 0.5f) + AddtionalOffset;
+    }
+
+    public void Init(CurrencyInfoSO currencyInfo) => Image?.Surface = currencyInfo.GetCurrencyInfo(CType)?.Icon;
+
+    protected override void WhenCreated()
+    {
+        for (SceneObject? at = Object.Parent; at is not null && _text is null; at = at.Parent)
+            _text = at.Get<Label>();
+    }
+}

@@ -1,0 +1,57 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Looks;
+using Game.Merge.Shows;
+using Game.Modes.Floors.Results;
+using Game.Shell.Popups;
+using Game.Shell.Texts;
+using Game.Shell.WorldWindows;
+
+namespace Game.Menu;
+
+/// <summary>The flat part of the windows that show something in the round.</summary>
+public static class WorldWindowLayouts
+{
+    public static readonly Template Manager = new(
+        "UI - 3D Overlay",
+        root =>
+        {
+            root.Add<Rect>();
+            root.Add<Canvas>().Order = 500;
+            root.Add<CanvasGroup>();
+            root.Add<UIOverlay3DCtrl>(manager =>
+            {
+                manager.AllowAutoInstantiateWindows = true;
+                manager.Prefabs.Add(new(Screens3D.UnlockHero, s_unlockedHero, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.UnlockBodyPart, PartShowLayouts.NewPart, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.NewLevelBodyPart, PartShowLayouts.NewLevel, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.UIPopUpItemReward, PartShowLayouts.Offer, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.UnlockGrid, PartShowLayouts.NewStyle, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.WinLose_floors, FloorResultLayout.Window, 510, PreCreate: false));
+            });
+        }
+    );
+
+    private static readonly Template s_unlockedHero = new(
+        nameof(HeroUnlockerWindow),
+        root =>
+        {
+            root.Add<Rect>().Stretch();
+            root.Add<Canvas>();
+            root.Add<HeroUnlockerWindow>(window =>
+            {
+                root.AddShade(0.85f);
+                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
+                window.Pop(body);
+                body.AddArea("Rays", 0, 0).Object.Add<SunRays>();
+                body.AddLabel("", Style.Title, 900, 110).Says(texts => texts.NewHero).Object.Require<Rect>().At(0, 780);
+                window.HeroName_tField = body.AddLabel("", Style.Shout, 1000, 160);
+                window.HeroName_tField.Object.Require<Rect>().At(0, 650);
+                window.CloseBtn = body.AddTextButton("Hello!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Hello);
+                window.CloseBtn.Object.Require<Rect>().At(0, -700);
+            });
+        }
+    );
+}

@@ -1,0 +1,147 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Hero.Stats;
+using Game.Looks;
+using Game.Shell.Audio;
+using Game.Shell.Popups;
+using Game.Shell.Texts;
+using Gloomhold;
+using Toolkit.Windows;
+
+namespace Game.Merge.Shows;
+
+/// <summary>The flat parts of the windows that celebrate what the merge board has brought.</summary>
+internal static class PartShowLayouts
+{
+    public static readonly Template NewPart = Show<BodyPartUnlock3DWindow>(
+        texts => texts.NewPart,
+        Palette.Teal,
+        (body, window) =>
+        {
+            window.ItemNameText = AddTitle(body);
+            window.ItemDescText = body.AddLabel("", Style.Small with { Size = 46 }, 900, 120);
+            window.ItemDescText.Object.Require<Rect>().At(0, -350);
+            window.StatLabels = AddStats(body);
+            window.CloseWindowButton = AddClose(body);
+            body.Add<Fanfare>();
+        }
+    );
+
+    public static readonly Template NewLevel = Show<BodyPartNewLevel3DWindow>(
+        texts => texts.NewLevel,
+        Palette.Orange,
+        (body, window) =>
+        {
+            window.ItemNameText = AddTitle(body);
+            window.ItemLvlText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 860, 100);
+            window.ItemLvlText.Object.Require<Rect>().At(0, -295);
+            window.StatLabels = AddStats(body);
+            window.StatLabels.Object.Require<Rect>().At(0, -430);
+            for (int i = 0; i < 3; i++)
+                window.UpgradeViews.Add(AddUpgrade(body, -570 - 66 * i));
+            window.CloseWindowButton = AddClose(body);
+            window.CloseWindowButton.Object.Require<Rect>().At(0, -845);
+            window.OnNewPart = static () => AudioManager.Instance.PlaySong(SongType.OpenNewItem);
+        }
+    );
+
+    public static readonly Template NewStyle = Show<UnlockGrid3DWindow>(
+        texts => texts.NewStyle,
+        Palette.Violet,
+        (body, window) =>
+        {
+            window.ItemNameText = AddTitle(body);
+            window.CloseWindowButton = AddClose(body);
+            body.Add<Fanfare>();
+        }
+    );
+
+    public static readonly Template Offer = Show<UIRewardItem>(
+        null,
+        Palette.Teal,
+        (body, window) =>
+        {
+            window.Header = AddTitle(body);
+            window.Text = body.AddLabel("", Style.Title, 900, 120);
+            window.Text.Object.Require<Rect>().At(0, -400);
+            window.GetButton = body.AddTextButton("Take", Style.Main, Style.Title, 560, 170);
+            window.GetButton.Object.Require<Rect>().At(0, -620);
+            window.GetButtonText = window.GetButton.Object.GetInChildren<Label>()!;
+            window.CloseButton = body.AddTextButton("No thanks", Style.Side, Style.Caption, 400, 120).Says(texts => texts.GiftNo);
+            window.CloseButton.Object.Add<BackKey>();
+            window.CloseButton.Object.Require<Rect>().At(0, -800);
+            window.SkipButtonText = window.CloseButton.Object.GetInChildren<Label>()!;
+            window.CloseButtonX = body.AddIconButton("Leave it", Icons.Close, Style.Side);
+            window.CloseButtonX.Object.Add<BackKey>();
+            window.CloseButtonX.Object.Require<Rect>().PinTo(1, 1).At(-40, -60);
+        }
+    );
+
+    private static Template Show<T>(Func<MenuTexts, string>? headline, int colour, Action<SceneObject, T> build)
+        where T : UIWindowBase, new() =>
+        new(
+            typeof(T).Name,
+            root =>
+            {
+                root.Add<Rect>().Stretch();
+                root.Add<Canvas>();
+                root.Add<T>(window =>
+                {
+                    root.AddShade(0.85f);
+                    SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
+                    window.Pop(body);
+                    body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.35f));
+                    if (headline is not null)
+                        body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().At(0, 700);
+                    build(body, window);
+                });
+            }
+        );
+
+    private static Label AddTitle(SceneObject body)
+    {
+        Label title = body.AddLabel("", Style.Shout, 1000, 150);
+        title.Object.Require<Rect>().At(0, 580);
+        return title;
+    }
+
+    private static Button AddClose(SceneObject body)
+    {
+        Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Great);
+        button.Object.Add<BackKey>();
+        button.Object.Require<Rect>().At(0, -700);
+        return button;
+    }
+
+    private static ItemUpgradeView AddUpgrade(SceneObject body, float y)
+    {
+        SceneObject row = body.AddArea("Upgrade", 700, 60).At(60, y).Object;
+        SceneObject badge = row.AddPanel("Level", Style.Badge with { Radius = 26, Lip = 4 }, 72, 56).At(-290, 0).Object;
+        Label text = row.AddLabel("", Style.Small with { Size = 40 }, 560, 56);
+        text.Object.Require<Rect>().At(50, 0);
+        text.Alignment = TextAlignment.Left;
+        return row.Add<ItemUpgradeView>(view =>
+        {
+            view.CanvasGroup = row.Add<CanvasGroup>();
+            view.LevelNumBGImage = badge.Require<Panel>();
+            view.LevelNumText = badge.AddLabel("", Style.Small);
+            view.DescriptionText = text;
+        });
+    }
+
+    private static UIStatsLabels AddStats(SceneObject body)
+    {
+        SceneObject lines = body.AddArea("Stats", 700, 170).At(0, -505).Object;
+        lines.Add<LineLayout>(column => (column.IsColumn, column.Spacing) = (true, new(8)));
+        return lines.Add<UIStatsLabels>(stats =>
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                Label line = lines.AddLabel("", Style.Title, 700, 76);
+                line.Object.Add<StatSymbols>();
+                stats.Texts.Add(line);
+            }
+        });
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Looks;
+using Game.Menu;
+using Game.Menu.Footer;
+using Game.Merge.Bar;
+using Game.Merge.Board;
+using Game.Shell.Texts;
+
+namespace Game.Merge.Table;
+
+/// <summary>The flat things that belong to the board itself: the styles' tabs above it, the lock over it, the place to sell.</summary>
+internal static class TableFrame
+{
+    /// <summary>Between the windows that frame the board and the footer.</summary>
+    private const int Order = 250;
+    private const float BarTop = -596;
+
+    /// <summary>How far the board goes down while there is no footer.</summary>
+    private const float Drop = 96;
+
+    /// <param name="behind">Shows what lies behind the table: the place to sell must not hide what is carried to it.</param>
+    public static SceneObject[] Build(Scene scene, MergeBoard board, Camera camera, Camera behind)
+    {
+        SceneObject sale = scene.AddCanvas("Sale", Order);
+        sale.Require<Canvas>().RenderCamera = behind;
+        SceneObject canvas = scene.AddCanvas("Table frame", Order);
+        canvas.Require<Canvas>().RenderCamera = camera;
+        board.Controller.WorldCanvas = canvas.Add<MergeWorldCanvas>();
+        AddSellPanel(sale, canvas, board.Sales, camera);
+        AddClearGridMessage(canvas);
+        AddBar(canvas, board.Controller, AddLockPanel(canvas));
+        canvas.Add<HomeFlight>(flight => (flight.Board, flight.Camera) = (board, camera));
+        return [sale, canvas];
+    }
+
+    /// <param name="above">The price stands over the table and what is carried, or one couldn't read it.</param>
+    private static void AddSellPanel(SceneObject canvas, SceneObject above, SalesArea area, Camera camera)
+    {
+        Rect place = canvas.AddArea("Counter", 304, MergeTabLayout.RowHeight);
+        // Scaled about its middle, unlike the button below it.
+        place.PinTo(0, 0).At(24, MergeTabLayout.RowBottom).Sink();
+        area.Object.Add<UnderPanel>(under => (under.Camera, under.Panel) = (camera, place));
+        Rect panel = place.Object.AddPanel("Sell", Style.Bad with { Radius = 48 }, 0, 0);
+        (panel.AnchorMin, panel.AnchorMax, panel.Pivot) = (new(0, 0), new(0, 1), new(0, 0.5f));
+        (area.StartAreaSizeValue, area.EndAreaSizeValue) = (new(304, 0), new(320, 12));
+        (panel.AnchoredPosition, panel.SizeDelta) = (Vector2.Zero, area.StartAreaSizeValue);
+
+        SceneObject compact = panel.Object.AddArea("Compact offer", 0, 0).Stretch().Object;
+        Label word = compact.AddLabel("", Style.Caption);
+        word.Says(texts => texts.Sell).Object.Require<Rect>().Stretch(110, 24, 8, 18);
+        Picture(compact, new ModelKey("coin"), 84).PinTo(0, 0.5f).At(26, 4);
+        Rect extended = above.AddPanel("Whole offer", Style.Pill, 350, 74).PinTo(0, 0);
+        extended.At(14, MergeTabLayout.RowBottom + MergeTabLayout.RowHeight + 44).Sink();
+        Label offer = extended.Object.AddLabel("", Style.Price with { Size = 42 });
+        offer.Object.Require<Rect>().Stretch(20, 20, 0, 6);
+        offer.Object.Add<CoinSymbol>();
+        area.View = panel.Object.Add<ViewSalesArea>(view =>
+        {
+            (view.CanvasGroup, view.Canvas, view.SalesOffer) = (panel.Object.Add<CanvasGroup>(), panel, offer);
+            (view.CompactSaleOffer, view.ExtendSaleOfffer) = (compact, extended.Object);
+        });
+    }
+
+    private static void AddClearGridMessage(SceneObject canvas)
+    {
+        SceneObject place = canvas.AddArea("Full board", 0, 0).At(0, -300).Object;
+        SceneObject content = place.AddArea("Content", 0, 0).Object;
+        PanelLook look = Style.Pill with { Border = 0, Lip = 0, Gloss = 0, Shadow = 0, Radius = 48 };
+        Panel back = content.AddPanel("Back", look, 860, 96).Object.Require<Panel>();
+        back.MeetsPointer = false;
+        place.Add<ClearGridMessage>(message =>
+            (message.Content, message.Back, message.Text) = (
+                content,
+                back,
+                back.Object.AddLabel("", Style.Small with { Size = 46 })
+            )
+        );
+    }
+
+    private static LockGridPanel AddLockPanel(SceneObject canvas)
+    {
+        Rect rect = canvas.AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 470).At(0, -190);
+        rect.Object.Add<AboveFooter>(place => place.Drop = Drop);
+        SceneObject panel = rect.Object;
+        Image pattern = panel.AddPattern(Icons.Star, 90);
+        Image padlock = panel.AddImage(Icons.Lock, 130);
+        padlock.Object.Require<Rect>().At(0, 150);
+        padlock.Outline = 6;
+        Label name = panel.AddLabel("", Style.Title, 680, 90);
+        name.Object.Require<Rect>().At(0, 36);
+        Slider bar = panel.AddProgressBar("Tokens", 520);
+        bar.Object.Require<Rect>().At(24, -66);
+        Image token = bar.Object.AddImage(Icons.Star, 120);
+        token.Object.Require<Rect>().PinTo(0, 0.5f).At(-56, 0);
+        Label tokens = bar.Object.AddLabel("", Style.Number);
+        panel.AddLabel("", Style.Small, 680, 50).Says(texts => texts.HowToOpen).Object.Require<Rect>().At(0, -160);
+        return panel.Add<LockGridPanel>(lockPanel =>
+        {
+            (lockPanel.StyleText, lockPanel.TokensText, lockPanel.TokensSlider) = (name, tokens, bar);
+            (lockPanel.TokenIcon, lockPanel.Card, lockPanel.Pattern) = (token, panel.Require<Panel>(), pattern);
+            // Players know a style by its bare name.
+            lockPanel.GridNameFormat = "{0}";
+            panel.ActiveSelf = false;
+        });
+    }
+
+    private static void AddBar(SceneObject canvas, MergeController controller, LockGridPanel lockPanel)
+    {
+        SceneObject bar = canvas.AddArea("Styles", 1080, StyleTab.Height).PinTo(0.5f, 1).At(0, BarTop).Object;
+        bar.Add<AboveFooter>(place => place.Drop = Drop);
+        Button back = bar.AddIconButton("Style before", Icons.Back, Style.Tool with { Radius = 26 }, 64);
+        back.Object.Require<Rect>().PinTo(0, 0.5f).At(10, 0);
+        Button next = bar.AddIconButton("Next style", Icons.Play, Style.Tool with { Radius = 26 }, 64);
+        next.Object.Require<Rect>().PinTo(1, 0.5f).At(-10, 0);
+
+        SceneObject window = bar.AddArea("Window", 910, StyleTab.Height + 16).Object;
+        window.Add<RectMask>();
+        window.Add<PointerBlocker>();
+        ScrollView view = window.Add<ScrollView>();
+        (view.Horizontal, view.Vertical) = (true, false);
+        view.Content = window.AddArea("Content", 0, StyleTab.Height + 16).PinTo(0, 0.5f).At(0, 0);
+        view.Content.Object.Add<LineLayout>(row => (row.Spacing, row.FitsWidth) = (new(10), true));
+
+        bar.Add<StylesBar>(styles =>
+        {
+            (styles.MergeController, styles.ScrollRect, styles.LockGridPanel) = (controller, view, lockPanel);
+            (styles.BackButton, styles.NextButton, styles.MakeTab) = (back, next, StyleTab.Make);
+        });
+    }
+
+    private static Rect Picture(SceneObject to, ModelKey model, float size) =>
+        Sized(to.AddImage(PartPictures.Of(to.Loop).Get(model), size));
+
+    private static Rect Sized(Image image) => image.Object.Require<Rect>();
+}

@@ -1,0 +1,67 @@
+using Game.Kinds;
+using Game.Profile.Records;
+
+namespace Game.Modes.EndGame;
+
+/// <summary>What a battle against waves has come to.</summary>
+/// <param name="RewardCurrencyPack_afterAD">The reward as an advertisement would raise it.</param>
+/// <param name="WaveComplete">The battle was won.</param>
+/// <param name="ClaimX1Reward">Pays the plain reward.</param>
+/// <param name="ClaimX2Reward">Pays the raised one.</param>
+/// <param name="TotalKills">With the bonus for a victory.</param>
+/// <param name="TotalWaveKills">Those of this battle alone.</param>
+public readonly record struct WaveEnd_Survivor(
+    CurrencyPack RewardCurrencyPack,
+    CurrencyPack RewardCurrencyPack_afterAD,
+    bool WaveComplete,
+    Action? ClaimX1Reward,
+    Action? ClaimX2Reward,
+    bool HideClaimAdReward,
+    double TotalKills,
+    int TotalWaveKills,
+    int ActWaveNr,
+    int ActMaxWavesNr
+);
+
+/// <summary>What an act of waves has come to.</summary>
+/// <param name="actIndex">Counted from 0.</param>
+/// <param name="ActWaveNr">The wave that was reached.</param>
+/// <param name="ActWaveNrRecord">The best one so far.</param>
+/// <param name="NextQRWaveNr">The wave that brings the act's next quest reward.</param>
+public readonly record struct PhaseEndResult_Survivor(
+    int actIndex,
+    CurrencyPack rewardCurrencyPack,
+    bool ActWon,
+    int ActWaveNr,
+    int ActWaveNrRecord,
+    int ActMaxWavesNr,
+    int NextQRWaveNr,
+    Action? ClaimX2Reward,
+    ActDataProgress SavedProgress
+);
+
+/// <summary>What a run that is measured in rooms has come to.</summary>
+/// <param name="runReward">In gold, as the other one.</param>
+/// <param name="addtionalReward">0 if it wasn't earned.</param>
+/// <param name="nextAddtionalRewardAtRoomIndex">Where there is one to be earned, counted from 0; negative if nowhere.</param>
+public readonly record struct PhaseEndResult(
+    int completeRooms,
+    int totalRooms,
+    float runReward,
+    float addtionalReward,
+    float nextAddtionalRewardAtRoomIndex
+);
+
+/// <summary>What an act has come to in which the hero gives up its parts in the end.</summary>
+/// <param name="parts">In the order in which they are taken off.</param>
+/// <param name="gridPartsCost">What the parts in the backpack are worth.</param>
+public readonly record struct PhaseEndResult_PartsMeta(
+    int actNum,
+    PartLootData[]? parts,
+    CurrencyPack gridPartsCost,
+    PhaseRoomsProgress roomsProgress
+);
+
+/// <param name="currPassed">In this run.</param>
+/// <param name="maxPassed">The most before it.</param>
+public readonly record struct PhaseRoomsProgress(int currPassed, int maxPassed, int total);

@@ -1,0 +1,110 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks;
+using Game.Menu;
+using Game.Shell.Effects;
+using Game.Shell.Indicators;
+using Game.Shell.Pause;
+using Game.Shell.Popups;
+using Game.Shell.Settings;
+using Toolkit.Windows;
+
+namespace Game.Modes.Floors.Display;
+
+/// <summary>What lies over a battle on the floors.</summary>
+public static class FloorsLayouts
+{
+    private const float BarWidth = 560;
+
+    /// <summary>Between the streak and the pause button.</summary>
+    private const float BarX = 24;
+
+    /// <summary>Below the rim, where the pause button is at home, too.</summary>
+    private const float Top = -60;
+
+    public static readonly Template Display = Window<UIGameFloorsWindow>(
+        "GameFloors",
+        (root, _) =>
+        {
+            AddLevel(root);
+            AddStreak(root);
+            AddEnemies(root);
+        }
+    );
+
+    public static readonly Template Default = Window<UIGameDefaultWindow>(
+        "Battle",
+        (root, window) =>
+        {
+            window.PauseGameButton = root.AddIconButton("Pause button", Icons.Pause, Style.Tool);
+            window.PauseGameButton.Object.Add<BackKey>();
+            window.PauseGameButton.Object.Require<Rect>().PinTo(1, 1).At(-42, -42);
+            window.CurrencyView = root.AddCoins(out _, "Battle coins").Object;
+            window.CurrencyView.ActiveSelf = false;
+        }
+    );
+
+    public static readonly Template Pause = Window<UIGamePauseWindow>(
+        "Pause",
+        (root, window) =>
+        {
+            root.AddShade();
+            SceneObject board = root.AddPanel("Board", Style.Board, 820, 760).Object;
+            SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 62).Object;
+            ribbon.AddLabel("Pause", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 8 + Style.Action.Lip);
+            window.CloseButton = board.AddTextButton("Go on", Style.Good, Style.Title, 600, 190);
+            window.CloseButton.Object.Add<BackKey>();
+            window.CloseButton.Object.Require<Rect>().At(0, 120);
+            window.ExitPhaseButton = board.AddTextButton("Leave", Style.Bad, Style.Caption, 420, 140);
+            window.ExitPhaseButton.Object.Require<Rect>().At(0, -110);
+            root.AddSettings().Object.Require<Rect>().PinTo(0.5f, 0.5f).At(0, -290);
+        }
+    );
+
+    private static void AddLevel(SceneObject root)
+    {
+        SceneObject plate = root.AddPanel("Level", Style.Main, 520, 150).PinTo(0.5f, 1).At(0, Top - 120).Object;
+        Label label = plate.AddLabel("", Style.Title);
+        label.Object.Require<Rect>().Stretch(30, 30, 8, 8 + Style.Main.Lip);
+        plate.Add<LevelViewer>(viewer => viewer.LevelNr = label);
+    }
+
+    private static void AddStreak(SceneObject root)
+    {
+        SceneObject viewer = root.AddArea("Difficulty", 190, 84).PinTo(0, 1).At(64, -54).Object;
+        viewer.Add<DifficultyViewer>(made => made.WinStreakIndicator = viewer.AddStreak());
+    }
+
+    private static void AddEnemies(SceneObject root)
+    {
+        SceneObject all = root.AddArea("Enemies", BarWidth, 84).PinTo(0.5f, 1).At(BarX, Top).Object;
+        CanvasGroup group = all.Add<CanvasGroup>();
+        Slider back = all.AddProgressBar("Ahead", BarWidth);
+        back.Fill!.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0.45f);
+        Slider front = all.AddProgressBar("Fallen", BarWidth);
+        front.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0);
+        // Beside the bar, which fades meanwhile.
+        SceneObject stars = root.AddArea("Cleared", 1, 1).PinTo(0.5f, 1).At(BarX, Top - 42).Object;
+        UIParticle cleared = stars.Add<UIParticle>(burst =>
+        {
+            (burst.Picture, burst.Tint, burst.Outline) = (Icons.Star, Colour.FromRgb(Palette.Sun), 4);
+            (burst.Count, burst.Size, burst.Reach) = (12, 84, 240);
+        });
+        all.Add<UIEnemiesProgressBar>(bar =>
+            (bar.CanvasGroup, bar.FrontSlider, bar.BackSlider, bar.CompletedFx) = (group, front, back, cleared)
+        );
+    }
+
+    internal static Template Window<T>(string name, Action<SceneObject, T> build)
+        where T : UIWindowBase, new() =>
+        new(
+            name,
+            root =>
+            {
+                root.Add<Rect>().Stretch();
+                root.Add<Canvas>();
+                root.Add<T>(window => build(root, window));
+            }
+        );
+}

@@ -1,0 +1,10 @@
+namespace Game.Profile.Records;
+
+public sealed partial class ChoisePassiveSkillService
+{
+    [Serializable]
+    public sealed class Data
+    {
+        public bool PassiveScreenIsShowing;
+    }
+}

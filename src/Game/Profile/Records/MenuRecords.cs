@@ -1,0 +1,44 @@
+namespace Game.Profile.Records;
+
+/// <summary>Battles won, lost and given up; as a condition, how many are needed.</summary>
+[Serializable]
+public class WinLoseCounterData
+{
+    public int WinAmount;
+    public int LoseAmount;
+    public int ActCloseAmount;
+
+    public void SetData(int win, int lose, int actClose) => (WinAmount, LoseAmount, ActCloseAmount) = (win, lose, actClose);
+
+    public void Reset() => SetData(0, 0, 0);
+}
+
+/// <summary>Parts of the menu the player has yet to earn.</summary>
+[Serializable]
+public sealed class LockedGameFunctions
+{
+    public bool LockRestoreGameSession;
+    public bool LockHeroesSelector;
+    public bool LockPVP;
+    public bool LockCustomizer;
+
+    /// <summary>The locks were taken over from the menu's settings.</summary>
+    public bool IsInitialised;
+}
+
+/// <summary>Which tabs of the menu show that there is something new.</summary>
+[Serializable]
+public sealed class NotificatedMenuTabs
+{
+    public bool PVP;
+    public bool HeroSel;
+    public bool Merge;
+    public bool Customizer;
+}
+
+[Serializable]
+public sealed class TimeContainer
+{
+    /// <summary>When the player was last seen, in milliseconds since 1900; 0 for never.</summary>
+    public double OnClose;
+}

@@ -1,0 +1,29 @@
+using System.Text.Json.Serialization;
+
+namespace Game.Profile.Remote;
+
+/// <summary>Changes of health, damage and speed. Zero changes nothing.</summary>
+[method: JsonConstructor]
+public readonly record struct EntityConfig(float hpMult, float dmgMult, float spdMult)
+{
+    public static EntityConfig operator +(EntityConfig a, EntityConfig b) =>
+        new(a.hpMult + b.hpMult, a.dmgMult + b.dmgMult, a.spdMult + b.spdMult);
+
+    public static EntityConfig operator *(EntityConfig a, EntityConfig b) =>
+        new(a.hpMult * b.hpMult, a.dmgMult * b.dmgMult, a.spdMult * b.spdMult);
+
+    public static EntityConfig operator *(EntityConfig a, float k) => new(a.hpMult * k, a.dmgMult * k, a.spdMult * k);
+
+    /// <summary>Scales by <paramref name="config"/>; a speed above the cap is the cap, and a cap of zero or less is none.</summary>
+    public EntityConfig AdjustModifierForMultiplier(EntityConfig config, float capSpeed) =>
+        (this * config) with
+        {
+            spdMult = Mult(spdMult, config.spdMult, capSpeed),
+        };
+
+    public static float Mult(float value, float factor, float cap)
+    {
+        float product = value * factor;
+        return cap > 0 && product > cap ? cap : product;
+    }
+}

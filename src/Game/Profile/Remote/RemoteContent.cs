@@ -1,0 +1,49 @@
+using System.Text.Json;
+using Engine.Storage;
+using Game.Kinds;
+using Game.Profile.Formulas;
+using Game.Shell.Mediation;
+
+namespace Game.Profile.Remote;
+
+/// <summary>The built-in values of the tunable records.</summary>
+public static class RemoteContent
+{
+    public const string SurvConfig = "remote/survConfig";
+    public const string GlobalAdsConfig = "remote/globalAdsConfig";
+    public const string AdsWatchCountConfig = "remote/adsWatchCountConfig";
+    public const string SDKConfig = "remote/sdkConfig";
+
+    public static void Declare(ContentFolder content)
+    {
+        content.Declare<RemoteConfigs>(SurvConfig, Check);
+        content.Declare<GlobalAdsConfig>(GlobalAdsConfig);
+        content.Declare<AdsWatchCountConfig>(AdsWatchCountConfig);
+        content.Declare<SDKConfig>(SDKConfig);
+    }
+
+    private static void Check(RemoteConfigs configs)
+    {
+        Require(configs.player.startHp > 0, "player.startHp must be above 0, or the hero is born dead.");
+        Require(
+            configs.winLoseConfig.multiplyWin > 0,
+            "winLoseConfig.multiplyWin must be above 0, or a won battle pays nothing."
+        );
+
+        ClickerConfig.Economy economy = configs.clicker.economy;
+        Require(economy is { incomeByTapFormula: not null, upgradeIncCostFormula: not null }, "clicker.economy lacks a formula.");
+        ExponentialGrowthFormula? price = economy.buyPartCostFormula;
+        Require(price is { Currency: CurrencyType.GameSoft, BaseValue: > 0 }, "Parts must cost some GameSoft.");
+        // A part is sold for half the next price.
+        Require(
+            Enumerable.Range(0, 100).All(bought => price!.Get(bought + 1) < 2 * price.Get(bought)),
+            "buyPartCostFormula must never double in one step, or buying and selling makes money."
+        );
+    }
+
+    private static void Require(bool isSo, string otherwise)
+    {
+        if (!isSo)
+            throw new JsonException(otherwise);
+    }
+}

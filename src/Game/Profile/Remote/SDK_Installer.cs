@@ -1,0 +1,66 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Shell;
+using Game.Shell.Mediation;
+
+namespace Game.Profile.Remote;
+
+/// <summary>
+/// Starts the mediation with the game's tunable records, which must be final before the first scene.
+/// Its object has to outlive the scene it is made in.
+/// </summary>
+public sealed class SDK_Installer : Component
+{
+    /// <summary>Someone else calls <see cref="Initialize"/>, and waits for it. Off: it starts by itself.</summary>
+    public bool useManualInitialization { get; set; }
+
+    /// <exception cref="ContentException">The built-in records are missing or wrong.</exception>
+    public async Task Initialize()
+    {
+        if (NetworkMediator.IsInitialized())
+            return;
+        ContentFolder content = GameContent.Of(Loop);
+        SDKConfig config = content.Read<SDKConfig>(RemoteContent.SDKConfig);
+        RemoteConfigInfo[] records =
+        [
+            RemoteConfigInfo.For("survConfig", new SurvRemoteData(content.Read<RemoteConfigs>(RemoteContent.SurvConfig))),
+            RemoteConfigInfo.For(
+                "globalAdsConfig",
+                new GlobalAdsRemoteData(content.Read<GlobalAdsConfig>(RemoteContent.GlobalAdsConfig))
+            ),
+            RemoteConfigInfo.For(
+                "adsWatchCountConfig",
+                new AdsWatchCountRemoteData(content.Read<AdsWatchCountConfig>(RemoteContent.AdsWatchCountConfig))
+            ),
+        ];
+        NetworkMediator.OnInitialized += LogResult;
+        await NetworkMediator.Initialize(GetNetworkMediator(), GetRemoteDataMediator(config), records, GetModules());
+        NetworkMediator.OnInitialized -= LogResult;
+    }
+
+    /// <summary>Modules count and report what the player does. This game tells nobody.</summary>
+    public static IReadOnlyList<IModule> GetModules() => [];
+
+    /// <summary>There is only the one, whatever the settings prefer.</summary>
+    public static INetworkMediator GetNetworkMediator() => new Dummy_NetworkMediator();
+
+    public IRemoteDataMediator GetRemoteDataMediator(SDKConfig config) =>
+        config.GetPriority(RemoteDataMediatorType.Local) < config.GetPriority(RemoteDataMediatorType.Dummy)
+            ? new LocalRemoteDataMediator(Loop.Get<DataFolder>())
+            : new Dummy_RemoteDataMediator();
+
+    protected override void WhenStarted()
+    {
+        if (!useManualInitialization)
+            FrameTasks.Forget(Initialize());
+    }
+
+    private static void LogResult(bool success)
+    {
+        if (success)
+            Log.Info("[SDK] NetworkMediator <color=green>inited!</color>");
+        else
+            Log.Error("[SDK] NetworkMediator <color=red>not inited!</color>");
+    }
+}

@@ -1,9 +1,0 @@
-using Engine.Scenes;
-
-namespace Game.Screens.Cameras;
-
-/// <summary>Always turned the way the camera is; upright where nothing leads one.</summary>
-public sealed class RotateAsMainCamera : Component
-{
-    protected override void EveryFrameLate() => Transform.Rotation = LookPoint.MainCameraRotation;
-}

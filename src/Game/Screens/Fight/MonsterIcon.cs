@@ -1,9 +1,0 @@
-using Engine.Scenes;
-
-namespace Game.Screens.Fight;
-
-/// <summary>Marks the picture of a monster on the screen.</summary>
-public sealed class MonsterIcon : Component;
-
-/// <summary>The settings such pictures share; there are none yet.</summary>
-public sealed record IconsData;

@@ -1,9 +1,0 @@
-using Game.Toolkit.Windows;
-
-namespace Game.Screens.World;
-
-/// <summary>The windows in the round. Their flat part lies between the world and what they show.</summary>
-public sealed class UIOverlay3DCtrl : UIManagerInjectBase<Screens3D>
-{
-    public override bool AutoInjectMainCamera => true;
-}

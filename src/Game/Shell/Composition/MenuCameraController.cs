@@ -1,0 +1,29 @@
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Game.Shell.Composition;
+
+public enum CameraSetupType
+{
+    Default = 0,
+
+    /// <summary>Close to the hero, to dress him.</summary>
+    BodyCustom = 1,
+    PetsCustom = 2,
+}
+
+public readonly record struct CameraSetup(CameraSetupType Type, VirtualCamera VirtualCamera);
+
+/// <summary>Shows the menu from where the open window wants it. The camera's rig glides from one view to the next.</summary>
+public sealed class MenuCameraController : Component
+{
+    public IReadOnlyList<CameraSetup> CameraSetups { get; set; } = [];
+
+    public void SetCamera(CameraSetupType type)
+    {
+        foreach (CameraSetup setup in CameraSetups)
+            setup.VirtualCamera.Enabled = setup.Type == type;
+    }
+
+    protected override void WhenEnabled() => SetCamera(CameraSetupType.Default);
+}

@@ -1,0 +1,71 @@
+using System.Buffers;
+using System.Numerics;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Shell.Effects;
+using Toolkit.Texts;
+
+namespace Game.Shell.Popups.Rewards;
+
+/// <summary>An amount, and a button that takes it.</summary>
+public abstract class ARewardable : Component
+{
+    private IRewardable? _reward;
+
+    public Label? TitleField { get; set; }
+    public Label? MessField { get; set; }
+    public Label? AmountField { get; set; }
+
+    /// <summary>With $ for the amount.</summary>
+    public string AmountMess { get; set; } = "+$";
+    public Label? ClaimField { get; set; }
+    public Button? ClaimBtn { get; set; }
+
+    /// <summary>The picture that the reward bursts from, and what bursts there.</summary>
+    public Rect? Icon { get; set; }
+    public UITapEffect? FxTransfer { get; set; }
+    public Action? OnClose { get; set; }
+
+    public virtual void OnCreated() => ClaimBtn?.Clicked.Add(Claim);
+
+    public virtual void ApplyData(in RewardsData data)
+    {
+        _reward = data.DataReward;
+        Object.ActiveSelf = true;
+        TitleField?.Text = data.title;
+        MessField?.Text = data.message;
+        ClaimField?.Text = data.acceptTitle;
+        var amount = new ArrayBufferWriter<char>();
+        RichTextEx.NumberFormatter.AppendShortNum(amount, data.DataReward?.Amount ?? 0);
+        AmountField?.Text = AmountMess.Replace("$", amount.WrittenSpan.ToString(), StringComparison.Ordinal);
+    }
+
+    public virtual void Close()
+    {
+        _reward = null;
+        Object.ActiveSelf = false;
+        OnClose?.Invoke();
+    }
+
+    /// <summary>Once for each reward, however fast the player is.</summary>
+    private void Claim()
+    {
+        if (_reward is not { } reward)
+            return;
+        _reward = null;
+        Vector2 place = PlaceOfIcon();
+        Close();
+        reward.OnAccept?.Invoke(place, FxTransfer);
+    }
+
+    private Vector2 PlaceOfIcon()
+    {
+        if (Icon is not { } icon)
+            return new Vector2(0.5f);
+        Vector2 place = Stage.Of(Loop).WindowToStage(icon.ToPixel(icon.Centre));
+        return place / new Vector2(Stage.Width, Stage.Height) + new Vector2(0.5f);
+    }
+}
+
+/// <summary>What has come together while the player was away.</summary>
+public sealed class Offline : ARewardable;

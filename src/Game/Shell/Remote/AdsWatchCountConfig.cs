@@ -1,4 +1,0 @@
-namespace Game.Shell.Remote;
-
-/// <summary>After how many watched advertisements a mediator that counts them should say so.</summary>
-public sealed record AdsWatchCountConfig(int[]? sendAdWatchCountMarkers);

@@ -1,0 +1,21 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks;
+using Game.Modes.Floors.Display;
+
+namespace Game.Shell.Tutorials;
+
+/// <summary>Hints over the game. They never stand in the pointer's way.</summary>
+internal static class TutorialLayouts
+{
+    public static readonly Template JoystickMove = FloorsLayouts.Window<JoystickMoveTutorial_Window>(
+        "How to move",
+        (root, _) =>
+        {
+            root.Require<Canvas>().MeetsPointer = false;
+            Rect plate = root.AddPanel("Hint", Style.Pill with { Radius = 52 }, 760, 130);
+            plate.PinTo(0.5f, 0).At(0, 330);
+            plate.Object.AddLabel("Drag or press WASD to move", Style.Number).Object.Require<Rect>().Stretch(40, 40, 10, 14);
+        }
+    );
+}

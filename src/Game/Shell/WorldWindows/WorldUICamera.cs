@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Game.Shell.WorldWindows;
+
+/// <summary>
+/// Shows the content of windows in the round over the picture of the world. They share this one camera: the newest has it,
+/// and when that one goes, the one below is seen again.
+/// </summary>
+public sealed class WorldUICamera : Component
+{
+    /// <summary>Content stands where no other camera looks, each window's on a place of its own.</summary>
+    private const float Depth = -2000;
+    private const float Spacing = 200;
+
+    private readonly List<WorldUIWindowBase> _shown = [];
+    private int _places;
+
+    /// <summary>Windows that are open and not closing yet: while there are any, the flat ones are faded out.</summary>
+    internal HashSet<WorldUIWindowBase> Open { get; } = [];
+
+    public static WorldUICamera Of(GameLoop loop) =>
+        loop.TryGet<WorldUICamera>() ?? loop.Install(loop.Lasting.Create("Window camera").Add<WorldUICamera>());
+
+    public WorldUIWindowBase? Current => _shown.Count > 0 ? _shown[^1] : null;
+
+    private Camera Camera => Object.Require<Camera>();
+
+    /// <summary>Lends the camera to a window, or takes it back.</summary>
+    public void SetActive(bool active, WorldUIWindowBase window)
+    {
+        _shown.Remove(window);
+        if (active)
+            _shown.Add(window);
+        Follow();
+    }
+
+    internal Vector3 TakePlace() => new(_places++ * Spacing, Depth, 0);
+
+    protected override void WhenCreated() =>
+        Object.Add<Camera>(camera =>
+        {
+            (camera.Order, camera.Ground, camera.Enabled) = (10, Ground.ViewsBelow, false);
+            (camera.FieldOfView, camera.Far, camera.FocusDistance) = (25, 100, 13);
+            camera.Atmosphere = Atmosphere.Stage;
+        });
+
+    protected override void EveryFrameLate() => Follow();
+
+    private void Follow()
+    {
+        Camera.Enabled = Current is not null;
+        if (Current?.WorldContainer is not { } stage)
+            return;
+        (Transform.Position, Transform.Rotation) = (stage.VirtualCamera.Position, stage.VirtualCamera.Rotation);
+    }
+}

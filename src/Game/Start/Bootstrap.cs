@@ -1,0 +1,80 @@
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Shell.Covers;
+using Orix.Addressed;
+
+namespace Game.Start;
+
+/// <summary>
+/// Brings everything up behind the first load screen: the mediation, the models that are always needed, the initial scene.
+/// That one comes to life last, so that it finds the tunable records final.
+/// </summary>
+public sealed class Bootstrap : Component
+{
+    private const int PatienceMilliseconds = 10_000;
+
+    /// <summary>Starts the mediation.</summary>
+    public Func<Task> SdkInstaller { get; set; } = () => Task.CompletedTask;
+    public string InitialScene { get; set; } = "";
+    public ObjectReference<FirstLoadScreen>? FirstLoadSceenRef { get; set; }
+    public IReadOnlyList<ModelKey> PermanentResources { get; set; } = [];
+
+    protected override void WhenStarted() => FrameTasks.Forget(Boot(Loop));
+
+    // This object goes with its scene before the boot has ended.
+    private async Task Boot(GameLoop loop)
+    {
+        try
+        {
+            FirstLoadScreen screen = ShowFirstLoadScreen(loop);
+            Task mediation = Contain(loop, SdkInstaller);
+            await loop.Tasks.NextFrame();
+            foreach (float progress in Preparation.Of(loop, PermanentResources))
+            {
+                screen.OnPercentLoad(LoadSceneEx.ConvertValue(progress), FirstLoadScreen.Permanent);
+                await loop.Tasks.NextFrame();
+            }
+            SceneLoad load = loop.Scenes.Load(InitialScene);
+            load.MayActivate = false;
+            while (load is { IsReady: false, IsDone: false })
+            {
+                screen.OnPercentLoad(LoadSceneEx.ConvertValue(load.Progress), FirstLoadScreen.InitialScene);
+                await loop.Tasks.NextFrame();
+            }
+            await mediation;
+            screen.OnPercentLoad(1, FirstLoadScreen.InitialScene);
+            load.MayActivate = true;
+            await load;
+        }
+        catch (Exception e)
+        {
+            Log.Error("The game could not start.", e);
+            Trouble.Show(loop, "The game could not start.");
+        }
+    }
+
+    private FirstLoadScreen ShowFirstLoadScreen(GameLoop loop)
+    {
+        Template template =
+            AssetsDB.Manager.Load(FirstLoadSceenRef)?.Object.Template
+            ?? throw new InvalidOperationException($"There is no first load screen '{FirstLoadSceenRef?.AssetGUID}'.");
+        FirstLoadScreen screen = template.Create(loop.Lasting).Require<FirstLoadScreen>();
+        FirstLoadScreen.OnDestroyed += () => AssetsDB.Manager.Unload(FirstLoadSceenRef);
+        return screen;
+    }
+
+    /// <summary>The game can be played without this step, so neither a failure nor silence may hold it up.</summary>
+    private static async Task Contain(GameLoop loop, Func<Task> start)
+    {
+        try
+        {
+            if (!await loop.Tasks.EndsWithin(PatienceMilliseconds, start()))
+                Log.Error($"The mediation has not answered within {PatienceMilliseconds / 1000} s; the game starts without it.");
+        }
+        catch (Exception e)
+        {
+            Log.Error("The mediation could not start; the game goes on without it.", e);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Battle.Loot;
+using Toolkit.Features;
+
+namespace Game.Start;
+
+/// <summary>What the game can do beyond the bare run, as far as it is switched on.</summary>
+internal static class GameFeatures
+{
+    /// <summary>Shards stay out until heroes can be bought with them. Made anew for each game: a feature may know its services.</summary>
+    public static FeaturesCollection All =>
+        new([
+            new LevelCurrencies { IsEnabled = true },
+            new LevelBodyParts { IsEnabled = true },
+            new LevelChests
+            {
+                IsEnabled = true,
+                wavesNormal = true,
+                wavesImmediately = true,
+            },
+            new AddMissedTokensOnWin { IsEnabled = true },
+        ]);
+}

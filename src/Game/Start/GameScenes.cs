@@ -1,0 +1,90 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle.Waves;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Roster;
+using Game.Looks;
+using Game.Menu;
+using Game.Menu.Customize;
+using Game.Merge;
+using Game.Modes.Floors;
+using Game.Profile.Records;
+using Game.Profile.Remote;
+using Game.Profile.Streak;
+using Game.Shell.Audio;
+using Game.Shell.Composition;
+using Game.Shell.Covers;
+using Gloomhold;
+using Orix.Addressed;
+using Toolkit.LocalEvents;
+
+namespace Game.Start;
+
+/// <summary>Every scene of the game. The first one brings up the rest.</summary>
+internal static class GameScenes
+{
+    public const string Boot = "Boot";
+    private const string Initial = "Initial";
+    private const string FirstLoadScreen = "FirstLoadScreen";
+
+    public static void Register(GameLoop loop)
+    {
+        SceneList scenes = loop.Scenes;
+        loop.GetOrCreate<AssetCatalogue>().Add(FirstLoadScreen, static () => LoadScreens.First);
+        scenes.Register(
+            Boot,
+            scene =>
+                scene
+                    .Create(Boot)
+                    .Add<Bootstrap>(boot =>
+                    {
+                        boot.SdkInstaller = loop
+                            .Lasting.Create("Mediation")
+                            .Add<SDK_Installer>(sdk => sdk.useManualInitialization = true)
+                            .Initialize;
+                        boot.FirstLoadSceenRef = new(FirstLoadScreen);
+                        boot.PermanentResources = [.. Mascot.Parts, .. MenuScene.Models];
+                        boot.InitialScene = Initial;
+                    })
+        );
+        scenes.Register(Initial, ComposeGame);
+        scenes.Register(GamePhases.TransitionScene, static _ => { });
+        Play(MenuScene.Name, MenuScene.Build, static () => MenuScene.Models);
+        Play(FloorsScene.Name, FloorsScene.Build, () => [.. FloorsScene.Models, .. ActiveHero(loop)]);
+
+        void Play(string name, Action<Scene> build, Func<IReadOnlyCollection<ModelKey>> models) =>
+            scenes.Register(new SceneRecipe(name, build, () => Preparation.Of(loop, models())));
+    }
+
+    /// <summary>A hero whose parts are still being baked would drop onto the floor without them.</summary>
+    private static IEnumerable<ModelKey> ActiveHero(GameLoop loop) =>
+        loop.Get<Container>().Resolve<HeroesService>().TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out _)
+            ? HeroBuilderService.BattleModelsOf(hero, data.EquipedItems, PartsContent.Of(loop))
+            : [];
+
+    /// <summary>The game's own container outlives the scene that makes it: every phase's container stands on it.</summary>
+    private static void ComposeGame(Scene scene)
+    {
+        GameLoop loop = scene.Loop;
+        loop.Install(
+            loop.Lasting.Compose(
+                new QualityLevelInstaller(GraphicsQuality.BestLevel),
+                new ResourcesBinderInstaller([new ChannelsCollection((ChannelsType.FullScrFeedback, new LESEventsChannel()))]),
+                new CoreServicesInstaller(),
+                new CoreProvidersInstaller(),
+                new AudioInstaller(loop.Get<AudioManager>()),
+                new GlobalUIInstaller(loop),
+                new StraelInstaller(GamePhases.Create(loop)),
+                new EconomyInstaller(loop),
+                new WinStreakInstaller(loop),
+                new RunInstaller(ExpProgressData.Of(loop)),
+                new FeatureSettingsInstaller(GameFeatures.All),
+                new CustomizeServiceInstaller(),
+                new InitOrdersInstaller()
+            )
+        );
+    }
+}

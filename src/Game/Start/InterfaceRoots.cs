@@ -1,0 +1,70 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Battle.Display;
+using Game.Kinds;
+using Game.Menu;
+using Game.Menu.Footer;
+using Game.Merge.Purchase;
+using Game.Modes.EndGame;
+using Game.Modes.Floors.Display;
+using Game.Modes.Floors.Results;
+using Game.Shell.Fades;
+using Game.Shell.Tutorials;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
+
+namespace Game.Start;
+
+/// <summary>
+/// The layers of the interface, which live as long as the game. Each lists its windows here; a new one needs nothing else.
+/// Popups have a layer of their own above these.
+/// </summary>
+public static class InterfaceRoots
+{
+    public static readonly Template Game = Layer<UIGameCtrl, GameScreen>(
+        "UI - Game",
+        100,
+        new(GameScreen.BossHealthBar, FightLayouts.BossHealthBar, 105),
+        new(GameScreen.FloorsUIDefault, FloorsLayouts.Display, 110),
+        new(GameScreen.Default, FloorsLayouts.Default, 120),
+        new(GameScreen.Fade, FadeLayouts.Disc, 180),
+        new(GameScreen.FadePureBlack, FadeLayouts.Black, 181),
+        new(GameScreen.FadeWithAction, FadeLayouts.Change, 182),
+        new(GameScreen.Pause, FloorsLayouts.Pause, 190),
+        new(GameScreen.Win, EndScreens.WonWindow, 195),
+        new(GameScreen.Lose, EndScreens.LostWindow, 195),
+        new(GameScreen.Floors_WinLose_3D, FloorResultLayout.Bridge, 195),
+        // Over the menu's windows, where the merge shop is.
+        new(GameScreen.BattleShopItemsReward, ShopOfferLayouts.Items, 295),
+        new(GameScreen.BattleShopCurrencyReward, ShopOfferLayouts.Currency, 295)
+    );
+
+    public static readonly Template Menu = Layer<UIMainMenuCtrl, MainMenu>(
+        "UI - MainMenu",
+        200,
+        new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),
+        new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
+        new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290)
+    );
+
+    public static readonly Template Tutorials = Layer<UITutorialsCtrl, TutorialScreen>(
+        "UI - Tutorials",
+        300,
+        // Among the battle's displays: a pause dims it with them.
+        new WindowPrefab<TutorialScreen>(TutorialScreen.Game_JoystickMove, TutorialLayouts.JoystickMove, 130)
+    );
+
+    private static Template Layer<TManager, TId>(string name, int order, params WindowPrefab<TId>[] windows)
+        where TManager : UIManagerBase<TId>, new()
+        where TId : struct, Enum =>
+        new(
+            name,
+            root =>
+            {
+                root.Add<Rect>();
+                root.Add<Canvas>().Order = order;
+                root.Add<CanvasGroup>();
+                root.Add<TManager>(manager => manager.Prefabs.AddRange(windows));
+            }
+        );
+}

@@ -1,7 +1,0 @@
-namespace Game.Toolkit.Events;
-
-/// <summary>The listeners of one event type, whatever that type is.</summary>
-public interface IEventContainer
-{
-    void CleanupAll();
-}

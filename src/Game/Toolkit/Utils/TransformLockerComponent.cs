@@ -1,6 +1,0 @@
-using Engine.Scenes;
-
-namespace Game.Toolkit.Utils;
-
-/// <summary>Marks an object that is to stay where its author put it. It does nothing in the game itself.</summary>
-public sealed class TransformLockerComponent : Component;

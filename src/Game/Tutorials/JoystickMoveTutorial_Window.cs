@@ -1,6 +1,0 @@
-using Game.Toolkit.Windows;
-
-namespace Game.Tutorials;
-
-/// <summary>Tells how to move until the hero takes his first step.</summary>
-public sealed class JoystickMoveTutorial_Window : UIWindowBase;

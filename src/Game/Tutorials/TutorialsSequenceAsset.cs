@@ -1,9 +1,0 @@
-namespace Game.Tutorials;
-
-/// <summary>The tutorials that lead a new player through the game.</summary>
-public sealed class TutorialsSequenceAsset
-{
-    public Tutorial[] tutorials = [];
-
-    public record struct Tutorial(TutorialScreen tutorialType, TutorialPriority priority);
-}

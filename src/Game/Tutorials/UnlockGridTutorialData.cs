@@ -1,6 +1,0 @@
-using Game.Hero;
-
-namespace Game.Tutorials;
-
-/// <summary>The style that is new to the player.</summary>
-public readonly record struct UnlockGridTutorialData(ItemComplectType Style);

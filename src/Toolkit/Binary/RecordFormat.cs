@@ -1,0 +1,66 @@
+using System.Formats.Nrbf;
+
+namespace Toolkit.Binary;
+
+/// <summary>
+/// The published binary record format (MS-NRBF) for a closed set of record types. Reading decodes data into these types;
+/// it never makes one that a file names.
+/// </summary>
+/// <param name="names">The names that files know the types by. They stand whatever a type is called today.</param>
+/// <param name="library">The library that files say the types come from. Any is accepted.</param>
+internal sealed class RecordFormat(IReadOnlyDictionary<Type, string> names, string library)
+{
+    public const string SetLibrary = "System.Core, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
+    private const string CoreLibrary = "mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
+
+    public string Library => library;
+
+    public byte[] Write(object record) => RecordWriter.Write(record, this);
+
+    /// <exception cref="InvalidDataException">The file holds something else.</exception>
+    public T Read<T>(byte[] data)
+        where T : notnull => (T)Read(Decode(data), typeof(T))!;
+
+    /// <summary>Makes an object of a type out of decoded data; none stays none.</summary>
+    public object? Read(object? stored, Type type) => new RecordReader(names).Read(stored, type);
+
+    public static ClassRecord Decode(byte[] data)
+    {
+        using var stream = new MemoryStream(data);
+        return NrbfDecoder.DecodeClassRecord(stream);
+    }
+
+    public string LibraryOf(Type type)
+    {
+        if (type.IsArray)
+            return LibraryOf(type.GetElementType()!);
+        if (names.ContainsKey(type))
+            return library;
+        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>) ? SetLibrary : CoreLibrary;
+    }
+
+    public bool IsOfSystem(Type type) => LibraryOf(type) == CoreLibrary;
+
+    public string NameOf(Type type)
+    {
+        if (type.IsArray)
+            return NameOf(type.GetElementType()!) + "[]";
+        if (type.IsGenericType)
+        {
+            IEnumerable<string> arguments = type.GetGenericArguments().Select(one => $"[{NameOf(one)}, {LibraryOf(one)}]");
+            return $"{NameOfKind(type)}[{string.Join(',', arguments)}]";
+        }
+        if (type.IsPrimitive || type == typeof(string))
+            return type.FullName!;
+        return names.GetValueOrDefault(type) ?? throw new NotSupportedException($"{type} has no name in saved files.");
+    }
+
+    private static string NameOfKind(Type type)
+    {
+        Type kind = type.GetGenericTypeDefinition();
+        if (kind != typeof(KeyComparer<>))
+            return kind.FullName!;
+        string keys = type.GetGenericArguments()[0].IsEnum ? "Enum" : "Generic";
+        return $"System.Collections.Generic.{keys}EqualityComparer`1";
+    }
+}
