@@ -129,6 +129,8 @@ public static class Sculptures
         new("jelly", Jelly.Shape),
         new("ram", Ram.Shape),
         new("toad-king", ToadKing.Shape),
+        new("keeper", Beetle.ShapeKeeper),
+        new("egg", Egg.Shape),
         new("crab", Crab.Shape),
         new("stage-floor", Stage.Floor),
         new("merge-tray", MergeTable.Tray),

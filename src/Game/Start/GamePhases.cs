@@ -43,7 +43,7 @@ internal static class GamePhases
 
     /// <summary>The first floor only teaches how to move, so it doesn't come again.</summary>
     private static FloorsOneHeroGridsGameData FloorsPhase(LevelsSequenceAsset floors) =>
-        new() { Floors = floors, StartFloorNumberLoopMode = Math.Min(3, floors.levels.Length) };
+        new() { Floors = floors, StartFloorNumberLoopMode = Math.Min(floors.RepeatFrom, floors.levels.Length) };
 
     private static MainMenuOneHeroGridsData MenuPhase(MenuTexts texts, MainMenuOneHeroGridsData.Heroes[] heroes) =>
         new()

@@ -29,6 +29,13 @@ public sealed class LookPoint : Component
     public Transform? Cache_follow { get; private set; }
     public Transform? Cache_lookAt { get; private set; }
 
+    /// <summary>Moves what the camera looks at away from whom it follows.</summary>
+    public Vector3 Offset
+    {
+        get => _camera.TargetOffset;
+        set => _camera.TargetOffset = value;
+    }
+
     public void SetTarget(Transform? follow, Transform? lookAt)
     {
         (Cache_follow, Cache_lookAt) = (follow, lookAt);

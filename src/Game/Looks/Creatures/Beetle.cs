@@ -8,7 +8,18 @@ internal static class Beetle
 {
     private const int Rivets = 7;
 
-    public static void Shape(Sculpt s, int level)
+    public static void Shape(Sculpt s, int level) => Shape(s, Steel, Sky);
+
+    /// <summary>One of gold, with a key on his back that can't be missed.</summary>
+    public static void ShapeKeeper(Sculpt s, int level)
+    {
+        Shape(s, Gold, Sun);
+        s.Bone("torso").Lump(Rose, .03f, .05f, .9f, .2f, .3f);
+        s.Ring(0, 2.05f, -.1f, .34f, .11f, rx: 90).Cone(0, 1.7f, -.1f, .1f, 0, 1.05f, -.1f, .1f);
+        s.Cone(0, 1.4f, -.1f, .085f, .34f, 1.4f, -.1f, .085f).Cone(0, 1.2f, -.1f, .085f, .26f, 1.2f, -.1f, .085f);
+    }
+
+    private static void Shape(Sculpt s, int steel, int blush)
     {
         s.Joint("hips", "root", 0, .3f, 0).Joint("torso", "hips", 0, .5f, 0).Joint("head", "torso", 0, .5f, .42f);
         s.Joint("eyes", "head", 0, .62f, .6f);
@@ -18,10 +29,10 @@ internal static class Beetle
             s.Sym(() => s.Joint($"leg{i}L", "hips", .45f, .3f, z).Joint($"foot{i}L", $"leg{i}L", .72f, .06f, z));
         }
 
-        s.Bone("torso").Lump(Steel, .05f, .048f, .8f, 0, .6f).Ball(0, .42f, -.1f, .74f, .70f, .74f);
+        s.Bone("torso").Lump(steel, .05f, .048f, .8f, 0, .6f).Ball(0, .42f, -.1f, .74f, .70f, .74f);
         s.Box(0, -.1f, 0, 1.2f, .42f, 1.2f, .02f, op: Op.Cut);
         Lump shell = s.Last;
-        s.Blush(Sky, .2f, 1.1f, .2f, .35f, .2f, .35f, .2f);
+        s.Blush(blush, .2f, 1.1f, .2f, .35f, .2f, .35f, .2f);
         s.Decal(shell, Iron, .015f, .025f, .8f).Box(0, .8f, -.1f, .035f, .6f, .9f, .01f);
         s.Decal(shell, Iron, .02f, .03f, .8f).Box(0, .36f, -.1f, .9f, .05f, .9f, .01f);
         s.Lump(Gold, 0, .022f, .9f, 0, .7f);

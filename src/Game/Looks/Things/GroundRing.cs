@@ -15,8 +15,8 @@ public sealed class GroundRing : Visual
             return;
         Vector3 at = Transform.Position;
         (Vector3 x, Vector3 z) = (Vector3.UnitX * Radius, Vector3.UnitZ * Radius);
-        view.Brushes.Add(at, x, z, Colour.WithOpacity(0.25f), BrushShape.Disc);
-        view.Brushes.Add(at, x, z, Colour, BrushShape.Ring, 0.3f);
+        view.Brushes.Add(at, x, z, Colour.WithOpacity(0.12f), BrushShape.Disc);
+        view.Brushes.Add(at, x, z, Colour.WithOpacity(0.35f), BrushShape.Ring, 0.3f);
         view.Brushes.Add(
             at,
             x * 0.7f,

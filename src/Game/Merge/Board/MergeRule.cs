@@ -77,9 +77,9 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
     /// <summary>The first item on the grid that is better than the one in the slot.</summary>
     public bool CheckEquipBest(PlayerItemCell slot, [NotNullWhen(true)] out BodyItem? better)
     {
-        int worn = slot.Item?.Level ?? -1;
+        int worn = StrengthOf(slot.Item);
         foreach (Cell cell in controller.Grid.Cells)
-            if (cell is { IsReward: false, Item: { } item } && item.Level > worn && slot.Admits(item))
+            if (cell is { IsReward: false, Item: { } item } && StrengthOf(item) > worn && slot.Admits(item))
             {
                 better = item;
                 return true;
@@ -87,6 +87,8 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
         better = null;
         return false;
     }
+
+    private static int StrengthOf(BodyItem? item) => item is null ? -1 : item.DamageValue + item.HealthValue;
 
     public void TryEquipBestItems()
     {

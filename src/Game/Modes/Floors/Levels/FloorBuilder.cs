@@ -6,6 +6,7 @@ using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Rooms;
+using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Templates;
 using Game.Battle.Views;
@@ -144,15 +145,24 @@ public sealed class FloorBuilder
             _doOpen = new LESDoEventSelector(DoorFeedback.DoOpen),
             _doClose = new LESDoEventSelector(DoorFeedback.DoClose),
         };
-        EntityView door = AddView(
-            _view.Rooms[gate.Room].entities,
-            "Door",
-            gate.Place,
+        RoomLock? keyed = Array.Find(_plan.Locks, it => it.Room == gate.Room);
+        if (keyed is not null)
+            (marker.ignoreGlobalOpen, marker.doorIndificator) = (true, CreateLevel.Locked);
+        List<IComponentProvider> components =
+        [
             new ComponentProvider<DoorMarker>(marker),
             new ComponentProvider<RegisterNavObstacleRequest>(
                 Obstacle(gate.Place, HalfSizeOf(gate.Width, isAlongX), isSolid: false)
-            )
-        );
+            ),
+        ];
+        if (keyed is not null)
+            components.AddRange(
+                new ComponentProvider<DoorLock>(new DoorLock { keys = keyed.Keys }),
+                new ComponentProvider<CreateWEventsListenerRequest>(
+                    new CreateWEventsListenerRequest { events = [.. keyed.Keys.Distinct()] }
+                )
+            );
+        EntityView door = AddView(_view.Rooms[gate.Room].entities, "Door", gate.Place, [.. components]);
         if (!isAlongX)
             door.Transform.LocalRotation = TRSExtentions.GetLookRotationYByDirection(Vector3.UnitX);
         // Beside a curb they stay low, between walls they rise above them.

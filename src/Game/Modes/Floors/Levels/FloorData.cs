@@ -19,4 +19,10 @@ public sealed record FloorData
     public Mood Mood { get; init; }
     public required string[] Map { get; init; }
     public required RoomSettings[] Rooms { get; init; }
+
+    /// <summary>Gates that stay shut until all their keys were called, mostly by guards who fell.</summary>
+    public RoomLock[] Locks { get; init; } = [];
 }
+
+/// <param name="Room">All of its gates.</param>
+public sealed record RoomLock(int Room, Game.Battle.Signals.TextIDProperty[] Keys);

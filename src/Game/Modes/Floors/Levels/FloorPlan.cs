@@ -8,16 +8,19 @@ public sealed class FloorPlan
     public FloorPlan(FloorData data)
     {
         Mood = data.Mood;
+        Locks = data.Locks;
         Map = new FloorMap(data.Map);
         Settings = new FloorSettingsAsset([.. data.Rooms.Select(FindPlaces)]);
     }
 
     public Mood Mood { get; }
+    public RoomLock[] Locks { get; }
     public FloorMap Map { get; }
     public FloorSettingsAsset Settings { get; }
 
     /// <summary>Those of the gates that shut: where waves are fought.</summary>
-    public IEnumerable<Gate> Doors => Map.Gates.Where(gate => Settings.rooms[gate.Room].waves.Length > 0);
+    public IEnumerable<Gate> Doors =>
+        Map.Gates.Where(gate => Settings.rooms[gate.Room].waves.Length > 0 || Locks.Any(it => it.Room == gate.Room));
 
     private RoomSettings FindPlaces(RoomSettings room, int id)
     {

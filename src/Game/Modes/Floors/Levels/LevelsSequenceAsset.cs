@@ -15,6 +15,13 @@ public sealed record LevelsSequenceAsset
 
     /// <summary>By so much enemies' health and damage grow with each floor that the hero has completed.</summary>
     public float EnemyGrowth { get; init; }
+
+    /// <summary>From this floor on it grows by <see cref="LaterGrowth"/> only.</summary>
+    public int GrowthUntil { get; init; } = int.MaxValue;
+    public float LaterGrowth { get; init; }
+
+    /// <summary>Where the floors begin to repeat, counted from 1.</summary>
+    public int RepeatFrom { get; init; } = 1;
     public required LevelData[] levels { get; init; }
 
     public sealed record LevelData

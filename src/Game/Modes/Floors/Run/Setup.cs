@@ -51,7 +51,7 @@ internal sealed class Setup : FloorsState
         if (Context.LevelCtrl.IsBossOnlyLvl && !Context.LevelCtrl.IsStaticUnitsLvl)
             Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: true, Tune.Boss);
         PrepareHero();
-        SetStrengthOfEnemies(floors.EnemyGrowth);
+        SetStrengthOfEnemies(floors);
         Context.LvlAnalytics?.TrackLevelStart(score: 0);
         Context.HotBtnsService?.HidePinnedButtons();
         Context.HeroService.UpdateRoster(0);
@@ -84,7 +84,7 @@ internal sealed class Setup : FloorsState
     }
 
     /// <summary>Enemies grow with the streak, and with each floor that was ever cleared.</summary>
-    private void SetStrengthOfEnemies(float growth)
+    private void SetStrengthOfEnemies(LevelsSequenceAsset floors)
     {
         (EntityConfig units, EntityConfig bosses) = (default, default);
         if (Context.WinStreakService is { } streak)
@@ -93,7 +93,10 @@ internal sealed class Setup : FloorsState
             units = streak.GetStreakData().unitMults;
             bosses = streak.BossAffectorData.unitMults.AdjustModifierForMultiplier(units, streak.CapSpeed);
         }
-        float strength = MathF.Pow(1 + growth, Context.HeroService.TotalFloorsCompleteByAllHeroes);
+        int done = Context.HeroService.TotalFloorsCompleteByAllHeroes;
+        float strength =
+            MathF.Pow(1 + floors.EnemyGrowth, Math.Min(done, floors.GrowthUntil))
+            * MathF.Pow(1 + floors.LaterGrowth, Math.Max(done - floors.GrowthUntil, 0));
         Context.WaveModefiers.SetCurrWaveConfig(
             new WaveConfig(FloorsOfHero, Context.LevelCtrl.IsBossOnlyLvl, Grow(units, strength), Grow(bosses, strength))
         );
