@@ -44,6 +44,9 @@ public sealed class Camera : Component
     /// <summary>How far ahead the things lie that matter most.</summary>
     public float FocusDistance { get; set; } = 30;
 
+    /// <summary>Where in the picture it shows what it looks at, in halves of the picture from the middle, right and up.</summary>
+    public Vector2 Shift { get; set; }
+
     public float Aspect
     {
         get
@@ -67,9 +70,13 @@ public sealed class Camera : Component
                 Focus = Transform.Position + forward * FocusDistance,
                 ShadowRadius = CameraLens.ShadowRadiusFor(halfHeight, Aspect),
                 ScreenSize = Visuals.Of(Loop).ScreenSize,
-                Projection = IsOrthographic
-                    ? Matrix4x4.CreateOrthographic(OrthographicSize * 2 * Aspect, OrthographicSize * 2, Near, Far)
-                    : CameraLens.Perspective(FieldOfView, Aspect, Near, Far),
+                Shift = Shift,
+                Projection = CameraLens.Aside(
+                    IsOrthographic
+                        ? Matrix4x4.CreateOrthographic(OrthographicSize * 2 * Aspect, OrthographicSize * 2, Near, Far)
+                        : CameraLens.Perspective(FieldOfView, Aspect, Near, Far),
+                    Shift
+                ),
             };
         }
     }

@@ -19,6 +19,9 @@ public readonly record struct CameraLens
     public Vector2 ScreenSize { get; init; }
     public Matrix4x4 Projection { get; init; }
 
+    /// <summary>Already in the projection; light that comes from behind the focus needs it once more.</summary>
+    public Vector2 Shift { get; init; }
+
     public Matrix4x4 ToClip => Matrix4x4.CreateLookAt(Eye, Eye + Forward, Up) * Projection;
 
     public Vector3 Right => Vector3.Normalize(Vector3.Cross(Forward, Up));
@@ -46,6 +49,13 @@ public readonly record struct CameraLens
 
     public static Matrix4x4 Perspective(float fieldOfView, float aspect, float near, float far) =>
         Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(fieldOfView), aspect, near, far);
+
+    /// <summary>
+    /// Moves the picture without turning the camera, so that what it looks at stands aside as straight as in the middle.
+    /// In halves of the picture, right and up.
+    /// </summary>
+    public static Matrix4x4 Aside(in Matrix4x4 projection, Vector2 by) =>
+        by == Vector2.Zero ? projection : projection * (Matrix4x4.Identity with { M41 = by.X, M42 = by.Y });
 
     /// <summary>Enough for what the camera sees around its focus when it looks at a floor at a slant.</summary>
     internal static float ShadowRadiusFor(float halfHeight, float aspect) =>

@@ -48,7 +48,7 @@ public sealed class CameraRig : Component
             _now = CameraPose.Blend(_from, _now, BlendEase.At(_blended / BlendTime));
         }
         (_camera.Transform.Position, _camera.Transform.Rotation) = (_now.Position, _now.Rotation);
-        (_camera.FieldOfView, _camera.FocusDistance) = (_now.FieldOfView, _now.FocusDistance);
+        (_camera.FieldOfView, _camera.FocusDistance, _camera.Shift) = (_now.FieldOfView, _now.FocusDistance, _now.Shift);
     }
 
     private VirtualCamera? Choose()

@@ -31,6 +31,9 @@ public sealed class VirtualCamera : Component
     /// <summary>Vertical degrees for a camera without a target; with one the framing tells.</summary>
     public float FieldOfView { get; set; } = 30;
 
+    /// <inheritdoc cref="Camera.Shift"/>
+    public Vector2 Shift { get; set; }
+
     /// <summary>Units of swing, and swings a second.</summary>
     public float ShakeAmplitude { get; set; }
     public float ShakeFrequency { get; set; } = 12;
@@ -73,6 +76,7 @@ public sealed class VirtualCamera : Component
     internal CameraPose Look(float aspect, float delta, double now)
     {
         CameraPose pose = Target?.Object.IsDestroyed == false ? Follow(Target.Position, aspect, delta) : LookFromHere();
+        pose = pose with { Shift = Shift };
         if (ShakeAmplitude <= 0)
             return pose;
         Vector3 swing = Shake.At((float)(now * ShakeFrequency % 100_000) + 1, 1, ShakeSeed) * ShakeAmplitude;

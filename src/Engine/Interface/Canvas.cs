@@ -52,9 +52,14 @@ public sealed class Canvas : Component
 
     protected internal override void WhenEnabled()
     {
-        if (Above is null && SeenBy is null)
-            Object.Get<Rect>()?.Sized(Stage.Width, Stage.Height);
+        FillStage();
         Stage.Join(this);
+    }
+
+    internal void FillStage()
+    {
+        if (Above is null && SeenBy is null)
+            Object.Get<Rect>()?.Sized(Stage.Size.X, Stage.Size.Y);
     }
 
     protected internal override void WhenDisabled() => Stage.Leave(this);

@@ -6,13 +6,23 @@ using Engine.Scenes;
 namespace Engine.Interface;
 
 /// <summary>
-/// The portrait stage that every screen is composed for: always 1080 x 1920 units, as large as the window allows,
-/// in its middle. What lies beside it belongs to the scene behind. The stage's middle is the origin, y is up.
+/// What every screen is composed for, as large as the window allows and in its middle: 1080 x 1920 units in a tall window,
+/// and in a wide one 1080 units high and as wide as the window, within limits. What lies beside it belongs to the scene
+/// behind. The stage's middle is the origin, y is up.
 /// </summary>
 public sealed class Stage
 {
     public const float Width = 1080;
     public const float Height = 1920;
+
+    public const float WideHeight = 1080;
+
+    /// <summary>Width over height. Here both shapes show the game equally large.</summary>
+    private const float WideFrom = 1.2f;
+
+    /// <summary>Less would squeeze what stands side by side; more would tear it apart.</summary>
+    private const float LeastWidth = 1880;
+    private const float MostWidth = 2160;
 
     private readonly List<Canvas> _canvases = [];
 
@@ -39,6 +49,11 @@ public sealed class Stage
     /// <summary>The window's drawable pixels.</summary>
     public Vector2 WindowSize { get; private set; }
 
+    /// <summary>Wider than high: what is one above the other in a tall window stands side by side.</summary>
+    public bool IsWide { get; private set; }
+
+    public Vector2 Size { get; private set; } = new(Width, Height);
+
     /// <summary>Pixels in one stage unit.</summary>
     public float Scale { get; private set; }
 
@@ -52,7 +67,11 @@ public sealed class Stage
         if (width <= 0 || height <= 0 || WindowSize == new Vector2(width, height))
             return;
         WindowSize = new Vector2(width, height);
-        Scale = MathF.Min(width / Width, height / Height);
+        IsWide = width > height * WideFrom;
+        Scale = IsWide ? MathF.Min(width / LeastWidth, height / WideHeight) : MathF.Min(width / Width, height / Height);
+        Size = IsWide ? new Vector2(Math.Clamp(width / Scale, LeastWidth, MostWidth), WideHeight) : new Vector2(Width, Height);
+        foreach (Canvas canvas in _canvases)
+            canvas.FillStage();
         ToWindow = new Matrix3x2(Scale, 0, 0, -Scale, width * 0.5f, height * 0.5f);
     }
 

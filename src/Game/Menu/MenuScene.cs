@@ -33,6 +33,7 @@ internal static class MenuScene
         new("monster-hands"),
         new("monster-legs"),
         new("stage-floor"),
+        new("podium"),
         .. TableLook.Models,
     ];
 
@@ -54,7 +55,8 @@ internal static class MenuScene
         Fit(
             tableCamera,
             new Shot(s_tablePlace + new Vector3(0, 58.5f, 24.27f), s_tablePlace + new Vector3(0, 0, -1.73f), 16),
-            new Shot(s_tablePlace + new Vector3(0, 60.8f, 17.1f), s_tablePlace + new Vector3(0, 0, -2.7f), 16)
+            new Shot(s_tablePlace + new Vector3(0, 60.8f, 17.1f), s_tablePlace + new Vector3(0, 0, -2.7f), 16),
+            WideMenu.Table
         );
         tableCamera.Object.Add<MergeCamera>();
         (tableCamera.Order, tableCamera.Ground, tableCamera.Atmosphere) = (1, Ground.ViewsBelow, Atmosphere.Stage);
@@ -104,6 +106,9 @@ internal static class MenuScene
         Furnishing ground = stage
             .AddChild("Floor")
             .Add<Furnishing>(floor => (floor.Model, floor.IsGround) = (new ModelKey("stage-floor"), true));
+        SceneObject podium = stage.AddChild("Podium");
+        podium.Add<Furnishing>(stone => stone.Model = new ModelKey("podium"));
+        stage.Add<WidePodium>(wide => (wide.Podium, wide.Floor) = (podium, ground.Transform));
         SceneObject hero = stage.AddChild("Hero");
         hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
         board.Controller.PlayerAnchor = hero.Transform;
@@ -118,21 +123,24 @@ internal static class MenuScene
             View(
                 CameraSetupType.Default,
                 new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41),
-                new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40)
+                new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40),
+                WideMenu.Hero
             ),
-            View(CameraSetupType.BodyCustom, s_closeUp, s_closeUp),
-            View(CameraSetupType.PetsCustom, s_besideHero, s_besideHero),
+            View(CameraSetupType.BodyCustom, s_closeUp, s_closeUp, WideMenu.Hero),
+            View(CameraSetupType.PetsCustom, s_besideHero, s_besideHero, WideMenu.Hero),
         ];
         return scene.Create("Stage views").Add<MenuCameraController>(made => made.CameraSetups = views);
 
-        CameraSetup View(CameraSetupType type, Shot aboveFooter, Shot withoutFooter)
+        CameraSetup View(CameraSetupType type, Shot aboveFooter, Shot withoutFooter, Shot wide)
         {
             VirtualCamera view = scene.Create($"{type} view").Add<VirtualCamera>();
-            Fit(view, aboveFooter, withoutFooter);
+            Fit(view, aboveFooter, withoutFooter, wide);
             return new CameraSetup(type, view);
         }
     }
 
-    private static void Fit(Component camera, Shot aboveFooter, Shot withoutFooter) =>
-        camera.Object.Add<StageLens>(lens => (lens.AboveFooter, lens.WithoutFooter) = (aboveFooter, withoutFooter));
+    private static void Fit(Component camera, Shot aboveFooter, Shot withoutFooter, Shot wide) =>
+        camera.Object.Add<StageLens>(lens =>
+            (lens.AboveFooter, lens.WithoutFooter, lens.Wide) = (aboveFooter, withoutFooter, wide)
+        );
 }

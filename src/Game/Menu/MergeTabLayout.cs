@@ -58,12 +58,17 @@ internal static class MergeTabLayout
             // A sheet of its own: the button comes and goes with what the player carries.
             SceneObject shop = root.AddArea("Shop", 0, 0).Stretch().Object;
             AddPurchaseButton(shop, window);
-            SceneObject merge = AddToolButton(root, "Merge all", texts => texts.MergeAll, Icons.Plus, 344);
+            SceneObject merge = AddToolButton(root, "Merge all", texts => texts.MergeAll, Icons.Plus, 344, 412);
             merge.Add<UIAutoMergeButton>();
-            SceneObject wear = AddToolButton(root, "Wear the best", texts => texts.Wear, Icons.Star, 498);
+            SceneObject wear = AddToolButton(root, "Wear the best", texts => texts.Wear, Icons.Star, 498, 612);
             wear.Add<EquipBestButton>();
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
-            window.FightButton.Object.Require<Rect>().PinTo(1, 0).At(-24, RowBottom).Sink();
+            window
+                .FightButton.Object.Require<Rect>()
+                .StandInRow(
+                    tall => tall.PinTo(1, 0).At(-24, RowBottom).Sized(404, RowHeight),
+                    wide => wide.PinTo(0.5f, 0).At(WideMenu.HeroX, WideMenu.Margin).Sized(520, WideMenu.RowHeight)
+                );
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
             window.WinStreakIndicator = window.FightButton.Object.AddStreak();
             window.WinStreakIndicator.Object.Require<Rect>().PinTo(1, 1).Sized(140, 70).At(8, 36);
@@ -86,12 +91,24 @@ internal static class MergeTabLayout
     );
 
     /// <summary>Belongs to the row of buttons, which goes down and grows while there is no footer.</summary>
-    public static void Sink(this Rect button) =>
-        button.Object.Add<AboveFooter>(place => (place.Drop, place.Growth) = (RowDrop, RowGrowth));
+    public static void StandInRow(this Rect button, Action<Rect> tall, Action<Rect> wide) =>
+        button.Stand(tall, wide, RowDrop, RowGrowth);
+
+    /// <summary>The same below the board of a wide window, from its left edge.</summary>
+    public static Rect StandBelowBoard(this Rect button, float x, float width) =>
+        button
+            .PinTo(1, 0)
+            .At(x + width - WideMenu.BoardWidth - WideMenu.Margin, WideMenu.Margin)
+            .Sized(width, WideMenu.RowHeight);
 
     /// <summary>What the hero has in all stands there, and for a moment what one part brings.</summary>
     private static SceneObject AddPlate(SceneObject root, string name, PanelLook look, float height = 78) =>
-        root.AddPanel(name, look, 520, height).PinTo(0.5f, 1).At(92, -44).Object;
+        root.AddPanel(name, look, 520, height)
+            .Stand(
+                tall => tall.PinTo(0.5f, 1).At(92, -44).Sized(520, height),
+                wide => wide.PinTo(1, 1).At(-WideMenu.Margin - 280, -WideMenu.Margin).Sized(520, height)
+            )
+            .Object;
 
     private static Template Selector(string rim) =>
         new("Selector", root => root.Add<Furnishing>(frame => frame.Model = new ModelKey(rim)).View.Look.CastsShadow = false);
@@ -123,7 +140,8 @@ internal static class MergeTabLayout
     private static void AddPurchaseButton(SceneObject root, UIMainMerge window)
     {
         SceneObject part = root.AddButton("Part", Style.Action, 304, RowHeight).Object;
-        part.Require<Rect>().PinTo(0, 0).At(24, RowBottom).Sink();
+        part.Require<Rect>()
+            .StandInRow(tall => tall.PinTo(0, 0).At(24, RowBottom).Sized(304, RowHeight), wide => wide.StandBelowBoard(0, 400));
         Image pattern = part.AddPattern(Icons.Star, 46);
         part.AddLabel("", Style.Caption with { Size = 46 })
             .Says(texts => texts.BuyPart)
@@ -163,14 +181,26 @@ internal static class MergeTabLayout
             bounce.ScaleCurves = new AnimateCurves(size, size, size);
         });
 
-    private static SceneObject AddToolButton(SceneObject root, string name, Func<MenuTexts, string> caption, Icon sign, float x)
+    private static SceneObject AddToolButton(
+        SceneObject root,
+        string name,
+        Func<MenuTexts, string> caption,
+        Icon sign,
+        float x,
+        float wideX
+    )
     {
         Button button = root.AddButton(name, Style.Good with { Radius = 40 }, RowHeight, RowHeight);
         Image image = button.Object.AddImage(sign, 62);
         image.Object.Require<Rect>().At(0, 26);
         image.Outline = 4;
         button.Object.AddLabel("", Style.Small).Says(caption).Object.Require<Rect>().Stretch(6, 6, 76, 20);
-        button.Object.Require<Rect>().PinTo(0, 0).At(x, RowBottom).Sink();
+        button
+            .Object.Require<Rect>()
+            .StandInRow(
+                tall => tall.PinTo(0, 0).At(x, RowBottom).Sized(RowHeight, RowHeight),
+                wide => wide.StandBelowBoard(wideX, 188)
+            );
         return button.Object;
     }
 

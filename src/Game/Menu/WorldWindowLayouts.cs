@@ -45,12 +45,15 @@ public static class WorldWindowLayouts
                 root.AddShade(0.85f);
                 SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                 window.Pop(body);
-                body.AddArea("Rays", 0, 0).Object.Add<SunRays>();
-                body.AddLabel("", Style.Title, 900, 110).Says(texts => texts.NewHero).Object.Require<Rect>().At(0, 780);
+                body.AddArea("Rays", 0, 0).StandWithThing(0, -70).Object.Add<SunRays>();
+                body.AddLabel("", Style.Title, 900, 110)
+                    .Says(texts => texts.NewHero)
+                    .Object.Require<Rect>()
+                    .StandBeside(780, 330);
                 window.HeroName_tField = body.AddLabel("", Style.Shout, 1000, 160);
-                window.HeroName_tField.Object.Require<Rect>().At(0, 650);
+                window.HeroName_tField.Object.Require<Rect>().StandBeside(650, 190);
                 window.CloseBtn = body.AddTextButton("Hello!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Hello);
-                window.CloseBtn.Object.Require<Rect>().At(0, -700);
+                window.CloseBtn.Object.Require<Rect>().StandBeside(-700, -330);
             });
         }
     );

@@ -18,6 +18,7 @@ internal sealed class Backdrop(GL gl) : IDisposable
         shader.Set("uBackdropCentre", air.BackdropCentre);
         shader.Set("uBackdropEdge", air.BackdropEdge);
         shader.Set("uBackdrop", new Vector3(air.Rays, size.X / size.Y, size.Y));
+        shader.Set("uBackdropX", 0.5f + view.Lens.Shift.X / 2);
     }
 
     /// <summary>At the very back of the depth range, so that everything drawn already stays.</summary>

@@ -2,9 +2,10 @@
 uniform vec3 uBackdropCentre;
 uniform vec3 uBackdropEdge;
 uniform vec3 uBackdrop; // rays, width over height, height in pixels
+uniform float uBackdropX; // where its middle is, as a share of the width
 
 vec3 backdrop(vec2 pixel) {
-    vec2 at = pixel / uBackdrop.z - vec2(uBackdrop.y * 0.5, 0.58);
+    vec2 at = pixel / uBackdrop.z - vec2(uBackdrop.y * uBackdropX, 0.58);
     float far = length(at / vec2(max(uBackdrop.y, 0.7), 1.15));
     float ray = 0.5 + 0.5 * sin(atan(at.y, at.x) * 14.0);
     vec3 colour = mix(uBackdropCentre, uBackdropEdge, smoothstep(0.0, 0.75, far));

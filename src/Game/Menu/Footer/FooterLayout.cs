@@ -41,18 +41,44 @@ public static class FooterLayout
 
     private static void Build(SceneObject root, UIDefaultOverlayWindow window)
     {
-        SceneObject footer = root.AddArea("Footer", 1080, Height).PinTo(0.5f, 0).At(0, 0).Object;
-        // The shelf goes on beside the stage, so that a wide window has no stump in its middle.
-        footer.AddPanel("Shelf", s_shelf, 8000, Height + 20).PinTo(0.5f, 1).At(0, 0);
+        // At the side of a wide window, whose height is precious.
+        SceneObject footer = root.AddArea("Footer", 1080, Height)
+            .Stand(
+                tall => tall.PinTo(0.5f, 0).At(0, 0).Sized(1080, Height),
+                wide => wide.PinTo(0, 0.5f).At(0, 0).Sized(WideMenu.RailWidth, 1080)
+            )
+            .Object;
+        // The shelf goes on beyond the stage, so that it never ends in the middle of a window.
+        footer
+            .AddPanel("Shelf", s_shelf, 8000, Height + 20)
+            .Stand(
+                tall => tall.PinTo(0.5f, 1).At(0, 0).Sized(8000, Height + 20),
+                wide => wide.PinTo(1, 0.5f).At(0, 0).Sized(4000, 8000)
+            );
         SceneObject row = footer.AddArea("Tabs", 1080, Height).Object;
-        row.Add<LineLayout>(line => line.Spacing = new(10));
+        LineLayout line = row.Add<LineLayout>(line => line.Spacing = new(10));
+        row.Require<Rect>()
+            .Stand(
+                tall =>
+                {
+                    line.IsColumn = line.FillsAcross = false;
+                    tall.Sized(1080, Height).At(0, 0);
+                },
+                wide =>
+                {
+                    line.IsColumn = line.FillsAcross = true;
+                    wide.Sized(WideMenu.RailWidth - 22, 800).At(-3, -40);
+                }
+            );
         window.MenuPanel = footer.Require<Rect>();
         window.HeroSelMenu = AddTab(row, MainMenu.HeroSelect, new ModelKey("monster-head"));
         window.MergeMenu = AddTab(row, MainMenu.SelectedItemInfo, new ModelKey("robot-hands", 1));
         window.PvpMenu = AddTab(row, MainMenu.PVP, new ModelKey("skull-head"));
         window.CustomizerMenu = AddTab(row, MainMenu.Customize, new ModelKey("sweet-head"));
         root.AddArea("Backpack", 1080, 1920).Object.Add<BackpackManager>();
-        root.AddSettings().Object.Require<Rect>().PinTo(1, 1).At(-42, -32);
+        root.AddSettings()
+            .Object.Require<Rect>()
+            .Stand(tall => tall.PinTo(1, 1).At(-42, -32), wide => wide.PinTo(0, 1).At(20, -24));
     }
 
     private static UIMenuFooterButton AddTab(SceneObject row, MainMenu screen, ModelKey picture)

@@ -7,7 +7,12 @@ using Game.Menu.Footer;
 namespace Game.Menu.Station;
 
 /// <summary>From where a camera looks, and how many degrees it sees from the lower to the upper edge of the stage.</summary>
-public readonly record struct Shot(Vector3 From, Vector3 At, float FieldOfView);
+public readonly record struct Shot(Vector3 From, Vector3 At, float FieldOfView)
+{
+    /// <summary>Where on the stage the point stands that it looks at: a share of the stage from its middle, and units.</summary>
+    public Vector2 Side { get; init; }
+    public Vector2 Place { get; init; }
+}
 
 /// <summary>
 /// Keeps what its camera shows in step with the windows over it, in a window of any shape.
@@ -22,27 +27,35 @@ public sealed class StageLens : Component
     /// <summary>Shows everything further down, where a footer would be.</summary>
     public Shot WithoutFooter { get; set; }
 
+    /// <summary>For the stage of a wide window, where the tabs stand aside and take no height.</summary>
+    public Shot Wide { get; set; }
+
     protected override void WhenCreated() => Fit();
 
     protected override void EveryFrame() => Fit();
 
     private void Fit()
     {
-        Shot shot = FooterRoom.Of(Loop).IsTaken ? AboveFooter : WithoutFooter;
+        Stage stage = Stage.Of(Loop);
+        Shot shot =
+            stage.IsWide ? Wide
+            : FooterRoom.Of(Loop).IsTaken ? AboveFooter
+            : WithoutFooter;
         // A window taller than the stage shows more above and below it.
-        float share = Stage.Of(Loop).Reach.Y / Stage.Height;
+        float share = stage.Reach.Y / stage.Size.Y;
         float half = MathF.Atan(MathF.Tan(shot.FieldOfView * MathF.PI / 360) * share);
         float fieldOfView = half * 360 / MathF.PI;
+        Vector2 shift = (shot.Side * stage.Size + shot.Place) * 2 / stage.Reach;
         if (Object.Get<VirtualCamera>() is { } view)
         {
-            view.FieldOfView = fieldOfView;
+            (view.FieldOfView, view.Shift) = (fieldOfView, shift);
             if (shot != _taken)
                 view.LookFrom(shot.From, shot.At);
         }
         else
         {
             Camera camera = Object.Require<Camera>();
-            camera.FieldOfView = fieldOfView;
+            (camera.FieldOfView, camera.Shift) = (fieldOfView, shift);
             if (shot != _taken)
             {
                 camera.Transform.Position = shot.From;

@@ -21,7 +21,7 @@ internal static class PartShowLayouts
         {
             window.ItemNameText = AddTitle(body);
             window.ItemDescText = body.AddLabel("", Style.Small with { Size = 46 }, 900, 120);
-            window.ItemDescText.Object.Require<Rect>().At(0, -350);
+            window.ItemDescText.Object.Require<Rect>().StandBeside(-350, 150);
             window.StatLabels = AddStats(body);
             window.CloseWindowButton = AddClose(body);
             body.Add<Fanfare>();
@@ -35,13 +35,11 @@ internal static class PartShowLayouts
         {
             window.ItemNameText = AddTitle(body);
             window.ItemLvlText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 860, 100);
-            window.ItemLvlText.Object.Require<Rect>().At(0, -295);
-            window.StatLabels = AddStats(body);
-            window.StatLabels.Object.Require<Rect>().At(0, -430);
+            window.ItemLvlText.Object.Require<Rect>().StandBeside(-295, 180);
+            window.StatLabels = AddStats(body, -430, 50);
             for (int i = 0; i < 3; i++)
                 window.UpgradeViews.Add(AddUpgrade(body, -570 - 66 * i));
-            window.CloseWindowButton = AddClose(body);
-            window.CloseWindowButton.Object.Require<Rect>().At(0, -845);
+            window.CloseWindowButton = AddClose(body, -845, -390);
             window.OnNewPart = static () => AudioManager.Instance.PlaySong(SongType.OpenNewItem);
         }
     );
@@ -64,13 +62,13 @@ internal static class PartShowLayouts
         {
             window.Header = AddTitle(body);
             window.Text = body.AddLabel("", Style.Title, 900, 120);
-            window.Text.Object.Require<Rect>().At(0, -400);
+            window.Text.Object.Require<Rect>().StandBeside(-400, 100);
             window.GetButton = body.AddTextButton("Take", Style.Main, Style.Title, 560, 170);
-            window.GetButton.Object.Require<Rect>().At(0, -620);
+            window.GetButton.Object.Require<Rect>().StandBeside(-620, -170);
             window.GetButtonText = window.GetButton.Object.GetInChildren<Label>()!;
             window.CloseButton = body.AddTextButton("No thanks", Style.Side, Style.Caption, 400, 120).Says(texts => texts.GiftNo);
             window.CloseButton.Object.Add<BackKey>();
-            window.CloseButton.Object.Require<Rect>().At(0, -800);
+            window.CloseButton.Object.Require<Rect>().StandBeside(-800, -370);
             window.SkipButtonText = window.CloseButton.Object.GetInChildren<Label>()!;
             window.CloseButtonX = body.AddIconButton("Leave it", Icons.Close, Style.Side);
             window.CloseButtonX.Object.Add<BackKey>();
@@ -91,9 +89,11 @@ internal static class PartShowLayouts
                     root.AddShade(0.85f);
                     SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                     window.Pop(body);
-                    body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.35f));
+                    body.AddArea("Rays", 0, 0)
+                        .StandWithThing(0, -70)
+                        .Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.35f));
                     if (headline is not null)
-                        body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().At(0, 700);
+                        body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().StandBeside(700, 400);
                     build(body, window);
                 });
             }
@@ -102,24 +102,24 @@ internal static class PartShowLayouts
     private static Label AddTitle(SceneObject body)
     {
         Label title = body.AddLabel("", Style.Shout, 1000, 150);
-        title.Object.Require<Rect>().At(0, 580);
+        title.Object.Require<Rect>().StandBeside(580, 290);
         return title;
     }
 
-    private static Button AddClose(SceneObject body)
+    private static Button AddClose(SceneObject body, float tall = -700, float wide = -360)
     {
         Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Great);
         button.Object.Add<BackKey>();
-        button.Object.Require<Rect>().At(0, -700);
+        button.Object.Require<Rect>().StandBeside(tall, wide);
         return button;
     }
 
     private static ItemUpgradeView AddUpgrade(SceneObject body, float y)
     {
-        SceneObject row = body.AddArea("Upgrade", 700, 60).At(60, y).Object;
-        SceneObject badge = row.AddPanel("Level", Style.Badge with { Radius = 26, Lip = 4 }, 72, 56).At(-290, 0).Object;
+        SceneObject row = body.AddArea("Upgrade", 700, 60).StandBeside(y, y + 480).Object;
+        SceneObject badge = row.AddPanel("Level", Style.Badge with { Radius = 26, Lip = 4 }, 72, 56).At(-230, 0).Object;
         Label text = row.AddLabel("", Style.Small with { Size = 40 }, 560, 56);
-        text.Object.Require<Rect>().At(50, 0);
+        text.Object.Require<Rect>().At(110, 0);
         text.Alignment = TextAlignment.Left;
         return row.Add<ItemUpgradeView>(view =>
         {
@@ -130,9 +130,9 @@ internal static class PartShowLayouts
         });
     }
 
-    private static UIStatsLabels AddStats(SceneObject body)
+    private static UIStatsLabels AddStats(SceneObject body, float tall = -505, float wide = -40)
     {
-        SceneObject lines = body.AddArea("Stats", 700, 170).At(0, -505).Object;
+        SceneObject lines = body.AddArea("Stats", 700, 170).StandBeside(tall, wide).Object;
         lines.Add<LineLayout>(column => (column.IsColumn, column.Spacing) = (true, new(8)));
         return lines.Add<UIStatsLabels>(stats =>
         {

@@ -17,7 +17,7 @@ namespace Game.Merge.Table;
 internal static class StyleTab
 {
     public const float Height = 112;
-    private const float Width = 148;
+    public const float Width = 148;
     private const float CatchBounce = 0.25f;
 
     private static readonly PanelLook s_closed = new(0x6A55A8, 0x4A3788, 0x2B1860) { Radius = 30, Lip = 9 };

@@ -106,7 +106,7 @@ internal sealed class TableEffects : Component
         _coins ??= new Template("Coins", MakeCoins);
         Vector3 pixel = Camera.ToScreen(Counter.Transform.Position);
         Vector2 place = Stage.Of(Loop).WindowToStage(new Vector2(pixel.X, pixel.Y));
-        Vector2 share = place / new Vector2(Stage.Width, Stage.Height) + new Vector2(0.5f);
+        Vector2 share = place / Stage.Of(Loop).Size + new Vector2(0.5f);
         UIEvents.SendData(
             MainMenu.MainMerge,
             new ShowEffect(_coins.Prototype.Require<UITapEffect>(), share, ParticlesAttactorType.GameSoft)

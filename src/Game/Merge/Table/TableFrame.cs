@@ -5,7 +5,6 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks;
 using Game.Menu;
-using Game.Menu.Footer;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Shell.Texts;
@@ -33,6 +32,7 @@ internal static class TableFrame
         AddSellPanel(sale, canvas, board.Sales, camera);
         AddClearGridMessage(canvas);
         AddBar(canvas, board.Controller, AddLockPanel(canvas));
+        canvas.Add<WidePlaces>(places => (places.Board, places.Camera) = (board, camera));
         canvas.Add<HomeFlight>(flight => (flight.Board, flight.Camera) = (board, camera));
         return [sale, canvas];
     }
@@ -42,11 +42,14 @@ internal static class TableFrame
     {
         Rect place = canvas.AddArea("Counter", 304, MergeTabLayout.RowHeight);
         // Scaled about its middle, unlike the button below it.
-        place.PinTo(0, 0).At(24, MergeTabLayout.RowBottom).Sink();
+        place.StandInRow(
+            tall => tall.PinTo(0, 0).At(24, MergeTabLayout.RowBottom).Sized(304, MergeTabLayout.RowHeight),
+            wide => wide.StandBelowBoard(0, 400)
+        );
         area.Object.Add<UnderPanel>(under => (under.Camera, under.Panel) = (camera, place));
         Rect panel = place.Object.AddPanel("Sell", Style.Bad with { Radius = 48 }, 0, 0);
-        (panel.AnchorMin, panel.AnchorMax, panel.Pivot) = (new(0, 0), new(0, 1), new(0, 0.5f));
-        (area.StartAreaSizeValue, area.EndAreaSizeValue) = (new(304, 0), new(320, 12));
+        (panel.AnchorMin, panel.AnchorMax, panel.Pivot) = (new(0, 0), new(1, 1), new(0, 0.5f));
+        (area.StartAreaSizeValue, area.EndAreaSizeValue) = (new(0, 0), new(16, 12));
         (panel.AnchoredPosition, panel.SizeDelta) = (Vector2.Zero, area.StartAreaSizeValue);
 
         SceneObject compact = panel.Object.AddArea("Compact offer", 0, 0).Stretch().Object;
@@ -54,7 +57,10 @@ internal static class TableFrame
         word.Says(texts => texts.Sell).Object.Require<Rect>().Stretch(110, 24, 8, 18);
         Picture(compact, new ModelKey("coin"), 84).PinTo(0, 0.5f).At(26, 4);
         Rect extended = above.AddPanel("Whole offer", Style.Pill, 350, 74).PinTo(0, 0);
-        extended.At(14, MergeTabLayout.RowBottom + MergeTabLayout.RowHeight + 44).Sink();
+        extended.StandInRow(
+            tall => tall.PinTo(0, 0).At(14, MergeTabLayout.RowBottom + MergeTabLayout.RowHeight + 44).Sized(350, 74),
+            wide => wide.PinTo(1, 0).At(-WideMenu.Margin - WideMenu.BoardWidth + 390, 210).Sized(350, 74)
+        );
         Label offer = extended.Object.AddLabel("", Style.Price with { Size = 42 });
         offer.Object.Require<Rect>().Stretch(20, 20, 0, 6);
         offer.Object.Add<CoinSymbol>();
@@ -67,7 +73,10 @@ internal static class TableFrame
 
     private static void AddClearGridMessage(SceneObject canvas)
     {
-        SceneObject place = canvas.AddArea("Full board", 0, 0).At(0, -300).Object;
+        SceneObject place = canvas
+            .AddArea("Full board", 0, 0)
+            .Stand(tall => tall.PinTo(0.5f, 0.5f).At(0, -300), OverBoard)
+            .Object;
         SceneObject content = place.AddArea("Content", 0, 0).Object;
         PanelLook look = Style.Pill with { Border = 0, Lip = 0, Gloss = 0, Shadow = 0, Radius = 48 };
         Panel back = content.AddPanel("Back", look, 860, 96).Object.Require<Panel>();
@@ -81,10 +90,17 @@ internal static class TableFrame
         );
     }
 
+    private static void OverBoard(Rect wide)
+    {
+        wide.PinTo(1, 0.5f).At(WideMenu.BoardX, WideMenu.BoardY);
+        wide.Pivot = new(0.5f);
+    }
+
     private static LockGridPanel AddLockPanel(SceneObject canvas)
     {
-        Rect rect = canvas.AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 470).At(0, -190);
-        rect.Object.Add<AboveFooter>(place => place.Drop = Drop);
+        Rect rect = canvas
+            .AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 470)
+            .Stand(tall => tall.PinTo(0.5f, 0.5f).At(0, -190), OverBoard, Drop);
         SceneObject panel = rect.Object;
         Image pattern = panel.AddPattern(Icons.Star, 90);
         Image padlock = panel.AddImage(Icons.Lock, 130);
@@ -110,20 +126,56 @@ internal static class TableFrame
 
     private static void AddBar(SceneObject canvas, MergeController controller, LockGridPanel lockPanel)
     {
-        SceneObject bar = canvas.AddArea("Styles", 1080, StyleTab.Height).PinTo(0.5f, 1).At(0, BarTop).Object;
-        bar.Add<AboveFooter>(place => place.Drop = Drop);
-        Button back = bar.AddIconButton("Style before", Icons.Back, Style.Tool with { Radius = 26 }, 64);
+        SceneObject bar = canvas
+            .AddArea("Styles", 1080, StyleTab.Height)
+            .Stand(
+                tall =>
+                {
+                    tall.PinTo(0.5f, 1).At(0, BarTop).Sized(1080, StyleTab.Height);
+                    tall.Transform.LocalScale = Vector3.One;
+                },
+                wide =>
+                {
+                    // As high as the board, and hung on its side like the tabs of a binder.
+                    wide.PinTo(1, 0.5f)
+                        .At(-WideMenu.Margin - WideMenu.BoardWidth - 8, WideMenu.BoardY)
+                        .Sized(StyleTab.Width, 976);
+                    wide.Transform.LocalScale = new Vector3(0.76f);
+                },
+                Drop
+            )
+            .Object;
+        // All styles are in sight in a wide window.
+        SceneObject arrows = bar.AddArea("Arrows", 0, 0)
+            .Stretch()
+            .Stand(tall => tall.Transform.LocalScale = Vector3.One, wide => wide.Transform.LocalScale = Vector3.Zero)
+            .Object;
+        Button back = arrows.AddIconButton("Style before", Icons.Back, Style.Tool with { Radius = 26 }, 64);
         back.Object.Require<Rect>().PinTo(0, 0.5f).At(10, 0);
-        Button next = bar.AddIconButton("Next style", Icons.Play, Style.Tool with { Radius = 26 }, 64);
+        Button next = arrows.AddIconButton("Next style", Icons.Play, Style.Tool with { Radius = 26 }, 64);
         next.Object.Require<Rect>().PinTo(1, 0.5f).At(-10, 0);
 
         SceneObject window = bar.AddArea("Window", 910, StyleTab.Height + 16).Object;
+        window.Require<Rect>().Stand(tall => tall.Sized(910, StyleTab.Height + 16), wide => wide.Sized(StyleTab.Width + 16, 976));
         window.Add<RectMask>();
         window.Add<PointerBlocker>();
         ScrollView view = window.Add<ScrollView>();
-        (view.Horizontal, view.Vertical) = (true, false);
-        view.Content = window.AddArea("Content", 0, StyleTab.Height + 16).PinTo(0, 0.5f).At(0, 0);
-        view.Content.Object.Add<LineLayout>(row => (row.Spacing, row.FitsWidth) = (new(10), true));
+        view.Content = window.AddArea("Content", 0, 0);
+        LineLayout line = view.Content.Object.Add<LineLayout>(row => row.Spacing = new(10));
+        view.Content.Stand(
+            tall =>
+            {
+                (view.Horizontal, view.Vertical) = (true, false);
+                (line.IsColumn, line.FitsWidth, line.FitsHeight) = (false, true, false);
+                tall.PinTo(0, 0.5f).At(0, 0).Sized(0, StyleTab.Height + 16);
+            },
+            wide =>
+            {
+                (view.Horizontal, view.Vertical) = (false, true);
+                (line.IsColumn, line.FitsWidth, line.FitsHeight) = (true, false, true);
+                wide.PinTo(0.5f, 1).At(0, 0).Sized(StyleTab.Width + 16, 0);
+            }
+        );
 
         bar.Add<StylesBar>(styles =>
         {

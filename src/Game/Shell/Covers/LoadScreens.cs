@@ -61,7 +61,8 @@ public static class LoadScreens
     {
         if (root.Get<Rect>() is null)
             root.Add<Rect>().Stretch();
-        SceneObject items = root.AddArea("Items", 0, 0).Stretch().Object;
+        SceneObject items = root.AddArea("Items", 0, 0).Object;
+        items.KeepTall();
         CanvasGroup group = items.Add<CanvasGroup>();
         group.Alpha = isFake ? 1 : 0;
         items.ActiveSelf = isFake;

@@ -42,7 +42,9 @@ internal static class BannerLayouts
             where T : AWaveInformer, new()
         {
             PanelLook ribbon = look with { Radius = 40, Border = 8, Lip = 18 };
-            SceneObject banner = all.AddPanel(preset.ToString(), ribbon, 900, 190).At(0, 470).Object;
+            SceneObject banner = all.AddPanel(preset.ToString(), ribbon, 900, 190)
+                .Stand(tall => tall.At(0, 470), wide => wide.At(0, 330))
+                .Object;
             Label text = banner.AddLabel("", Style.Shout);
             text.Object.Require<Rect>().Stretch(40, 40, 10, 10 + ribbon.Lip);
             T informer = banner.Add<T>(made => made.MessField = text);

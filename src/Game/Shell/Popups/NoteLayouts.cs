@@ -13,6 +13,7 @@ internal static class NoteLayouts
     public static void Build(SceneObject root, AutoCloseMessage popup)
     {
         root.Require<Canvas>().MeetsPointer = false;
+        root.KeepTall();
         popup.Models.Add(new(DesignType.Default, AddPlate<Model>(root, "Note", -430)));
         popup.Models.Add(new(DesignType.Info, AddNumber(root)));
         popup.Models.Add(new(DesignType.Custom_onLockItemCall, AddFading<Model_CustomLockItem>(root, "Locked", 60)));

@@ -49,7 +49,7 @@ public static class PopupLayouts
     /// <summary>The board of a popup with its title on a ribbon. The look says what kind of news it is.</summary>
     internal static (SceneObject Board, Label Title, Label Text) AddBoard(this SceneObject parent, string name, PanelLook ribbon)
     {
-        SceneObject board = parent.AddPanel(name, Style.Board, 920, 720).Object;
+        SceneObject board = parent.AddPanel(name, Style.Board, 920, 720).StandSmaller().Object;
         SceneObject band = board.AddPanel("Ribbon", ribbon, 780, 150).PinTo(0.5f, 1).At(0, 62).Object;
         Label title = band.AddLabel("", Style.Title);
         title.Object.Require<Rect>().Stretch(40, 40, 8, 8 + ribbon.Lip);

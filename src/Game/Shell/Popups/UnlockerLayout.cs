@@ -11,7 +11,8 @@ internal static class UnlockerLayout
 {
     public static void Build(SceneObject root, UnlockPopup popup)
     {
-        SceneObject all = root.AddChild("Unlocker").Add<Rect>().Stretch().Object;
+        SceneObject all = root.AddChild("Unlocker").Add<Rect>().Object;
+        all.KeepTall();
         Image cover = all.AddShade();
         SceneObject box = all.AddArea("Box", 1000, 1300).Object;
         SceneObject frame = box.AddArea("Frame", 1000, 1300).Object;

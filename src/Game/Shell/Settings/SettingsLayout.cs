@@ -36,7 +36,7 @@ public static class SettingsLayout
         SceneObject all = parent.AddChild("Settings panel").Add<Rect>().Stretch().Object;
         Image shade = all.AddShade();
         Button beside = shade.Object.Add<Button>();
-        SceneObject board = all.AddPanel("Panel", Style.Board, 860, 800).Object;
+        SceneObject board = all.AddPanel("Panel", Style.Board, 860, 800).StandSmaller().Object;
         // What isn't a switch must not count as a tap beside the panel.
         board.Add<PointerBlocker>();
         SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 62).Object;

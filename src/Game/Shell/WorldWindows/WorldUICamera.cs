@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Scenes;
 
 namespace Game.Shell.WorldWindows;
@@ -12,6 +13,11 @@ public sealed class WorldUICamera : Component
 {
     /// <summary>Content stands where no other camera looks, each window's on a place of its own.</summary>
     private const float Depth = -2000;
+
+    /// <summary>In a wide window the thing stands so far left of the middle, and the words about it so far right.</summary>
+    public const float Aside = 440;
+    private const float Lower = 70;
+
     private const float Spacing = 200;
 
     private readonly List<WorldUIWindowBase> _shown = [];
@@ -53,6 +59,10 @@ public sealed class WorldUICamera : Component
         Camera.Enabled = Current is not null;
         if (Current?.WorldContainer is not { } stage)
             return;
+        Stage window = Stage.Of(Loop);
+        Camera.Shift = window.IsWide ? new Vector2(-Aside, -Lower) * 2 / window.Reach : Vector2.Zero;
+        // With no words above and below it, the thing may be larger.
+        Camera.FieldOfView = window.IsWide ? 16 : 25;
         (Transform.Position, Transform.Rotation) = (stage.VirtualCamera.Position, stage.VirtualCamera.Rotation);
     }
 }

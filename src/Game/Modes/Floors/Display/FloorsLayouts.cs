@@ -40,7 +40,7 @@ public static class FloorsLayouts
             window.PauseGameButton = root.AddIconButton("Pause button", Icons.Pause, Style.Tool);
             window.PauseGameButton.Object.Add<BackKey>();
             window.PauseGameButton.Object.Require<Rect>().PinTo(1, 1).At(-42, -42);
-            window.CurrencyView = root.AddCoins(out _, "Battle coins").Object;
+            window.CurrencyView = root.AddCoins(out _, "Battle coins", wideX: 130).Object;
             window.CurrencyView.ActiveSelf = false;
         }
     );
@@ -50,7 +50,7 @@ public static class FloorsLayouts
         (root, window) =>
         {
             root.AddShade();
-            SceneObject board = root.AddPanel("Board", Style.Board, 820, 760).Object;
+            SceneObject board = root.AddPanel("Board", Style.Board, 820, 760).StandSmaller().Object;
             SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 62).Object;
             ribbon.AddLabel("Pause", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 8 + Style.Action.Lip);
             window.CloseButton = board.AddTextButton("Go on", Style.Good, Style.Title, 600, 190);
@@ -58,7 +58,7 @@ public static class FloorsLayouts
             window.CloseButton.Object.Require<Rect>().At(0, 120);
             window.ExitPhaseButton = board.AddTextButton("Leave", Style.Bad, Style.Caption, 420, 140);
             window.ExitPhaseButton.Object.Require<Rect>().At(0, -110);
-            root.AddSettings().Object.Require<Rect>().PinTo(0.5f, 0.5f).At(0, -290);
+            root.AddSettings().Object.Require<Rect>().Stand(tall => tall.At(0, -290), wide => wide.At(0, -232));
         }
     );
 

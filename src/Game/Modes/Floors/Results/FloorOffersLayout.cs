@@ -12,7 +12,7 @@ internal static class FloorOffersLayout
     /// <summary>Between the titles and the hero.</summary>
     public static void AddChest(SceneObject body, WinLose3D window)
     {
-        SceneObject bar = body.AddArea("Chest", 620, 84).At(0, 500).Object;
+        SceneObject bar = body.AddArea("Chest", 620, 84).StandBeside(500, 215).Object;
         Slider slider = bar.AddProgressBar("Chest progress", 620);
         bar.AddModel("chest", 150).PinTo(1, 0.5f).At(20, 14);
         Label text = bar.AddLabel("", Style.Number);
@@ -27,7 +27,7 @@ internal static class FloorOffersLayout
         window.BodySkins = skin.Add<BodySkinOffer>(offer => offer.Offer = AddOffer(skin, "A new look!"));
         SceneObject pet = body.AddChild("Pet offer").Add<Rect>().Stretch().Object;
         Label percent = pet.AddLabel("", Style.Shout, 600, 130);
-        percent.Object.Require<Rect>().At(0, 500);
+        percent.Object.Require<Rect>().StandBeside(500, 100);
         percent.Object.ActiveSelf = false;
         window.Pets = pet.Add<PetOffer>(offer => (offer.Offer, offer.PetLoadText) = (AddOffer(pet, "A new friend!"), percent));
     }
@@ -35,11 +35,12 @@ internal static class FloorOffersLayout
     private static UnlockOffer AddOffer(SceneObject root, string words)
     {
         SceneObject choice = root.AddChild("Choice").Add<Rect>().Stretch().Object;
-        choice.AddArea("Rays", 0, 0).At(0, 190).Object.Add<SunRays>();
+        choice.AddArea("Rays", 0, 0).StandWithThing(190, 110).Object.Add<SunRays>();
         FloorResultLayout.AddTitle(choice, words, Palette.Sun);
-        Button take = choice.AddTextButton("Take it!", Style.Main, Style.Shout with { Size = 88 }, 700, 190);
+        SceneObject answers = choice.AddChild("Answers").Add<Rect>().StandOver().Object;
+        Button take = answers.AddTextButton("Take it!", Style.Main, Style.Shout with { Size = 88 }, 700, 190);
         take.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 300);
-        Button leave = choice.AddTextButton("No, thanks", Style.Tool, Style.Caption, 420, 120);
+        Button leave = answers.AddTextButton("No, thanks", Style.Tool, Style.Caption, 420, 120);
         leave.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 130);
         var taking = new ButtonInfo(take, take.Object.GetInChildren<Label>()!, "Take it!", take.Object.AddBreath());
         return root.Add<UnlockOffer>(offer => (offer.BtnContainer, offer.ClaimAdBtn, offer.LeaveBtn) = (choice, taking, leave));

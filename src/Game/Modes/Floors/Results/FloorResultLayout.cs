@@ -93,24 +93,26 @@ internal static class FloorResultLayout
     private static void AddOutcomes(SceneObject body, WinLose3D window)
     {
         SceneObject won = window.ShownOnWin = body.AddArea("Won", 0, 0).Object;
-        won.AddArea("Rays", 0, 0).At(0, 190).Object.Add<SunRays>();
+        won.AddArea("Rays", 0, 0).StandWithThing(190, 110).Object.Add<SunRays>();
         won.AddArea("Confetti", 0, 0).Object.Add<Confetti>();
         AddTitle(won, "Victory!", Palette.Sun);
         SceneObject lost = window.ShownOnLoss = body.AddArea("Lost", 0, 0).Object;
-        lost.AddArea("Stars", 0, 0).At(0, 215).Object.Add<DizzyStars>();
+        lost.AddArea("Stars", 0, 0).StandWithThing(215, 160).Object.Add<DizzyStars>();
         AddTitle(lost, "Squashed!", Palette.Pink);
         window.LevelCompleteNr = body.AddLabel("", Style.Caption, 400, 80);
-        window.LevelCompleteNr.Object.Require<Rect>().At(0, 778);
+        window.LevelCompleteNr.Object.Require<Rect>().StandBeside(778, 456);
     }
 
     public static void AddTitle(SceneObject to, string text, int colour) =>
         to.AddLabel(text, new TextLook(156, colour) { Thickness = 6, Shadow = 0.35f }, 1040, 200)
             .Object.Require<Rect>()
-            .At(0, 650);
+            .StandBeside(650, 330);
 
     private static void AddStreak(SceneObject body, WinLose3D window)
     {
-        SceneObject corner = body.AddArea("Streak corner", 340, 92).PinTo(1, 1).At(-42, -38).Object;
+        SceneObject corner = body.AddArea("Streak corner", 340, 92)
+            .Stand(tall => tall.PinTo(1, 1).At(-42, -38), wide => wide.PinTo(0, 1).At(42, -38))
+            .Object;
         SceneObject block = corner.AddPanel("Streak", Style.Side, 340, 92).Object;
         block.AddLabel("Win streak", Style.Small, 200, 60).Object.Require<Rect>().At(-48, 6);
         Label old = block.AddLabel("", Style.Title, 90, 80);
@@ -126,7 +128,7 @@ internal static class FloorResultLayout
 
     private static void AddRewards(SceneObject body, WinLose3D window) =>
         window.Rewards = body.AddArea("Rewards", 960, 500)
-            .At(0, -430)
+            .StandBeside(-430, 10)
             .Object.Add<RewardList>(list =>
             {
                 (list.RewardItem, list.DefaultCurrencyBorder, list.BorderStreak) = (s_item, s_coins, s_streak);
@@ -143,7 +145,7 @@ internal static class FloorResultLayout
     {
         root.AddCoins(out Rect coin).Delay = CoinsFly;
 
-        SceneObject row = body.AddChild("Claims").Add<Rect>().Stretch().Object;
+        SceneObject row = body.AddChild("Claims").Add<Rect>().StandOver().Object;
         ButtonInfo plain = AddClaim(row, "Claim", Style.Main, 700, 0);
         ButtonInfo raised = AddClaim(row, "Claim more", Style.Good, 490, 255);
         SceneObject mark = raised.Btn.Object.AddPanel("Mark", Style.Badge, 110, 70).PinTo(1, 1).At(10, 20).Object;
@@ -155,8 +157,7 @@ internal static class FloorResultLayout
         });
         window.ItemsViewDelayedByScreen = [row];
         window.FxTransfer = root.AddArea("Flying coins", 0, 0)
-            .PinTo(0.5f, 0)
-            .At(0, 205)
+            .Stand(tall => tall.PinTo(0.5f, 0).At(0, 205), wide => wide.PinTo(0.5f, 0).At(WorldUICamera.Aside, 205))
             .Object.Add<UIParticle>(coins =>
             {
                 (coins.Count, coins.Size, coins.Reach, coins.Lifetime) = (16, 92, 260, (0.65f, 1.05f));

@@ -63,7 +63,7 @@ public abstract class ARewardable : Component
         if (Icon is not { } icon)
             return new Vector2(0.5f);
         Vector2 place = Stage.Of(Loop).WindowToStage(icon.ToPixel(icon.Centre));
-        return place / new Vector2(Stage.Width, Stage.Height) + new Vector2(0.5f);
+        return place / Stage.Of(Loop).Size + new Vector2(0.5f);
     }
 }
 
