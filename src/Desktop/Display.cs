@@ -13,9 +13,16 @@ internal sealed class Display(Window window) : IDisposable
 
     public Window Window => window;
 
+    /// <summary>None: the picture is as good as the game wants it, however long that takes.</summary>
+    public QualityKeeper? Keeper { get; private set; }
+
+    public void KeepUp() => Keeper = new QualityKeeper(_graphics.IsSoftware);
+
     public void Show(GameRun run)
     {
         run.Show(_picture);
+        if (Keeper is not null)
+            _picture.Quality = Keeper.Allow(_picture.Quality);
         _graphics.Draw(_picture);
         window.Swap();
     }

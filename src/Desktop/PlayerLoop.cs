@@ -21,6 +21,7 @@ internal static class PlayerLoop
         InputState input = run.Loop.Get<InputState>();
         var pacer = new FramePacer(display?.Window.RefreshRate ?? UnseenRate);
         var events = new List<InputEvent>();
+        display?.KeepUp();
         while (!run.IsOver && !s_mustEnd)
         {
             float seconds = pacer.NextFrame();
@@ -31,6 +32,7 @@ internal static class PlayerLoop
                 continue;
             if (input.WasPressed(ActionMap.FullScreen))
                 display.Window.IsFullScreen = !display.Window.IsFullScreen;
+            display.Keeper?.Note(seconds);
             display.Show(run);
         }
     }

@@ -26,6 +26,9 @@ public sealed class View
 {
     private const float Reach = 2;
 
+    /// <summary>Below so many pixels a unit of the model, the next coarser skin looks the same.</summary>
+    private static readonly float[] s_enough = [45, 22, 10];
+
     private readonly Dictionary<BatchKind, ModelBatch> _byKind = [];
     private readonly List<ModelBatch> _batches = [];
     private readonly Stack<ModelBatch> _spare = [];
@@ -83,7 +86,15 @@ public sealed class View
     {
         if (look.Tint.A <= 0.004f || look.Dissolve >= 1 || !Sees(mesh, world))
             return;
-        var kind = new BatchKind(mesh, firstBone >= 0, look.HasOutline, look.CastsShadow, look.Tint.A < 0.996f);
+        var kind = new BatchKind(
+            mesh,
+            firstBone >= 0,
+            look.HasOutline,
+            look.CastsShadow,
+            look.Tint.A < 0.996f,
+            look.Dissolve > 0 || look.FilledTo < float.MaxValue,
+            LevelOf(mesh, world, firstBone >= 0)
+        );
         ModelBatch batch = Find(kind);
         batch.Instances.Add(
             new ModelInstance(
@@ -94,7 +105,8 @@ public sealed class View
                 look.Flash.Packed,
                 look.Dissolve,
                 firstBone,
-                look.FilledTo
+                look.FilledTo,
+                Lamps: 0
             )
         );
     }
@@ -127,6 +139,24 @@ public sealed class View
         float scale = MathF.Sqrt(MathF.Max(Row(world.M11, world.M12, world.M13), Row(world.M31, world.M32, world.M33)));
         return _frustum.Sees(Vector3.Transform((low + high) / 2, world), Vector3.Distance(low, high) * 0.5f * scale * Reach);
         static float Row(float x, float y, float z) => x * x + y * y + z * z;
+    }
+
+    /// <summary>How coarse a skin will do, by how many pixels a unit of the model covers.</summary>
+    private int LevelOf(ModelMesh mesh, in Matrix4x4 world, bool isPosed)
+    {
+        float distance = Lens.Projection.M34 == 0 ? 1 : Vector3.Dot(world.Translation - Lens.Eye, Lens.Forward);
+        float scale = MathF.Max(
+            new Vector3(world.M11, world.M12, world.M13).Length(),
+            new Vector3(world.M31, world.M32, world.M33).Length()
+        );
+        float pixels = scale * Lens.Projection.M22 * Lens.ScreenSize.Y / 2 / MathF.Max(distance, 0.01f);
+        // What stands still is looked at longer.
+        if (!isPosed)
+            pixels *= 2;
+        int level = 0;
+        while (level < mesh.Coarser.Length && pixels < s_enough[level])
+            level++;
+        return level;
     }
 
     /// <summary>Takes the pose of a mesh's bones; any number of objects may share it.</summary>

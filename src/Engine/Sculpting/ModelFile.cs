@@ -32,6 +32,12 @@ internal static class ModelFile
             writer.Write(mesh.Indices.Length);
             writer.Write(ByColumns(MemoryMarshal.AsBytes(mesh.Vertices.AsSpan()), mesh.Vertices.Length));
             writer.Write(ByColumns(MemoryMarshal.AsBytes(mesh.Indices.AsSpan()), mesh.Indices.Length));
+            writer.Write(mesh.Coarser.Length);
+            foreach (ushort[] coarser in mesh.Coarser)
+            {
+                writer.Write(coarser.Length);
+                writer.Write(ByColumns(MemoryMarshal.AsBytes(coarser.AsSpan()), coarser.Length));
+            }
         }
         byte[] bytes = output.ToArray();
         Checksum(bytes).CopyTo(bytes, 0);
@@ -55,7 +61,13 @@ internal static class ModelFile
         var indices = new ushort[reader.ReadInt32()];
         ReadColumns(reader, MemoryMarshal.AsBytes(vertices.AsSpan()), vertices.Length);
         ReadColumns(reader, MemoryMarshal.AsBytes(indices.AsSpan()), indices.Length);
-        return new ModelMesh(name, vertices, indices, bones);
+        var coarser = new ushort[reader.ReadInt32()][];
+        for (int i = 0; i < coarser.Length; i++)
+        {
+            coarser[i] = new ushort[reader.ReadInt32()];
+            ReadColumns(reader, MemoryMarshal.AsBytes(coarser[i].AsSpan()), coarser[i].Length);
+        }
+        return new ModelMesh(name, vertices, indices, bones, coarser);
     }
 
     private static byte[] Checksum(byte[] bytes) =>

@@ -14,11 +14,17 @@ public readonly record struct Bone(string Name, int Parent, Vector3 Rest);
 /// A baked model. Vertices point into <see cref="Bones"/>, its own list: whoever draws it fills one matrix a bone, by name,
 /// so that parts baked apart can share a pose.
 /// </summary>
-public sealed class ModelMesh(string name, Vertex[] vertices, ushort[] indices, Bone[] bones)
+public sealed class ModelMesh(string name, Vertex[] vertices, ushort[] indices, Bone[] bones, ushort[][]? coarser = null)
 {
+    /// <summary>How many coarser skins a baked model has.</summary>
+    public const int CoarserLevels = 3;
+
     public string Name { get; } = name;
     public Vertex[] Vertices { get; } = vertices;
     public ushort[] Indices { get; } = indices;
+
+    /// <summary>The same skin with fewer triangles, for where it is small on the screen. All share the vertices.</summary>
+    public ushort[][] Coarser { get; } = coarser ?? [];
     public Bone[] Bones { get; } = bones;
     public (Vector3 Low, Vector3 High) Bounds { get; } = FindBounds(vertices);
 

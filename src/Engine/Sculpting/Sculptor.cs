@@ -21,10 +21,13 @@ public sealed class Sculptor
     private const float Crease = .87f;
     private const float SameNormal = .97f;
 
+    /// <summary>How far the coarser skins may stray. Errors are summed over planes: what is seen is about a fifth.</summary>
+    private static readonly float[] s_coarser = [.06f, .16f, .35f];
+
     private readonly Sculpt _clay;
     private readonly Occlusion _occlusion;
     private readonly List<Vertex> _vertices = [];
-    private readonly List<int> _corners = [];
+    private readonly List<int>[] _corners = [.. Enumerable.Range(0, ModelMesh.CoarserLevels + 1).Select(_ => new List<int>())];
 
     private Sculptor(Sculpt clay)
     {
@@ -66,7 +69,16 @@ public sealed class Sculptor
         float thrift = MathF.Max(_clay.Thrift, 1 / detail);
         float tolerance = Tolerance * surface.Cell * thrift;
         Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance * MathF.Min(thrift, 1.6f), tolerance) : tolerance);
-        Append(lump, skin, surface);
+        var newest = new int[surface.Points.Count];
+        Array.Fill(newest, -1);
+        int first = _vertices.Count;
+        var older = new List<int>();
+        for (int level = 0; level < _corners.Length; level++)
+        {
+            if (level > 0)
+                Simplifier.Run(surface, s_coarser[level - 1] * (touchesDecal ? .5f : 1), level == 1 ? .7f : .3f);
+            Append(lump, skin, surface, level, first, newest, older);
+        }
     }
 
     /// <summary>Removes what no one can see: skin deep inside another piece that moves along with it.</summary>
@@ -102,14 +114,10 @@ public sealed class Sculptor
         corners.RemoveRange(kept, corners.Count - kept);
     }
 
-    private void Append(Lump lump, Lump skin, Surface surface)
+    private void Append(Lump lump, Lump skin, Surface surface, int level, int first, int[] newest, List<int> older)
     {
         uint material = Skin.Pack(lump.Gloss, lump.Glow, lump.Metal, 0);
-        var newest = new int[surface.Points.Count];
-        Array.Fill(newest, -1);
-        int first = _vertices.Count;
         float same = lump.IsFaceted ? .9999f : SameNormal;
-        var older = new List<int>();
         for (int i = 0; i < surface.Corners.Count; i++)
         {
             int corner = surface.Corners[i];
@@ -124,7 +132,7 @@ public sealed class Sculptor
                 older.Add(newest[corner]);
                 newest[corner] = vertex;
             }
-            _corners.Add(vertex);
+            _corners[level].Add(vertex);
         }
     }
 
@@ -172,7 +180,14 @@ public sealed class Sculptor
         Bone[] bones = KeepUsedBones(vertices);
         if (bones.Length > MostBones)
             throw new InvalidOperationException($"The sculpture '{name}' moves {bones.Length} bones; a model holds {MostBones}.");
-        return new ModelMesh(name, vertices, [.. _corners.Select(c => (ushort)c)], bones);
+        return new ModelMesh(
+            name,
+            vertices,
+            Indices(0),
+            bones,
+            [.. Enumerable.Range(1, ModelMesh.CoarserLevels).Select(Indices)]
+        );
+        ushort[] Indices(int level) => [.. _corners[level].Select(c => (ushort)c)];
     }
 
     /// <summary>Leaves only the bones that move something and those above them, and points the vertices to the new list.</summary>

@@ -13,10 +13,15 @@ internal sealed class Simplifier
     /// <summary>What straying colours cost: soft shade may coarsen, edges of colour stay.</summary>
     private const double ColourCost = .01;
 
+    /// <summary>Cosine of how far the normals of two vertices that merge may lean apart. Below it the skin is made rough.</summary>
+    private const float Agreement = .8f;
+
     private readonly List<Vector3> _points;
     private readonly Vector3[] _normals;
     private readonly uint[] _colours;
     private readonly double _allowed;
+    private readonly bool _isRough;
+    private readonly float _leastAgreement;
     private readonly int[] _corners;
     private readonly bool[] _isGone;
 
@@ -38,12 +43,14 @@ internal sealed class Simplifier
 
     private readonly record struct Collapse(int From, int To, int FromVersion, int ToVersion);
 
-    private Simplifier(Surface surface, float tolerance)
+    private Simplifier(Surface surface, float tolerance, float leastAgreement)
     {
         _points = surface.Points;
         _normals = surface.Normals;
         _colours = surface.Colours;
         _allowed = (double)tolerance * tolerance;
+        _isRough = leastAgreement < Agreement;
+        _leastAgreement = leastAgreement;
         _corners = [.. surface.Corners];
         _isGone = new bool[_corners.Length / 3];
         int count = _points.Count;
@@ -58,9 +65,9 @@ internal sealed class Simplifier
         Array.Fill(_first, None);
     }
 
-    public static void Run(Surface surface, float tolerance)
+    public static void Run(Surface surface, float tolerance, float leastAgreement = Agreement)
     {
-        var simplifier = new Simplifier(surface, tolerance);
+        var simplifier = new Simplifier(surface, tolerance, leastAgreement);
         simplifier.Connect();
         simplifier.QueueAll();
         while (simplifier._queue.TryDequeue(out Collapse collapse, out _))
@@ -107,7 +114,7 @@ internal sealed class Simplifier
         }
         for (int vertex = 0; vertex < _points.Count; vertex++)
         {
-            if (_isBorder[vertex])
+            if (_isBorder[vertex] && !_isRough)
                 continue;
             FindRing(vertex);
             foreach (int neighbour in _ring)
@@ -150,19 +157,22 @@ internal sealed class Simplifier
 
     private void Enqueue(int from, int to)
     {
-        if (_isBorder[from])
+        // Borders lie buried in another piece, so a rough skin may shorten them, but not pull them into the open.
+        if (_isBorder[from] && !(_isRough && _isBorder[to]))
             return;
         float agreement = Vector3.Dot(_normals[from], _normals[to]);
-        if (agreement < .8f)
+        if (agreement < _leastAgreement)
             return;
+        float length = Vector3.Distance(_points[from], _points[to]);
         Planes planes = _planes[from];
         planes.Add(_planes[to]);
         double cost = planes.ErrorAt(_points[to]);
-        cost += _allowed * (ColourDrift(from, to) * ColourCost + (1 - agreement) * 5);
+        cost +=
+            _allowed
+            * (ColourDrift(from, to) * (_isRough ? .006 + .2 * length : ColourCost) + (1 - agreement) * (_isRough ? .5 : 5));
         if (cost < _allowed)
         {
-            double length = Vector3.DistanceSquared(_points[from], _points[to]);
-            _queue.Enqueue(new Collapse(from, to, _version[from], _version[to]), cost + length * 1e-5);
+            _queue.Enqueue(new Collapse(from, to, _version[from], _version[to]), cost + length * length * 1e-5);
         }
     }
 
@@ -222,7 +232,7 @@ internal sealed class Simplifier
                 shared++;
             }
         }
-        return shared == 2;
+        return shared == (_isBorder[from] ? 1 : 2);
     }
 
     /// <summary>No triangle may flip over or turn into a sliver.</summary>
@@ -243,7 +253,10 @@ internal sealed class Simplifier
             Vector3 after = Cross(a, b, c);
             float longest = MathF.Max(Squared(a, b), MathF.Max(Squared(a, c), Squared(b, c)));
             float size = after.Length();
-            if (size < longest * .06f || Vector3.Dot(before, after) < .75f * before.Length() * size)
+            if (
+                size < longest * (_isRough ? .03f : .06f)
+                || Vector3.Dot(before, after) < (_isRough ? .3f : .75f) * before.Length() * size
+            )
                 return false;
         }
         return true;

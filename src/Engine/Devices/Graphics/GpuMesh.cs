@@ -8,18 +8,17 @@ namespace Engine.Devices.Graphics;
 internal sealed unsafe class GpuMesh : IDisposable
 {
     private const uint FirstInstanceAttribute = 6;
-    private const uint InstanceAttributes = 7;
+    private const uint InstanceAttributes = 8;
 
     private readonly GL _gl;
     private readonly uint _array;
     private readonly uint _vertices;
     private readonly uint _indices;
-    private readonly uint _indexCount;
+    private readonly (int First, int Count)[] _levels;
 
     public GpuMesh(GL gl, ModelMesh mesh)
     {
         _gl = gl;
-        _indexCount = (uint)mesh.Indices.Length;
         _array = gl.GenVertexArray();
         _vertices = gl.GenBuffer();
         _indices = gl.GenBuffer();
@@ -27,7 +26,12 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
-        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
+        ushort[] indices = [.. mesh.Indices, .. mesh.Coarser.SelectMany(static level => level)];
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        _levels = new (int, int)[mesh.Coarser.Length + 1];
+        _levels[0] = (0, mesh.Indices.Length);
+        for (int i = 0; i < mesh.Coarser.Length; i++)
+            _levels[i + 1] = (_levels[i].First + _levels[i].Count, mesh.Coarser[i].Length);
         uint stride = (uint)sizeof(Vertex);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
         gl.VertexAttribPointer(1, 3, VertexAttribPointerType.Float, false, stride, (void*)12);
@@ -41,11 +45,10 @@ internal sealed unsafe class GpuMesh : IDisposable
             gl.VertexAttribDivisor(FirstInstanceAttribute + i, 1);
     }
 
-    public int Triangles => (int)_indexCount / 3;
-
-    /// <summary>Expects the buffer of instances to be bound: this GL knows no first instance, so the attributes move instead.</summary>
-    public void Draw(int firstInstance, int count)
+    /// <summary>Draws the skin of a level, or the coarsest there is, and returns its triangles. Expects the buffer of instances to be bound: this GL knows no first instance, so the attributes move instead.</summary>
+    public int Draw(int level, int firstInstance, int count)
     {
+        (int first, int corners) = _levels[Math.Min(level, _levels.Length - 1)];
         _gl.BindVertexArray(_array);
         uint stride = (uint)sizeof(ModelInstance);
         nint start = firstInstance * (nint)stride;
@@ -62,7 +65,15 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl.VertexAttribPointer(10, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)(start + 52));
         _gl.VertexAttribPointer(11, 2, VertexAttribPointerType.Float, false, stride, (void*)(start + 56));
         _gl.VertexAttribPointer(12, 1, VertexAttribPointerType.Float, false, stride, (void*)(start + 64));
-        _gl.DrawElementsInstanced(PrimitiveType.Triangles, _indexCount, DrawElementsType.UnsignedShort, null, (uint)count);
+        _gl.VertexAttribIPointer(13, 1, VertexAttribIType.UnsignedInt, stride, (void*)(start + 68));
+        _gl.DrawElementsInstanced(
+            PrimitiveType.Triangles,
+            (uint)corners,
+            DrawElementsType.UnsignedShort,
+            (void*)(first * sizeof(ushort)),
+            (uint)count
+        );
+        return corners / 3 * count;
     }
 
     public void Dispose()

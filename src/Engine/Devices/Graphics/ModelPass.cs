@@ -21,11 +21,9 @@ internal sealed unsafe class ModelPass : IDisposable
     private readonly uint _bones;
     private readonly uint _boneTexture;
     private readonly List<ModelInstance> _upload = [];
-    private readonly Pair _depth;
-    private readonly Pair _colour;
-    private readonly Pair _outline;
-
-    private readonly record struct Pair(ShaderProgram Rigid, ShaderProgram Skinned);
+    private readonly ModelShaders _depth;
+    private readonly ModelShaders _colour;
+    private readonly ModelShaders _outline;
 
     public ModelPass(GL gl)
     {
@@ -34,14 +32,14 @@ internal sealed unsafe class ModelPass : IDisposable
         _instances = gl.GenBuffer();
         _bones = gl.GenBuffer();
         _boneTexture = gl.GenTexture();
-        _depth = Programs("depth.frag", "DEPTH");
-        _colour = Programs("model.frag");
-        _outline = Programs("model.frag", "OUTLINE");
+        _depth = new ModelShaders(gl, "depth.frag", "DEPTH");
+        _colour = new ModelShaders(gl, "model.frag");
+        _outline = new ModelShaders(gl, "model.frag", "OUTLINE");
     }
 
-    public IEnumerable<ShaderProgram> Shaders =>
-        [_depth.Rigid, _depth.Skinned, _colour.Rigid, _colour.Skinned, _outline.Rigid, _outline.Skinned];
+    public IEnumerable<ShaderProgram> Shaders => [.. _depth.All, .. _colour.All, .. _outline.All];
 
+    public bool HasSoftShadows { get; set; } = true;
     public int DrawCalls { get; private set; }
     public int Triangles { get; private set; }
 
@@ -56,7 +54,7 @@ internal sealed unsafe class ModelPass : IDisposable
     {
         _upload.Clear();
         for (int i = 0; i < view.Batches.Count; i++)
-            _upload.AddRange(CollectionsMarshal.AsSpan(view.Batches[i].Instances));
+            Add(view, view.Batches[i]);
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances);
         _gl.BufferData<ModelInstance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(_upload), BufferUsageARB.StreamDraw);
         if (view.Bones.Count == 0)
@@ -69,25 +67,28 @@ internal sealed unsafe class ModelPass : IDisposable
 
     public void DrawShadows(View view, in Matrix4x4 toShadow)
     {
-        Prepare(_depth, toShadow);
+        _depth.Begin(toShadow);
         _gl.Disable(EnableCap.CullFace);
         Draw(view, _depth, static kind => kind.CastsShadow && !kind.IsSeeThrough);
         _gl.Enable(EnableCap.CullFace);
     }
 
     /// <summary>Everything that covers what lies behind it, and its outline.</summary>
-    public void DrawSolid(View view, in Matrix4x4 toClip, in Matrix4x4 toShadow, ShadowMap shadow, bool hasShadows)
+    public void DrawSolid(View view, in Matrix4x4 toClip, in Matrix4x4 toShadow, ShadowMap shadow, bool hasShadows, int height)
     {
         _gl.ActiveTexture(TextureUnit.Texture1);
         _gl.BindTexture(TextureTarget.Texture2D, shadow.Texture);
         _gl.ActiveTexture(TextureUnit.Texture0);
-        SetLight(_colour, view, toClip, toShadow, shadow, hasShadows);
-        SetLight(_outline, view, toClip, toShadow, shadow, false);
+        Matrix4x4 sun = toShadow;
+        _colour.Begin(toClip, shader => SetLight(shader, view, sun, shadow, hasShadows, height));
+        _outline.Begin(toClip, shader => SetLight(shader, view, sun, shadow, false, height));
 
-        Draw(view, _colour, static kind => !kind.IsSeeThrough);
+        // Floors have no outline. They come last, so that what stands on them is not painted twice.
+        Draw(view, _colour, static kind => kind.HasOutline && !kind.IsSeeThrough);
         _gl.CullFace(TriangleFace.Front);
         Draw(view, _outline, static kind => kind.HasOutline && !kind.IsSeeThrough);
         _gl.CullFace(TriangleFace.Back);
+        Draw(view, _colour, static kind => !kind.HasOutline && !kind.IsSeeThrough);
     }
 
     /// <summary>Models that fade. They first settle which of their surfaces is nearest, so that their insides never show.</summary>
@@ -116,34 +117,46 @@ internal sealed unsafe class ModelPass : IDisposable
 
     private static string[] NamesOf(string array) => [.. Enumerable.Range(0, View.MostLamps).Select(i => $"{array}[{i}]")];
 
-    private Pair Programs(string fragment, params string[] defines) =>
-        new(
-            new ShaderProgram(_gl, "model.vert", fragment, defines),
-            new ShaderProgram(_gl, "model.vert", fragment, [.. defines, "SKINNED"])
-        );
-
-    private void SetLight(Pair pair, View view, in Matrix4x4 toClip, in Matrix4x4 toShadow, ShadowMap map, bool hasShadows)
+    /// <summary>Also tells each instance which lamps reach it, as most are far from all of them.</summary>
+    private void Add(View view, ModelBatch batch)
     {
-        Prepare(pair, toClip);
-        SetLight(pair.Rigid, view, toShadow, map, hasShadows);
-        SetLight(pair.Skinned, view, toShadow, map, hasShadows);
+        int first = _upload.Count;
+        _upload.AddRange(CollectionsMarshal.AsSpan(batch.Instances));
+        if (view.Lamps.Count == 0)
+            return;
+        (Vector3 low, Vector3 high) = batch.Kind.Mesh.Bounds;
+        var middle = new Vector4((low + high) / 2, 1);
+        // A pose reaches out of its rest place.
+        float reach = Vector3.Distance(low, high) * (batch.Kind.IsSkinned ? 1 : 0.5f);
+        foreach (ref ModelInstance one in CollectionsMarshal.AsSpan(_upload)[first..])
+        {
+            var place = new Vector3(Vector4.Dot(one.X, middle), Vector4.Dot(one.Y, middle), Vector4.Dot(one.Z, middle));
+            float scale = MathF.Sqrt(
+                MathF.Max(
+                    one.X.X * one.X.X + one.Y.X * one.Y.X + one.Z.X * one.Z.X,
+                    one.X.Z * one.X.Z + one.Y.Z * one.Y.Z + one.Z.Z * one.Z.Z
+                )
+            );
+            uint lamps = 0;
+            for (int i = view.Lamps.Count - 1; i >= 0; i--)
+                if (Vector3.Distance(view.Lamps[i].Place, place) < view.Lamps[i].Radius + reach * scale)
+                    lamps = lamps << 4 | (uint)(i + 1);
+            one = one with { Lamps = lamps };
+        }
     }
 
-    private static void Prepare(Pair pair, in Matrix4x4 toClip)
-    {
-        pair.Rigid.Use();
-        pair.Rigid.Set("uToClip", toClip);
-        pair.Skinned.Use();
-        pair.Skinned.Set("uToClip", toClip);
-        pair.Skinned.Set("uBones", 0);
-    }
-
-    private static void SetLight(ShaderProgram shader, View view, in Matrix4x4 toShadow, ShadowMap map, bool hasShadows)
+    private static void SetLight(
+        ShaderProgram shader,
+        View view,
+        in Matrix4x4 toShadow,
+        ShadowMap map,
+        bool hasShadows,
+        int height
+    )
     {
         (Atmosphere air, CameraLens lens) = (view.Atmosphere, view.Lens);
         // Never thinner than a pixel and a bit, or small pictures lose their lines.
         float line = MathF.Max(OutlineShareOfHeight * lens.ScreenSize.Y, 1.1f);
-        shader.Use();
         shader.Set("uShadow", 1);
         shader.Set("uToShadow", toShadow);
         shader.Set("uShadowSoftness", new Vector2(hasShadows ? air.Shadow : 0, ShadowSoftness / map.Size));
@@ -156,20 +169,24 @@ internal sealed unsafe class ModelPass : IDisposable
         shader.Set("uFillBelow", air.FillBelow);
         shader.Set("uRim", air.Rim);
         shader.Set("uFade", new Vector4(lens.Focus.X, lens.Focus.Z, air.FadeStart, air.FadeEnd));
-        shader.Set("uLampCount", view.Lamps.Count);
         for (int i = 0; i < view.Lamps.Count; i++)
         {
             LampLight lamp = view.Lamps[i];
             shader.Set(s_lamps[i], new Vector4(lamp.Place, lamp.Radius));
             shader.Set(s_lampStrengths[i], lamp.Strength);
         }
-        Backdrop.Set(shader, view);
+        Backdrop.Set(shader, view, height);
     }
 
-    private bool Draw(View view, Pair pair, Func<BatchKind, bool> wanted)
+    private bool Draw(View view, ModelShaders shaders, Func<BatchKind, bool> wanted)
     {
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances);
         bool any = false;
+        ModelTraits common = ModelTraits.None;
+        if (shaders != _depth && view.Atmosphere.FadeEnd > 0)
+            common |= ModelTraits.Fading;
+        if (shaders == _colour && !HasSoftShadows)
+            common |= ModelTraits.Crisp;
         int first = 0;
         for (int i = 0; i < view.Batches.Count; i++)
         {
@@ -177,17 +194,29 @@ internal sealed unsafe class ModelPass : IDisposable
             int count = batch.Instances.Count;
             if (count > 0 && wanted(batch.Kind))
             {
-                (batch.Kind.IsSkinned ? pair.Skinned : pair.Rigid).Use();
+                shaders.Use(
+                    common
+                        | (batch.Kind.IsSkinned ? ModelTraits.Skinned : ModelTraits.None)
+                        | (batch.Kind.IsChanging ? ModelTraits.Changing : ModelTraits.None)
+                );
                 GpuMesh mesh = _meshes.Get(batch.Kind.Mesh);
                 // Making a mesh binds other buffers.
                 _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances);
-                mesh.Draw(first, count);
+                int level = batch.Kind.Level + SparedIn(shaders, batch.Kind.Level);
+                Triangles += mesh.Draw(level, first, count);
                 DrawCalls++;
-                Triangles += mesh.Triangles * count;
                 any = true;
             }
             first += count;
         }
         return any;
+    }
+
+    /// <summary>Shadows need less shape than the skin that throws them, and so do outlines where they are small.</summary>
+    private int SparedIn(ModelShaders shaders, int level)
+    {
+        if (shaders == _depth)
+            return 2;
+        return shaders == _outline && level > 0 ? 1 : 0;
     }
 }

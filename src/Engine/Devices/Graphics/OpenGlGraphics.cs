@@ -12,6 +12,8 @@ namespace Engine.Devices.Graphics;
 /// </summary>
 public sealed unsafe class OpenGlGraphics : IDisposable
 {
+    private static readonly string[] s_softwareNames = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render", "GDI Generic"];
+
     private readonly GL _gl;
     private readonly ModelPass _models;
     private readonly BrushPass _brushes;
@@ -36,6 +38,11 @@ public sealed unsafe class OpenGlGraphics : IDisposable
 
     public SurfaceTextures Textures { get; }
 
+    /// <summary>No card draws, but the processor.</summary>
+    public bool IsSoftware =>
+        _gl.GetStringS(StringName.Renderer) is { } name
+        && s_softwareNames.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
+
     /// <summary>What the last picture cost.</summary>
     public DrawingCost Cost { get; private set; }
 
@@ -53,7 +60,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         if (_canvas is null || _canvas.Width != picture.Width || _canvas.Height != picture.Height)
         {
             _canvas?.Dispose();
-            _canvas = new RenderTarget(_gl, picture.Width, picture.Height, Samples);
+            _canvas = new RenderTarget(_gl, picture.Width, picture.Height, Samples, _quality.Scale);
         }
         foreach (View view in picture.Views)
             Ready(view);
@@ -62,18 +69,24 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         _gl.ClearColor(0, 0, 0, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
         // Once an interface lies between two views, what is above must be drawn on the settled picture.
-        foreach (View view in picture.Views)
+        for (int i = 0; i < picture.ViewCount; i++)
         {
+            View view = picture.Views[i];
             DrawView(view, _canvas);
+            // Bars and numbers are flat and on top, so they can keep all pixels of the picture.
+            bool isSettled = view.Interface is not null || i == picture.ViewCount - 1;
+            if (isSettled)
+                _backdrop.Settle(_canvas);
+            DrawOverlays(view);
             if (view.Interface is { } between)
             {
-                _canvas.Settle();
                 Paint(between, _canvas);
                 _canvas.BeginScene();
-                _backdrop.Copy(_canvas.Texture);
+                _backdrop.Copy(_canvas);
             }
         }
-        _canvas.Settle();
+        if (picture.ViewCount == 0)
+            _backdrop.Settle(_canvas);
         Paint(picture.Interface, _canvas);
         _canvas.ShowOnScreen();
         Cost = new DrawingCost(_models.DrawCalls + _brushes.DrawCalls + _paintCalls, _models.Triangles);
@@ -118,6 +131,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         if (_quality == quality)
             return;
         _quality = quality;
+        _models.HasSoftShadows = quality.HasSoftShadows;
         _shadow.Dispose();
         _shadow = new ShadowMap(_gl, quality.ShadowSize);
         // The next picture makes one with as many samples as are wanted now.
@@ -158,15 +172,19 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         canvas.BeginScene();
         _gl.Clear(ClearBufferMask.DepthBufferBit);
         _gl.FrontFace(upsideDown ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
-        _models.DrawSolid(view, toClip, toShadow, _shadow, hasShadows);
+        _models.DrawSolid(view, toClip, toShadow, _shadow, hasShadows, canvas.SceneHeight);
         // The sky comes late, to be worked out only where it shows.
         if (view.Ground == Ground.Backdrop)
-            _backdrop.Draw(view);
+            _backdrop.Draw(view, canvas.SceneHeight);
         _models.DrawSeeThrough(view);
         _brushes.Draw(view.Brushes, toClip, Textures);
-        _gl.Disable(EnableCap.DepthTest);
-        _brushes.Draw(view.Overlays, toClip, Textures);
         _gl.FrontFace(FrontFaceDirection.Ccw);
+    }
+
+    private void DrawOverlays(View view)
+    {
+        _gl.Disable(EnableCap.DepthTest);
+        _brushes.Draw(view.Overlays, view.Lens.ToClip * Depth.ToGl, Textures);
     }
 
     /// <summary>Icons are drawn with the same buffers as views, so all must be there before the first view is begun.</summary>
@@ -195,7 +213,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
     /// <summary>Drawn upside down, as textures of the interface begin with their top row.</summary>
     private uint DrawIcon(ModelSurface surface)
     {
-        var canvas = new RenderTarget(_gl, surface.Width, surface.Height, Samples);
+        var canvas = new RenderTarget(_gl, surface.Width, surface.Height, Math.Max(Samples, 2));
         canvas.BeginScene();
         _gl.ClearColor(0, 0, 0, 0);
         _gl.Clear(ClearBufferMask.ColorBufferBit);

@@ -13,26 +13,12 @@ internal sealed unsafe class RenderTarget : IDisposable
     private readonly uint _smoothColour;
     private readonly uint _smoothDepth;
 
-    public RenderTarget(GL gl, int width, int height, int samples)
+    public RenderTarget(GL gl, int width, int height, int samples, float scale = 1)
     {
         (_gl, Width, Height) = (gl, width, height);
-        Texture = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, Texture);
-        gl.TexImage2D(
-            TextureTarget.Texture2D,
-            0,
-            InternalFormat.Rgba8,
-            (uint)width,
-            (uint)height,
-            0,
-            PixelFormat.Rgba,
-            PixelType.UnsignedByte,
-            null
-        );
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        SceneWidth = Math.Max((int)(width * scale), 1);
+        SceneHeight = Math.Max((int)(height * scale), 1);
+        Texture = MakeTexture(width, height);
         Plain = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Plain);
         gl.FramebufferTexture2D(
@@ -44,7 +30,19 @@ internal sealed unsafe class RenderTarget : IDisposable
         );
         _smooth = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _smooth);
-        _smoothColour = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0, samples);
+        if (samples > 1)
+            _smoothColour = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0, samples);
+        else
+        {
+            SceneTexture = MakeTexture(SceneWidth, SceneHeight);
+            gl.FramebufferTexture2D(
+                FramebufferTarget.Framebuffer,
+                FramebufferAttachment.ColorAttachment0,
+                TextureTarget.Texture2D,
+                SceneTexture,
+                0
+            );
+        }
         _smoothDepth = Attach(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment, samples);
         if (gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
             throw new DeviceException($"The graphics driver refuses a picture of {width} x {height} with {samples} samples.");
@@ -54,13 +52,20 @@ internal sealed unsafe class RenderTarget : IDisposable
     public int Height { get; }
     public uint Texture { get; }
 
+    /// <summary>What is drawn into before the picture is settled; smaller than the picture on slow machines.</summary>
+    public int SceneWidth { get; }
+    public int SceneHeight { get; }
+
+    /// <summary>The scene to be smoothed into the picture, where it has no samples. 0: it has.</summary>
+    public uint SceneTexture { get; }
+
     /// <summary>The framebuffer of the settled picture.</summary>
     public uint Plain { get; }
 
     public void BeginScene()
     {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _smooth);
-        _gl.Viewport(0, 0, (uint)Width, (uint)Height);
+        _gl.Viewport(0, 0, (uint)SceneWidth, (uint)SceneHeight);
     }
 
     /// <summary>Moves what was drawn into the plain picture.</summary>
@@ -81,6 +86,7 @@ internal sealed unsafe class RenderTarget : IDisposable
         _gl.DeleteFramebuffer(Plain);
         _gl.DeleteFramebuffer(_smooth);
         _gl.DeleteRenderbuffer(_smoothColour);
+        _gl.DeleteTexture(SceneTexture);
         _gl.DeleteRenderbuffer(_smoothDepth);
         _gl.DeleteTexture(Texture);
     }
@@ -91,15 +97,44 @@ internal sealed unsafe class RenderTarget : IDisposable
         _gl.DeleteFramebuffer(Plain);
         _gl.DeleteFramebuffer(_smooth);
         _gl.DeleteRenderbuffer(_smoothColour);
+        _gl.DeleteTexture(SceneTexture);
         _gl.DeleteRenderbuffer(_smoothDepth);
         return Texture;
+    }
+
+    private uint MakeTexture(int width, int height)
+    {
+        uint texture = _gl.GenTexture();
+        _gl.BindTexture(TextureTarget.Texture2D, texture);
+        _gl.TexImage2D(
+            TextureTarget.Texture2D,
+            0,
+            InternalFormat.Rgba8,
+            (uint)width,
+            (uint)height,
+            0,
+            PixelFormat.Rgba,
+            PixelType.UnsignedByte,
+            null
+        );
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        return texture;
     }
 
     private uint Attach(InternalFormat format, FramebufferAttachment place, int samples)
     {
         uint buffer = _gl.GenRenderbuffer();
         _gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        _gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Width, (uint)Height);
+        _gl.RenderbufferStorageMultisample(
+            RenderbufferTarget.Renderbuffer,
+            (uint)samples,
+            format,
+            (uint)SceneWidth,
+            (uint)SceneHeight
+        );
         _gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
         return buffer;
     }

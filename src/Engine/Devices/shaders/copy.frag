@@ -1,7 +1,8 @@
 #version 330 core
 out vec4 oColour;
 uniform sampler2D uPicture;
+uniform vec2 uPixel;
 
 void main() {
-    oColour = texelFetch(uPicture, ivec2(gl_FragCoord.xy), 0);
+    oColour = texture(uPicture, gl_FragCoord.xy * uPixel);
 }

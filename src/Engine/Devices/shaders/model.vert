@@ -13,14 +13,16 @@ layout(location = 9) in vec4 iTint;
 layout(location = 10) in vec4 iFlash;
 layout(location = 11) in vec2 iDissolveBone;
 layout(location = 12) in float iFilledTo;
+layout(location = 13) in uint iLamps;
 
 uniform mat4 uToClip;
 uniform samplerBuffer uBones;
 
-#ifdef DEPTH
+#ifdef CHANGING
 out vec3 vRest;
 flat out float vDissolve;
-#else
+#endif
+#ifndef DEPTH
 uniform mat4 uToShadow;
 uniform vec2 uSwell;
 uniform float uShadowLift;
@@ -29,11 +31,12 @@ out vec3 vNormal;
 out vec4 vColour;
 out vec3 vSurface;
 out vec3 vShadow;
-out vec3 vRest;
 flat out vec4 vFlash;
-flat out float vDissolve;
 flat out float vOpacity;
+flat out uint vLamps;
+#ifdef CHANGING
 flat out float vFilledTo;
+#endif
 #endif
 
 void main() {
@@ -54,8 +57,10 @@ void main() {
 #endif
     vec4 world = vec4(dot(iX, place), dot(iY, place), dot(iZ, place), 1);
     gl_Position = uToClip * world;
+#ifdef CHANGING
     vRest = aPosition;
     vDissolve = iDissolveBone.x;
+#endif
 #ifndef DEPTH
     // Undoes uneven scale, so that flattened things keep their light.
     normal /= iX.xyz * iX.xyz + iY.xyz * iY.xyz + iZ.xyz * iZ.xyz + vec3(1e-8);
@@ -67,7 +72,10 @@ void main() {
     vSurface = aSurface.xyz;
     vFlash = iFlash;
     vOpacity = iTint.a;
+    vLamps = iLamps;
+#ifdef CHANGING
     vFilledTo = iFilledTo;
+#endif
     // Looked up a little above the skin, or round things would throw shadows on themselves in steps.
     vShadow = (uToShadow * (world + vec4(vNormal * uShadowLift, 0))).xyz * 0.5 + 0.5;
 #ifdef OUTLINE
