@@ -3,6 +3,9 @@ namespace Engine.Sound;
 public enum SoundGroup
 {
     Effects,
+
+    /// <summary>What a battle makes in masses. Its sum stays at one loudness, however many join in.</summary>
+    Crowd,
     Music,
 }
 
@@ -22,6 +25,9 @@ public readonly record struct PlayOptions()
     /// <summary>-1 left to 1 right.</summary>
     public float Pan { get; init; }
 
+    /// <summary>Seconds until the same clip may start again; sooner ones are left out.</summary>
+    public float Gap { get; init; } = 0.03f;
+
     /// <summary>When all voices are taken, the lowest priority gives way.</summary>
     public int Priority { get; init; }
 
@@ -30,6 +36,9 @@ public readonly record struct PlayOptions()
 
     /// <summary>Lowers the music by half while this sounds.</summary>
     public bool DucksMusic { get; init; }
+
+    /// <summary>Lowers the crowd for a moment, so that this is heard through it.</summary>
+    public bool DucksCrowd { get; init; }
 
     public SoundGroup Group { get; init; } = SoundGroup.Effects;
 }

@@ -14,6 +14,8 @@ public sealed class Score(int bars, float beatsPerMinute, int root, int[] scale,
     public static readonly int[] HarmonicMinor = [0, 2, 3, 5, 7, 8, 11];
 
     private readonly float _bar = 4 * 60 / beatsPerMinute;
+    private int _first;
+    private int _end = bars;
 
     public delegate void Note(float start, float hertz, float length);
 
@@ -21,13 +23,16 @@ public sealed class Score(int bars, float beatsPerMinute, int root, int[] scale,
 
     public SoundSketch Sound { get; } = new(bars * 4 * 60 / beatsPerMinute, loops: true);
 
-    /// <summary>Plays a line of notes, starting over when it is shorter than the music.</summary>
+    /// <summary>What is played from now on fills only these bars, counted from 0.</summary>
+    public void Section(int first, int count) => (_first, _end) = (first, first + count);
+
+    /// <summary>Plays a line of notes, starting over when it is shorter than the section.</summary>
     public void Line(string text, Note play, int octave = 0)
     {
         string[] written = Bars(text);
-        for (int bar = 0; bar < bars; bar++)
+        for (int bar = _first; bar < _end; bar++)
         {
-            string notes = written[bar % written.Length];
+            string notes = written[(bar - _first) % written.Length];
             for (int i = 0; i < notes.Length; i++)
             {
                 if (StepOf(notes[i]) is not int step)
@@ -47,20 +52,20 @@ public sealed class Score(int bars, float beatsPerMinute, int root, int[] scale,
             rhythm,
             (start, accent) =>
             {
-                int step = StepOf(roots[(int)(start / _bar + 0.01f) % roots.Length]) ?? 0;
+                int step = StepOf(roots[((int)(start / _bar + 0.01f) - _first) % roots.Length]) ?? 0;
                 for (int tone = 0; tone < 3; tone++)
                     play(start, Pitch(step + 2 * tone, octave), accent, tone);
             }
         );
     }
 
-    /// <summary>Beats a rhythm, starting over when it is shorter than the music; x is soft, X loud.</summary>
+    /// <summary>Beats a rhythm, starting over when it is shorter than the section; x is soft, X loud.</summary>
     public void Rhythm(string text, Beat play)
     {
         string[] written = Bars(text);
-        for (int bar = 0; bar < bars; bar++)
+        for (int bar = _first; bar < _end; bar++)
         {
-            string beats = written[bar % written.Length];
+            string beats = written[(bar - _first) % written.Length];
             for (int i = 0; i < beats.Length; i++)
             {
                 if (beats[i] is 'x' or 'X')

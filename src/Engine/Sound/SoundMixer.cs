@@ -20,24 +20,36 @@ public sealed class SoundMixer(int seed = 1)
     private const float Ducked = 0.5f;
     private const float DuckSeconds = 0.12f;
     private const float UnduckSeconds = 0.8f;
-    private const float SwitchSeconds = 0.02f;
 
-    // A second start this close would only make the first one louder.
-    private const float LeastGapSeconds = 0.03f;
+    private const int MostCrowdVoices = 14;
+    private const float MostCrowdDecibels = -24;
+    private const float CrowdDucked = 0.35f;
+    private const float CrowdDuckSeconds = 0.02f;
+    private const float CrowdUnduckSeconds = 0.35f;
+
+    /// <summary>A cue needs room for its beginning only; its tail may sink into the crowd again.</summary>
+    private const float CrowdDuckedFor = 0.35f;
+    private const float SwitchSeconds = 0.02f;
 
     private readonly Voice[] _voices = [.. Enumerable.Range(0, VoiceCount).Select(_ => new Voice())];
     private readonly float[] _block = new float[BlockFrames * 2];
+    private readonly float[] _crowdBlock = new float[BlockFrames * 2];
+    private readonly Leveller _crowdLeveller = new(MostCrowdDecibels);
     private readonly Limiter _limiter = new();
     private readonly Random _random = new(seed);
     private int _blockUsed = BlockFrames * 2;
     private long _framesMixed;
     private bool _isRunning;
     private float _duck = 1;
+    private float _crowdDuck = 1;
     private float _open = 1;
     private float _effects = 1;
     private float _musicLevel = 1;
     private PlayingSound _music;
     private SoundClip? _musicClip;
+
+    /// <summary>Seconds of sound so far.</summary>
+    public double Now => Volatile.Read(ref _framesMixed) / (double)SoundClip.Rate;
 
     /// <summary>Holds all sounds where they are; they go on from there. Effects asked for meanwhile are dropped, not saved up.</summary>
     public bool IsPaused { get; set; }
@@ -56,7 +68,7 @@ public sealed class SoundMixer(int seed = 1)
 
     public PlayingSound Play(SoundClip clip, in PlayOptions options)
     {
-        if (!_isRunning || (IsPaused && options.Group == SoundGroup.Effects) || FindVoice(clip, options) is not { } voice)
+        if (!_isRunning || (IsPaused && options.Group != SoundGroup.Music) || FindVoice(clip, options) is not { } voice)
             return default;
         float pitch = options.Pitch * (1 + options.PitchSpread * (2 * _random.NextSingle() - 1));
         voice.Begin(clip, options, pitch, Volatile.Read(ref _framesMixed));
@@ -89,6 +101,7 @@ public sealed class SoundMixer(int seed = 1)
         Voice? weakest = null;
         int twins = 0;
         int active = 0;
+        int crowd = 0;
         long now = Volatile.Read(ref _framesMixed);
         foreach (Voice voice in _voices)
         {
@@ -100,17 +113,19 @@ public sealed class SoundMixer(int seed = 1)
             if (voice.IsStopping)
                 continue;
             active++;
+            if (voice.Group == SoundGroup.Crowd)
+                crowd++;
             if (weakest is null || (voice.Priority, voice.Started).CompareTo((weakest.Priority, weakest.Started)) < 0)
                 weakest = voice;
             if (voice.Clip != clip)
                 continue;
-            if (options.Group == SoundGroup.Effects && now - voice.Started < LeastGapSeconds * SoundClip.Rate)
+            if (options.Group != SoundGroup.Music && now - voice.Started < options.Gap * SoundClip.Rate)
                 return null;
             twins++;
             if (oldestTwin is null || voice.Started < oldestTwin.Started)
                 oldestTwin = voice;
         }
-        if (free is null)
+        if (free is null || (options.Group == SoundGroup.Crowd && crowd >= MostCrowdVoices && twins < MostOfOneClip))
             return null;
         if (twins >= MostOfOneClip)
         {
@@ -151,14 +166,21 @@ public sealed class SoundMixer(int seed = 1)
         if (before <= 0 && _open <= 0)
             return;
         bool duck = false;
+        bool duckCrowd = false;
         foreach (Voice voice in _voices)
-            duck |= !voice.IsFree && voice.DucksMusic;
+        {
+            if (voice.IsFree)
+                continue;
+            duck |= voice.DucksMusic;
+            duckCrowd |= voice.DucksCrowd && _framesMixed - voice.Started < CrowdDuckedFor * SoundClip.Rate;
+        }
         _duck = Approach(_duck, duck ? Ducked : 1, duck ? DuckSeconds : UnduckSeconds);
         _effects = Approach(_effects, EffectsVolume, SwitchSeconds);
         _musicLevel = Approach(_musicLevel, MusicVolume, SwitchSeconds);
+        MixCrowd(duckCrowd);
         foreach (Voice voice in _voices)
         {
-            if (!voice.IsFree)
+            if (!voice.IsFree && voice.Group != SoundGroup.Crowd)
                 voice.Mix(block, voice.Group == SoundGroup.Music ? _musicLevel * _duck : _effects);
         }
         if (before < 1 || _open < 1)
@@ -168,6 +190,22 @@ public sealed class SoundMixer(int seed = 1)
         }
         _limiter.Apply(block);
         Volatile.Write(ref _framesMixed, _framesMixed + BlockFrames);
+    }
+
+    private void MixCrowd(bool duck)
+    {
+        Span<float> crowd = _crowdBlock;
+        crowd.Clear();
+        foreach (Voice voice in _voices)
+        {
+            if (!voice.IsFree && voice.Group == SoundGroup.Crowd)
+                voice.Mix(crowd, _effects);
+        }
+        _crowdLeveller.Apply(crowd);
+        float before = _crowdDuck;
+        _crowdDuck = Approach(_crowdDuck, duck ? CrowdDucked : 1, duck ? CrowdDuckSeconds : CrowdUnduckSeconds);
+        for (int i = 0; i < crowd.Length; i++)
+            _block[i] += crowd[i] * (before + (_crowdDuck - before) * i / crowd.Length);
     }
 
     private static float Approach(float value, float goal, float seconds)

@@ -25,6 +25,7 @@ internal sealed class Voice
     public int Priority { get; private set; }
     public SoundGroup Group { get; private set; }
     public bool DucksMusic { get; private set; }
+    public bool DucksCrowd { get; private set; }
     public float Volume { get; set; }
     public float Pitch { get; set; }
     public float Pan { get; set; }
@@ -42,6 +43,7 @@ internal sealed class Voice
         Priority = options.Priority;
         Group = options.Group;
         DucksMusic = options.DucksMusic;
+        DucksCrowd = options.DucksCrowd;
         Volume = options.Volume;
         Pitch = pitch;
         Pan = options.Pan;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sound;
 using Game.Battle.Waves;
 
 namespace Game.Battle.Cameras;
@@ -72,6 +73,13 @@ public sealed class LookPoint : Component
         (_camera.ShakeAmplitude, _camera.ShakeFrequency) = (NoiseAmplitudeGain, NoiseFrequencyGain);
     }
 
+    /// <summary>The player hears from where the hero stands, left and right as on the screen.</summary>
+    private void Listen()
+    {
+        if (_camera.Target is { } hero && Visuals.Of(Loop).MainCamera is { } shown && Loop.TryGet<SoundMixer>() is { } mixer)
+            mixer.Listener = new Listener(hero.Position, shown.Lens.Right, Near: 25, Far: 130);
+    }
+
     protected override void WhenCreated()
     {
         Loop.Install(this);
@@ -81,6 +89,7 @@ public sealed class LookPoint : Component
 
     protected override void EveryFrame()
     {
+        Listen();
         if (_shakeLeft <= 0)
             return;
         _shakeLeft -= Clock.Delta;

@@ -117,6 +117,7 @@ public static class LootViews
             {
                 EntityView view = root.Add<EntityView>();
                 view.LESAggregator = root.Add<LESAggregator>();
+                view.LESAggregator.AddComponent(root.Add<PickUpChime>());
                 SceneObject thing = root.AddChild("model");
                 shape(thing);
                 view.ModelTransform = thing.Transform;

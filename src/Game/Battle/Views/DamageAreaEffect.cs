@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Animations;
 using Game.Battle.Providers;
+using Game.Looks.Sounds;
 using Toolkit.LocalEvents;
 
 namespace Game.Battle.Views;
@@ -71,8 +72,11 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
         return template.Prototype.Require<DamageAreaEffect>();
     }
 
-    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale) =>
-        ViewCopies.Take(pools, this, pos, rot, scale);
+    public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale)
+    {
+        GameLoop.Current.TryGet<GameSounds>()?.PlayAt(Effect.Warning, pos);
+        return ViewCopies.Take(pools, this, pos, rot, scale);
+    }
 
     public void ReturnToPool() => ViewCopies.Return(this);
 

@@ -25,5 +25,8 @@ public enum Effect
     ShotSpit,
     Explosion,
     PickUp,
+    Spark,
+    Wear,
+    Warning,
     Door,
 }

@@ -33,6 +33,9 @@ internal static class EffectRecipes
             Effect.ShotSpit => ShotSpit(),
             Effect.Explosion => Explosion(),
             Effect.PickUp => PickUp(),
+            Effect.Spark => Spark(),
+            Effect.Wear => Wear(),
+            Effect.Warning => Warning(),
             Effect.Door => Door(),
             _ => throw new ArgumentOutOfRangeException(nameof(effect), effect, "No recipe."),
         };
@@ -59,25 +62,18 @@ internal static class EffectRecipes
         var sound = new SoundSketch(0.9f);
         sound.Bell(0, Instruments.Key(83), 0.6f, decay: 0.06f);
         sound.Bell(0.07f, Instruments.Key(88), 0.7f, decay: 0.17f);
-        return sound.InRoom(0.12f).Finish(-16);
+        return sound.InRoom(0.12f).Finish(-18);
     }
 
-    // A till: the drawer's clunk, then a handful of coins.
+    // A till, heard at every purchase: the drawer's clunk and two coins.
     private static SoundClip Purchase()
     {
-        var sound = new SoundSketch(1.2f);
-        sound.Glide(0, 0.1f, 0.8f, (260, 120), slide: 0.02f, decay: 0.04f, drive: 1.6f);
-        sound.Puff(0, 0.05f, 0.5f, (3000, 1500), width: 0.9f, decay: 0.015f);
-        int[] keys = [79, 84, 88, 91, 96];
-        for (int i = 0; i < keys.Length; i++)
-            sound.Bell(
-                0.08f + i * 0.045f,
-                Instruments.Key(keys[i]),
-                0.35f + 0.05f * i,
-                decay: 0.1f + 0.02f * i,
-                pan: 0.3f - 0.15f * i
-            );
-        return sound.InRoom(0.2f).Finish(-16);
+        var sound = new SoundSketch(0.6f);
+        sound.Glide(0, 0.1f, 0.9f, (260, 120), slide: 0.02f, decay: 0.04f, drive: 1.6f);
+        sound.Puff(0, 0.03f, 0.3f, (2000, 1000), width: 0.9f, decay: 0.012f);
+        sound.Bell(0.06f, Instruments.Key(79), 0.4f, decay: 0.06f, pan: 0.2f);
+        sound.Bell(0.12f, Instruments.Key(84), 0.45f, decay: 0.11f, pan: -0.2f);
+        return sound.InRoom(0.1f).Finish(-18);
     }
 
     private static SoundClip ItemUp()
@@ -104,45 +100,47 @@ internal static class EffectRecipes
         return sound.Finish(-18);
     }
 
-    // Clay squeezed together, then a bright C major. The game raises its pitch with the merge level.
+    // Clay squeezed together, then open fifths: they fit the music on every step that the merge level lifts them to.
     private static SoundClip Merge()
     {
-        var sound = new SoundSketch(1.8f);
-        sound.Glide(0, 0.12f, 0.8f, (300, 900), slide: 0.05f, decay: 0.05f);
-        int[] keys = [72, 76, 79, 84];
+        var sound = new SoundSketch(1.5f);
+        sound.Glide(0, 0.12f, 0.8f, (200, 600), slide: 0.05f, decay: 0.05f);
+        int[] keys = [60, 67, 72, 79];
         for (int i = 0; i < keys.Length; i++)
-            sound.Bell(0.05f + i * 0.065f, Instruments.Key(keys[i]), 0.55f, decay: 0.22f, pan: i * 0.2f - 0.3f);
-        sound.Bell(0.33f, Instruments.Key(91), 0.5f, decay: 0.3f);
-        for (int i = 0; i < 6; i++)
-            sound.Bell(0.38f + i * 0.05f, Instruments.Key(96 + i * 5 % 12), 0.13f, decay: 0.12f, pan: i % 2 - 0.5f);
-        return sound.InRoom(0.4f).Finish(-14);
+            sound.Bell(0.04f + i * 0.055f, Instruments.Key(keys[i]), 0.55f, decay: 0.2f, pan: i * 0.2f - 0.3f);
+        for (int i = 0; i < 4; i++)
+            sound.Bell(0.28f + i * 0.05f, Instruments.Key(84 + i % 2 * 7), 0.12f, decay: 0.1f, pan: i % 2 - 0.5f);
+        return sound.InRoom(0.3f).Finish(-17);
     }
 
+    // Heard up to forty times a second: a pat without any bass, which belongs to the hero's own pain and to explosions.
     private static SoundClip Hit()
     {
-        var sound = new SoundSketch(0.35f);
-        sound.Glide(0, 0.25f, 1, (420, 75), slide: 0.03f, decay: 0.075f, drive: 2.2f);
-        sound.Puff(0, 0.12f, 0.9f, (2600, 500), width: 0.7f, decay: 0.03f);
-        return sound.InRoom(0.12f).Finish(-14);
+        var sound = new SoundSketch(0.12f);
+        sound.Glide(0, 0.1f, 1, (700, 260), slide: 0.012f, decay: 0.022f, drive: 1.6f);
+        sound.Puff(0, 0.05f, 0.5f, (2000, 900), width: 0.8f, decay: 0.012f);
+        return sound.Finish(-20);
     }
 
+    // The hero is hurt: a thump below everything else, and a surprised "ow" above the crowd.
     private static SoundClip HeavyHit()
     {
-        var sound = new SoundSketch(0.7f);
-        sound.Glide(0, 0.45f, 1, (300, 48), slide: 0.045f, decay: 0.14f, drive: 3);
-        sound.Puff(0, 0.3f, 1.1f, (1900, 250), width: 0.7f, decay: 0.07f);
-        sound.Glide(0.02f, 0.12f, 0.35f, (900, 300), slide: 0.02f, decay: 0.03f, drive: 2);
-        return sound.InRoom(0.25f).Finish(-11);
+        var sound = new SoundSketch(0.6f);
+        sound.Glide(0, 0.35f, 0.8f, (260, 52), slide: 0.035f, decay: 0.1f, drive: 2.5f);
+        sound.Wobble(0, 0.3f, 0.5f, (1250, 700), wobbles: 9, depth: 0.06f);
+        sound.Horn(0.01f, 640, 0.2f, 0.6f, bend: 0.35f);
+        sound.Puff(0, 0.08f, 0.6f, (2400, 900), width: 0.7f, decay: 0.025f);
+        return sound.InRoom(0.12f).Finish(-12);
     }
 
-    // A small creature pops like a bubble and squeaks on its way out.
+    // A small creature pops like a bubble, at once, and squeaks on its way out.
     private static SoundClip EnemyDeath()
     {
-        var sound = new SoundSketch(0.45f);
-        sound.Wobble(0, 0.2f, 0.55f, (760, 240), wobbles: 18, depth: 0.09f);
-        sound.Glide(0.13f, 0.12f, 0.9f, (210, 640), slide: 0.04f, decay: 0.035f);
-        sound.Puff(0.14f, 0.16f, 0.6f, (2200, 900), width: 0.9f, decay: 0.04f);
-        return sound.InRoom(0.15f).Finish(-17);
+        var sound = new SoundSketch(0.26f);
+        sound.Glide(0, 0.1f, 1, (260, 880), slide: 0.03f, decay: 0.028f);
+        sound.Puff(0, 0.08f, 0.5f, (2400, 1000), width: 0.9f, decay: 0.02f);
+        sound.Wobble(0.05f, 0.16f, 0.4f, (980, 420), wobbles: 18, depth: 0.09f);
+        return sound.InRoom(0.06f).Finish(-18);
     }
 
     private static SoundClip ShotPop()
@@ -157,9 +155,9 @@ internal static class EffectRecipes
     {
         var sound = new SoundSketch(0.5f);
         sound.Glide(0, 0.2f, 0.8f, (1100, 120), slide: 0.022f, decay: 0.05f, drive: 3);
-        sound.Puff(0, 0.3f, 1.2f, (3600, 400), width: 0.5f, decay: 0.055f);
-        sound.Glide(0, 0.25f, 1, (170, 55), slide: 0.04f, decay: 0.08f, drive: 1.5f);
-        return sound.InRoom(0.18f).Finish(-14);
+        sound.Puff(0, 0.3f, 1.2f, (3000, 500), width: 0.6f, decay: 0.045f);
+        sound.Glide(0, 0.15f, 0.6f, (260, 110), slide: 0.03f, decay: 0.05f, drive: 1.5f);
+        return sound.InRoom(0.1f).Finish(-16);
     }
 
     private static SoundClip ShotLaser()
@@ -202,7 +200,7 @@ internal static class EffectRecipes
                 0.02f,
                 i % 3 * 0.5f - 0.5f
             );
-        return sound.InRoom(0.35f).Finish(-10);
+        return sound.InRoom(0.25f).Finish(-13);
     }
 
     private static SoundClip PickUp()
@@ -213,6 +211,39 @@ internal static class EffectRecipes
         return sound.InRoom(0.1f).Finish(-19);
     }
 
+    // One of many that fly to the hero; each sounds a step higher than the last.
+    private static SoundClip Spark()
+    {
+        var sound = new SoundSketch(0.5f);
+        sound.Marimba(0, Instruments.Key(72), 0.8f);
+        sound.Bell(0, Instruments.Key(84), 0.15f, decay: 0.05f);
+        return sound.Finish(-19);
+    }
+
+    // A part snaps onto the body, and the body is pleased: a squeeze, a plop, a fifth.
+    private static SoundClip Wear()
+    {
+        var sound = new SoundSketch(0.8f);
+        sound.Wobble(0, 0.12f, 0.5f, (220, 420), wobbles: 20, depth: 0.08f);
+        sound.Glide(0.1f, 0.12f, 1, (900, 200), slide: 0.02f, decay: 0.04f, drive: 2);
+        sound.Puff(0.1f, 0.05f, 0.4f, (1800, 700), width: 0.9f, decay: 0.015f);
+        sound.Marimba(0.15f, Instruments.Key(67), 0.6f, pan: -0.2f);
+        sound.Marimba(0.22f, Instruments.Key(74), 0.6f, pan: 0.2f);
+        return sound.InRoom(0.15f).Finish(-17);
+    }
+
+    // The ground is about to hurt: two quick calls in the gap between the crowd and the bells.
+    private static SoundClip Warning()
+    {
+        var sound = new SoundSketch(0.45f);
+        for (int i = 0; i < 2; i++)
+        {
+            sound.Horn(i * 0.13f, Instruments.Key(81), 0.07f, 0.6f);
+            sound.Horn(i * 0.13f, Instruments.Key(88), 0.07f, 0.4f);
+        }
+        return sound.InRoom(0.08f).Finish(-19);
+    }
+
     // Stone grinds, then the slab falls into its place.
     private static SoundClip Door()
     {
@@ -221,6 +252,6 @@ internal static class EffectRecipes
             sound.Puff(i * 0.06f, 0.1f, 1.8f, (520 + 110 * (i % 3), 260), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
         sound.Glide(0.58f, 0.35f, 1.1f, (200, 68), slide: 0.04f, decay: 0.11f, drive: 2.5f);
         sound.Puff(0.58f, 0.25f, 0.9f, (1200, 220), width: 0.7f, decay: 0.06f);
-        return sound.InRoom(0.4f).Finish(-14);
+        return sound.InRoom(0.4f).Finish(-17);
     }
 }

@@ -60,20 +60,21 @@ internal static class Fanfares
             sound.Horn(0.32f, Instruments.Key(keys[i]), 0.45f, 0.22f, pan: 0.3f - 0.2f * i);
         }
         sound.Bell(0.32f, Instruments.Key(91), 0.35f, decay: 0.3f);
-        return sound.InRoom(0.35f).Finish(-15);
+        return sound.InRoom(0.35f).Finish(-17);
     }
 
     // A drum roll on strings, a lid that springs open, and light coming out.
     public static SoundClip Unlock()
     {
         var sound = new SoundSketch(2.2f);
-        for (int i = 0; i < 8; i++)
-            sound.Pluck(i * 0.055f, Instruments.Key(60 + 2 * i), 0.25f + 0.04f * i, length: 0.3f, pan: 0.3f * (i % 2) - 0.15f);
+        int[] roll = [60, 62, 64, 65, 67, 69, 71, 72];
+        for (int i = 0; i < roll.Length; i++)
+            sound.Pluck(i * 0.055f, Instruments.Key(roll[i]), 0.25f + 0.04f * i, length: 0.3f, pan: 0.3f * (i % 2) - 0.15f);
         sound.Glide(0.46f, 0.16f, 0.9f, (240, 980), slide: 0.05f, decay: 0.05f);
         int[] keys = [77, 81, 84, 88, 93];
         for (int i = 0; i < keys.Length; i++)
             sound.Bell(0.55f + i * 0.06f, Instruments.Key(keys[i]), 0.4f, decay: 0.35f, pan: 0.2f * i - 0.4f);
         sound.Puff(0.55f, 0.9f, 0.2f, (6000, 9000), width: 0.8f, decay: 0.3f);
-        return sound.InRoom(0.5f).Finish(-15);
+        return sound.InRoom(0.5f).Finish(-17);
     }
 }

@@ -10,15 +10,25 @@ namespace Game.Looks.Sounds;
 /// </summary>
 public sealed class GameSounds(SoundMixer mixer)
 {
-    private const float PitchSpread = 0.05f;
+    private const float CrowdSpread = 0.14f;
+    private const float TouchSpread = 0.04f;
 
-    // How much higher the merge sound gets with each level, up to an octave.
-    private const float PitchPerLevel = 0.1f;
-    private const float HighestMerge = 2;
+    // A hail of rings is one danger, not twenty.
+    private const float WarningGap = 0.3f;
+
+    // Half tones that a merge sounds higher at each level. On these steps an open fifth stays on the white keys.
+    private static readonly int[] s_mergeSteps = [0, 2, 4, 5, 7, 9, 12, 14, 16, 17, 19];
+
+    private static readonly int[] s_sparkSteps = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21];
+    private const double SparkGap = 0.06;
+    private const double SparkPause = 0.5;
 
     private readonly SoundClip?[] _effects = new SoundClip?[Enum.GetValues<Effect>().Length];
     private readonly SoundClip?[] _tunes = new SoundClip?[Enum.GetValues<Tune>().Length];
     private Tune? _wanted;
+    private double _lastSpark;
+    private int _sparksToCome;
+    private int _sparkStreak;
 
     public SoundMixer Mixer => mixer;
 
@@ -54,11 +64,12 @@ public sealed class GameSounds(SoundMixer mixer)
         Tick();
     }
 
-    /// <summary>Once a frame: music that was asked for before it was made begins now.</summary>
+    /// <summary>Once a frame: begins what had to wait, music until it was made and sparks for their turn.</summary>
     public void Tick()
     {
         if (_wanted is { } tune && _tunes[(int)tune] is { } clip)
             mixer.PlayMusic(clip);
+        PlayNextSpark();
     }
 
     public PlayingSound Play(Effect effect, float volume = 1, float pitch = 1) =>
@@ -68,31 +79,64 @@ public sealed class GameSounds(SoundMixer mixer)
     public PlayingSound PlayAt(Effect effect, Vector3 place, float volume = 1, float pitch = 1) =>
         _effects[(int)effect] is { } clip ? mixer.PlayAt(clip, place, OptionsFor(effect, volume, pitch)) : default;
 
-    public PlayingSound PlayMerge(int level) => Play(Effect.Merge, pitch: MathF.Min(1 + PitchPerLevel * level, HighestMerge));
+    public PlayingSound PlayMerge(int level) =>
+        Play(Effect.Merge, pitch: Higher(s_mergeSteps[Math.Clamp(level, 0, s_mergeSteps.Length - 1)]));
+
+    /// <summary>Loot that comes all at once is heard as a run up a scale; a pause starts it over.</summary>
+    public void PlaySpark() => _sparksToCome = Math.Min(_sparksToCome + 1, s_sparkSteps.Length);
+
+    /// <summary>The pitch that is so many half tones above a sound's own.</summary>
+    public static float Higher(int halfTones) => MathF.Pow(2, halfTones / 12f);
 
     /// <summary>The finished sound, for measuring and for sources that play it themselves; none until it is made.</summary>
     public SoundClip? ClipOf(Effect effect) => _effects[(int)effect];
 
     public SoundClip? ClipOf(Tune tune) => _tunes[(int)tune];
 
+    private void PlayNextSpark()
+    {
+        double pause = mixer.Now - _lastSpark;
+        // A horde drops sparks for minutes: then they come slower and softer, and wander up and down.
+        float weariness = 1 + MathF.Min(_sparkStreak, 25) / 12f;
+        if (_sparksToCome == 0 || pause < SparkGap * weariness)
+            return;
+        _sparksToCome--;
+        _sparkStreak = pause < SparkPause ? _sparkStreak + 1 : 0;
+        _lastSpark = mixer.Now;
+        int top = s_sparkSteps.Length - 1;
+        int step = top - Math.Abs(top - _sparkStreak % (2 * top));
+        Play(Effect.Spark, volume: 1 / weariness, pitch: Higher(s_sparkSteps[step]));
+    }
+
     private static PlayOptions OptionsFor(Effect effect, float volume, float pitch)
     {
-        bool isFanfare = effect is Effect.Win or Effect.Lose or Effect.LevelUp or Effect.Unlock;
-        // What is in tune with itself or with the music stays in tune.
-        bool sings = isFanfare || effect is Effect.Merge;
+        Role role = RoleOf(effect);
         return new PlayOptions
         {
             Volume = volume,
             Pitch = pitch,
-            PitchSpread = sings ? 0 : PitchSpread,
-            DucksMusic = isFanfare,
-            Priority =
-                isFanfare ? 3
-                : effect <= Effect.Merge ? 2
-                : effect is Effect.Explosion or Effect.Door or Effect.PickUp ? 1
+            PitchSpread =
+                role == Role.Crowd ? CrowdSpread
+                : role == Role.Touch ? TouchSpread
                 : 0,
+            Group = role == Role.Crowd ? SoundGroup.Crowd : SoundGroup.Effects,
+            Gap = effect == Effect.Warning ? WarningGap : PlayOptions.Plain.Gap,
+            DucksMusic = role == Role.Fanfare,
+            DucksCrowd = role >= Role.Cue && effect != Effect.Spark,
+            Priority = (int)role,
         };
     }
+
+    private static Role RoleOf(Effect effect) =>
+        effect switch
+        {
+            Effect.Hit or Effect.EnemyDeath or Effect.Explosion => Role.Crowd,
+            >= Effect.ShotPop and <= Effect.ShotSpit => Role.Crowd,
+            Effect.Coin or Effect.Purchase or Effect.Merge or Effect.HeavyHit => Role.Cue,
+            Effect.PickUp or Effect.Spark or Effect.Wear or Effect.Warning => Role.Cue,
+            Effect.Unlock or Effect.LevelUp or Effect.Win or Effect.Lose => Role.Fanfare,
+            _ => Role.Touch,
+        };
 
     private static void Guard(Action make)
     {
@@ -104,5 +148,21 @@ public sealed class GameSounds(SoundMixer mixer)
         {
             Log.Error("A sound could not be made.", e);
         }
+    }
+
+    /// <summary>How a sound stands among the others, the weakest first.</summary>
+    private enum Role
+    {
+        /// <summary>Made by the battle in masses; never quite the same twice.</summary>
+        Crowd,
+
+        /// <summary>Answers the player's hand.</summary>
+        Touch,
+
+        /// <summary>Must be heard through any crowd, and in tune.</summary>
+        Cue,
+
+        /// <summary>The music makes room for it, too.</summary>
+        Fanfare,
     }
 }

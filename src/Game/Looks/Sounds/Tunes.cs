@@ -17,59 +17,107 @@ internal static class Tunes
     // A workshop on a good morning: marimba over plucked strings, with a light swing.
     private static SoundClip Menu()
     {
-        var score = new Score(bars: 16, beatsPerMinute: 96, root: 60, Score.Major, swing: 0.16f);
+        var score = new Score(bars: 32, beatsPerMinute: 96, root: 60, Score.Major, swing: 0.16f);
         SoundSketch sound = score.Sound;
         const string Calm = "5.7.a.75|6.5.a.6.|6.7.a.c.|4.2.54..|5.7.a.75|6.a.b.a.|76.54.65|3.5.1...";
         const string Bright = "c.a.5-..|b.a.6-..|5.6.a.c.|b---....|c.a.5-.6|a.6.4-..|5.4.3.2.|1.3.5...";
-        score.Line(Calm + "|" + Bright, (start, hertz, _) => sound.Marimba(start, hertz, 0.5f, pan: 0.15f), octave: 1);
+        const string Cheerful = "5.7.a.c-|c.b.a.6.|6.7.a.c.|b.a.7.5.|5.7.a.c-|d.c.a.6.|7.a.b.7.|a---....";
+        const string Bass = "1...5...|4...1...|6...3...|5...2...|1...5...|4...1...|5...5...|1...5...";
+
+        score.Section(0, 16);
+        score.Line(Calm + "|" + Bright, Tune, octave: 1);
+        Accompany("14651451", Bass);
+        Drum();
         // The second half gets a bell an octave up, so that the tune has somewhere to go.
+        score.Section(8, 8);
+        score.Line(Bright, Sparkle, octave: 2);
+
+        // Lunch break: the drums rest, the strings think aloud.
+        score.Section(16, 8);
         score.Line(
-            "........|........|........|........|........|........|........|........|" + Bright,
-            (start, hertz, _) => sound.Bell(start, hertz, 0.12f, decay: 0.16f, pan: 0.4f),
-            octave: 2
+            "c---b.a.|a---6...|5.6.a-..|b-----..|c---d.c.|a-b-a-6-|4.6.b-a-|7---5-..",
+            (start, hertz, _) => sound.Pluck(start, hertz, 0.6f, length: 0.9f, bright: 0.6f, pan: 0.3f),
+            octave: 0
         );
-        score.Line(
-            "1...5...|4...1...|6...3...|5...2...|1...5...|4...1...|5...5...|1...5...",
-            (start, hertz, _) => sound.Pluck(start, hertz, 0.95f, length: 0.55f, bright: 0.22f),
-            octave: -1
-        );
-        score.Chords(
-            "14651451",
-            "..xx..xx",
-            (start, hertz, _, tone) => sound.Pluck(start + tone * 0.011f, hertz, 0.22f, length: 0.5f, bright: 0.55f, pan: -0.35f)
-        );
-        score.Rhythm("X...X...", (start, accent) => sound.Kick(start, 0.5f * accent));
-        score.Rhythm("..X...X.|..X...X.|..X...X.|..X...Xx", (start, accent) => sound.Snare(start, 0.28f * accent));
-        score.Rhythm("xXxXxXxX", (start, accent) => sound.Hat(start, 0.15f * accent));
-        return sound.InRoom(0.22f).Finish(-15);
+        Accompany("64156425", "6...3...|4...1...|1...5...|5...2...|6...3...|4...1...|2...6...|5...6.7.");
+
+        score.Section(24, 8);
+        score.Line(Cheerful, Tune, octave: 1);
+        score.Line(Cheerful, Sparkle, octave: 2);
+        Accompany("14651451", Bass);
+        Drum();
+        return sound.InRoom(0.22f).Finish(-17);
+
+        void Tune(float start, float hertz, float length) => sound.Marimba(start, hertz, 0.5f, pan: 0.15f);
+
+        void Sparkle(float start, float hertz, float length) => sound.Bell(start, hertz, 0.12f, decay: 0.16f, pan: 0.4f);
+
+        void Accompany(string chords, string bass)
+        {
+            score.Line(bass, (start, hertz, _) => sound.Pluck(start, hertz, 0.95f, length: 0.55f, bright: 0.22f), octave: -1);
+            score.Chords(
+                chords,
+                "..xx..xx",
+                (start, hertz, _, tone) =>
+                    sound.Pluck(start + tone * 0.011f, hertz, 0.22f, length: 0.5f, bright: 0.55f, pan: -0.5f)
+            );
+        }
+
+        void Drum()
+        {
+            score.Rhythm("X...X...", (start, accent) => sound.Kick(start, 0.5f * accent));
+            score.Rhythm("..X...X.|..X...X.|..X...X.|..X...Xx", (start, accent) => sound.Snare(start, 0.28f * accent));
+            score.Rhythm("xXxXxXxX", (start, accent) => sound.Hat(start, 0.15f * accent));
+        }
     }
 
     // On the hunt: a running bass, short horns that answer a cheeky marimba.
     private static SoundClip Battle()
     {
-        var score = new Score(bars: 16, beatsPerMinute: 132, root: 62, Score.Dorian);
+        var score = new Score(bars: 32, beatsPerMinute: 132, root: 62, Score.Dorian);
         SoundSketch sound = score.Sound;
+        const string Chase = "a.75.7..|..65.45.|6.54.3..|4--..345|a.75.7..|..65.45.|7.65.43.|1--.....";
+        const string Calls = "5---3---|4---6---|6---4---|7-------|5---3---|4---6---|5---7---|a---....";
+        const string Run = "11.1.1a1|44.4.4d4|44.4.4d4|77.7.7g7|11.1.1a1|44.4.4d4|77.7.7g7|11.1.5a5";
+
+        score.Section(0, 16);
+        score.Line("1.34.5..|..54.34.|1.34.5.7|a-.7.5..|1.34.5..|..54.34.|4.43.1.7|1--.....|" + Chase, Tune);
+        score.Line("........|5--.....|........|....c-b-|........|5--.....|........|..5-7-a-|" + Calls, Call, octave: -1);
+        score.Line("11.1.1a1|11.1.1a1|77.7.7g7|44.4.4d4|11.1.1a1|11.1.1a1|44.4.4d4|11.1.5a5|" + Run, Bass, octave: -2);
+        Drum();
+
+        // On tiptoe: half the drums, and the horns tell the tale.
+        score.Section(16, 8);
+        score.Line("1.3.5.3.|1.3.5.3.|3.5.7.5.|3.5.7.5.|4.6.a.6.|4.6.a.6.|7.b.d.b.|7.b.d.b.", Tune);
+        score.Line("5-------|..5.4.3.|5-----4-|3-------|4-------|..6.5.4.|4---2---|2---3.4.", Call, octave: -1);
+        score.Line("1...1.5.|1...1.5.|3...3.7.|3...3.7.|4...4.1.|4...4.1.|7...7.4.|7...7.5.", Bass, octave: -2);
+        score.Rhythm("X.......X.......", (start, accent) => sound.Kick(start, 0.7f * accent));
+        score.Rhythm("x.x.x.x.x.x.x.x.", (start, accent) => sound.Hat(start, 0.15f * accent, pan: -0.4f));
+
+        score.Section(24, 8);
+        score.Line(Chase, Tune);
         score.Line(
-            "1.34.5..|..54.34.|1.34.5.7|a-.7.5..|1.34.5..|..54.34.|4.43.1.7|1--.....|"
-                + "a.75.7..|..65.45.|6.54.3..|4--..345|a.75.7..|..65.45.|7.65.43.|1--.....",
-            (start, hertz, _) => sound.Marimba(start, hertz, 0.55f, pan: 0.2f)
+            Chase,
+            (start, hertz, _) => sound.Pluck(start, hertz, 0.3f, length: 0.3f, bright: 0.7f, pan: -0.5f),
+            octave: 1
         );
-        score.Line(
-            "........|5--.....|........|....c-b-|........|5--.....|........|..5-7-a-|"
-                + "5---3---|4---6---|6---4---|7-------|5---3---|4---6---|5---7---|a---....",
-            (start, hertz, length) => sound.Horn(start, hertz, length * 0.9f, 0.24f, pan: -0.3f),
-            octave: -1
-        );
-        score.Line(
-            "11.1.1a1|11.1.1a1|77.7.7g7|44.4.4d4|11.1.1a1|11.1.1a1|44.4.4d4|11.1.5a5|"
-                + "11.1.1a1|44.4.4d4|44.4.4d4|77.7.7g7|11.1.1a1|44.4.4d4|77.7.7g7|11.1.5a5",
-            (start, hertz, _) => sound.Pluck(start, hertz, 0.8f, length: 0.3f, bright: 0.3f),
-            octave: -2
-        );
-        score.Rhythm("X.....x.X.......", (start, accent) => sound.Kick(start, 0.75f * accent));
-        score.Rhythm("....X.......X...|....X.......X.xx", (start, accent) => sound.Snare(start, 0.36f * accent));
-        score.Rhythm("x.X.x.X.x.X.x.Xx", (start, accent) => sound.Hat(start, 0.15f * accent));
-        return sound.InRoom(0.16f).Finish(-15);
+        score.Line(Calls, Call, octave: -1);
+        score.Line(Run, Bass, octave: -2);
+        Drum();
+        return sound.InRoom(0.16f).Finish(-18);
+
+        void Tune(float start, float hertz, float length) => sound.Marimba(start, hertz, 0.55f, pan: 0.35f);
+
+        void Call(float start, float hertz, float length) => sound.Horn(start, hertz, length * 0.9f, 0.24f, pan: -0.45f);
+
+        void Bass(float start, float hertz, float length) => sound.Pluck(start, hertz, 0.8f, length: 0.3f, bright: 0.3f);
+
+        void Drum()
+        {
+            score.Rhythm("X.....x.X.......", (start, accent) => sound.Kick(start, 0.75f * accent));
+            score.Rhythm("....X.......X...|....X.......X.xx", (start, accent) => sound.Snare(start, 0.36f * accent));
+            score.Rhythm("x.X.x.X.x.X.x.Xx", (start, accent) => sound.Hat(start, 0.15f * accent));
+        }
     }
 
     // Something large dances badly: low brass in triplets, a plucked tiptoe above, big drums.
@@ -106,6 +154,6 @@ internal static class Tunes
         );
         score.Rhythm("...X.....X..|...X.....X.x", (start, accent) => sound.Snare(start, 0.34f * accent));
         score.Rhythm("X.xX.xX.xX.x", (start, accent) => sound.Hat(start, 0.12f * accent));
-        return sound.InRoom(0.3f).Finish(-14);
+        return sound.InRoom(0.3f).Finish(-17);
     }
 }

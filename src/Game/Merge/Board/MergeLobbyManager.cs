@@ -6,6 +6,7 @@ using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
+using Game.Looks.Sounds;
 using Game.Menu;
 using Game.Profile.Records;
 using Game.Profile.Saves;
@@ -207,13 +208,21 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     private bool TryPut(BodyItem item, ACell home, ACell target)
     {
         if (target.SetItem(item, remove: true))
+        {
+            Sound(target is PlayerItemCell ? Effect.Wear : Effect.ItemDown);
             return true;
+        }
         if (target.IsLocked || target.IsBlock)
             return false;
         if (target.CanMergeWith(item))
             return Rule.TryMergeItems(home, target);
-        return target != home && target.CheckSwitch(item) && target.SwitchItems(item);
+        if (target == home || !target.CheckSwitch(item) || !target.SwitchItems(item))
+            return false;
+        Sound(target is PlayerItemCell ? Effect.Wear : Effect.ItemSwitch);
+        return true;
     }
+
+    private void Sound(Effect effect) => Loop.TryGet<GameSounds>()?.Play(effect);
 
     /// <summary>The last of the best items of a kind is never sold.</summary>
     private bool CheckSale(SceneObject hit, BodyItem item, ACell home)
@@ -229,6 +238,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
             return false;
         }
         area.SaleItem();
+        Sound(Effect.Coin);
         home.DestroyItem();
         return true;
     }

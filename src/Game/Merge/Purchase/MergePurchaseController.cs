@@ -3,9 +3,11 @@ using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Merge.Board;
 using Game.Profile.Remote;
+using Game.Shell.Audio;
 using Game.Shell.Mediation;
 using Game.Shell.Popups;
 using Game.Shell.Tutorials;
+using Gloomhold;
 using Toolkit.Windows;
 
 namespace Game.Merge.Purchase;
@@ -83,6 +85,7 @@ public sealed class MergePurchaseController : Component
             _offer?.CreateRewardOffer();
         else if (!_partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: false)))
             return false;
+        AudioManager.Instance.PlaySong(SongType.ItemBuy);
         OnPurchaseDone(isFree);
         return true;
     }

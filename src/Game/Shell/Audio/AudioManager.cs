@@ -100,7 +100,7 @@ public sealed class AudioManager
             free > 0 ? OtherVolume
             : entry.Type == SongType.EnemyDeath ? EnemyDeathVolume
             : FirstVolume;
-        _playing[free] = _sounds.Play(entry.AudioClip, volume);
+        _playing[free] = _sounds.Play(entry.AudioClip, volume / FirstVolume);
     }
 
     // Music that is switched off runs on unheard, and is simply there again when it is switched on.

@@ -14,7 +14,7 @@ public sealed class RewardItem : Component
     private const float Seconds = 0.4f;
 
     /// <summary>Each card sounds a little higher than the last.</summary>
-    private const float PitchStep = 0.07f;
+    private static readonly int[] s_steps = [0, 3, 5, 8, 10, 12];
 
     private int _informersLeft;
     private Tween _wait;
@@ -66,6 +66,7 @@ public sealed class RewardItem : Component
     private void Appear(int addedOrder)
     {
         Transform.ScaleTo(1, Seconds).With(Ease.OutBack);
-        Loop.TryGet<GameSounds>()?.Play(Effect.PickUp, pitch: 1 + PitchStep * addedOrder);
+        Loop.TryGet<GameSounds>()
+            ?.Play(Effect.PickUp, pitch: GameSounds.Higher(s_steps[Math.Min(addedOrder, s_steps.Length - 1)]));
     }
 }

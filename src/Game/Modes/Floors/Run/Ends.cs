@@ -9,6 +9,7 @@ using Game.Modes.Floors.Display;
 using Game.Modes.Floors.Rewards;
 using Game.Profile.Records;
 using Game.Shell.Phases;
+using Gloomhold;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -19,12 +20,18 @@ namespace Game.Modes.Floors.Run;
 /// </summary>
 internal abstract class AWinLoseBaseState : FloorsState
 {
+    private const float FanfareTime = 2.4f;
+
     protected SurvivorUserData Record => Context.SavesService.ActualData.SurvivorData;
 
     protected void EndRun(Effect? sound = null)
     {
         if (sound is { } heard)
+        {
             Context.Loop.TryGet<GameSounds>()?.Play(heard);
+            if (Context.Loop.TryGet<AudioManager>() is { } audio)
+                RunEnumerator(ChangeMusic(audio));
+        }
         Context.GameplayState = GameplayState.Ended;
         UIEventServices.CallOnHideJoystick();
         UIEvents.HideWindow(TutorialScreen.Game_JoystickMove);
@@ -32,6 +39,14 @@ internal abstract class AWinLoseBaseState : FloorsState
         UIEvents.HideWindow(GameScreen.Default);
         ShowInfo(new FloorsUIData(-1, -1));
         Context.HotBtnsService?.HidePinnedButtons();
+    }
+
+    /// <summary>The fanfare stands alone; then the menu's tune begins under the result and goes on into the menu.</summary>
+    private static IEnumerator ChangeMusic(AudioManager audio)
+    {
+        audio.PlayMusic(play: false);
+        yield return new WaitSeconds(FanfareTime);
+        audio.PlayMusic(play: true);
     }
 
     protected void Count(bool isWin)

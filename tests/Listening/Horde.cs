@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine.Sound;
+using Game.Looks.Sounds;
+
+namespace Listening;
+
+/// <summary>The sounds of a fight against a crowd, as often as the battle asks for them, with the moments that must get through.</summary>
+internal static class Horde
+{
+    private static readonly (Effect Effect, float PerSecond, float Volume, float Reach)[] s_crowd =
+    [
+        (Effect.Hit, 40, 0.5f, 30),
+        (Effect.EnemyDeath, 15, 1, 30),
+        (Effect.ShotSpit, 8, 0.6f, 20),
+        (Effect.ShotPop, 6, 0.35f, 2),
+        (Effect.ShotLaser, 4, 0.35f, 2),
+        (Effect.ShotHeavy, 2, 0.35f, 2),
+        (Effect.ShotRocket, 1, 0.35f, 2),
+        (Effect.Explosion, 0.7f, 0.7f, 30),
+    ];
+
+    // The crowd alone for two seconds, then each cue on its own.
+    private static readonly (float At, Effect Effect, float Volume)[] s_cues =
+    [
+        (3, Effect.HeavyHit, 0.6f),
+        (5, Effect.PickUp, 1),
+        (7, Effect.Coin, 1),
+        (9, Effect.LevelUp, 1),
+        (12, Effect.Warning, 1),
+        (14, Effect.Purchase, 1),
+        (16, Effect.Win, 1),
+    ];
+
+    public static async Task Record(string target)
+    {
+        // The same run once with the cues and once without, so that their difference can be measured.
+        foreach (bool hasCues in (bool[])[true, false])
+        {
+            var mixer = new SoundMixer();
+            var file = new WaveFile();
+            mixer.Start(file);
+            var sounds = new GameSounds(mixer);
+            await sounds.Prepare();
+            var chance = new Random(5);
+            sounds.PlayMusic(Tune.Battle);
+            const int Rate = 60;
+            for (int frame = 0; frame < 20 * Rate; frame++)
+            {
+                foreach ((Effect effect, float perSecond, float volume, float reach) in s_crowd)
+                    for (float left = perSecond / Rate; left > 0; left--)
+                        if (frame > Rate && chance.NextSingle() < MathF.Min(left, 1))
+                        {
+                            (float sine, float cosine) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
+                            sounds.PlayAt(effect, new Vector3(cosine, 0, sine) * reach * MathF.Sqrt(chance.NextSingle()), volume);
+                        }
+                foreach ((float at, Effect effect, float volume) in s_cues)
+                    if (hasCues && frame == (int)(at * Rate))
+                        sounds.Play(effect, volume);
+                if (frame > Rate && frame % 4 == 0)
+                    sounds.PlaySpark();
+                sounds.Tick();
+                file.Hear(1.0 / Rate);
+            }
+            file.Save(hasCues ? target : target.Replace(".wav", "-crowd.wav", StringComparison.Ordinal));
+        }
+    }
+}
