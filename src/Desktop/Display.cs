@@ -13,16 +13,15 @@ internal sealed class Display(Window window) : IDisposable
 
     public Window Window => window;
 
-    /// <summary>None: the picture is as good as the game wants it, however long that takes.</summary>
-    public QualityKeeper? Keeper { get; private set; }
+    /// <summary>No card draws, but the processor.</summary>
+    public bool IsSlow => _graphics.IsSoftware;
 
-    public void KeepUp() => Keeper = new QualityKeeper(_graphics.IsSoftware);
-
-    public void Show(GameRun run)
+    /// <param name="keeper">Without one the picture is as good as the game wants it, however long that takes.</param>
+    public void Show(GameRun run, QualityKeeper? keeper = null)
     {
         run.Show(_picture);
-        if (Keeper is not null)
-            _picture.Quality = Keeper.Allow(_picture.Quality);
+        if (keeper is not null)
+            _picture.Quality = keeper.Allow(_picture.Quality);
         _graphics.Draw(_picture);
         window.Swap();
     }

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine.Devices;
+using Engine.Drawing;
 using Engine.Driving;
 using Engine.Input;
 
@@ -21,7 +22,7 @@ internal static class PlayerLoop
         InputState input = run.Loop.Get<InputState>();
         var pacer = new FramePacer(display?.Window.RefreshRate ?? UnseenRate);
         var events = new List<InputEvent>();
-        display?.KeepUp();
+        var keeper = new QualityKeeper(display?.IsSlow == true);
         while (!run.IsOver && !s_mustEnd)
         {
             float seconds = pacer.NextFrame();
@@ -32,8 +33,8 @@ internal static class PlayerLoop
                 continue;
             if (input.WasPressed(ActionMap.FullScreen))
                 display.Window.IsFullScreen = !display.Window.IsFullScreen;
-            display.Keeper?.Note(seconds);
-            display.Show(run);
+            keeper.Note(seconds);
+            display.Show(run, keeper);
         }
     }
 

@@ -27,7 +27,7 @@ internal static class RangeReport
             for (int level = 0; level < Math.Min(levels, about.itemsData.data.Count); level++)
             {
                 float made = range.Measure(part, level, 12);
-                Console.Write($" {made, 7:0.0} ({made / ShootingRange.Goal(level), 4:0%})");
+                Console.Write($" {made, 7:0.0} ({made / ShootingRange.Goal(part, level, parts), 4:0%})");
             }
             Console.WriteLine();
         }

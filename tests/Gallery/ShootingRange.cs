@@ -89,8 +89,9 @@ internal sealed class ShootingRange
                 && spell.SettingsType?.GetGenericArguments()[0].GetField("damage") is not null
             );
 
-    /// <summary>What a part of that level should make in a second.</summary>
-    public static float Goal(int level) => 20 * MathF.Pow(1.7f, level);
+    /// <summary>What a part of that level should make in a second: what the player is told.</summary>
+    public static float Goal(PartType part, int level, IBodyPartsDB parts) =>
+        parts.TryGetItem(part, level, out ItemData item) ? item.AdditionalDamageValue : 0;
 
     public static int DummiesFor(PartType part, IBodyPartsDB parts) =>
         parts.TryGetItem(part, 0, out ItemData item) && s_areaSpells.Contains(item.spellSettings.spell!.Value!.GetType().Name)

@@ -12,11 +12,12 @@ internal sealed class GameProcess : IDisposable
     private readonly Process _process;
     private readonly Queue<string> _log = [];
 
-    public GameProcess(string draw, int seed, string data, string pictures)
+    public GameProcess(Options options, string data, string pictures)
     {
         string program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Gloomhold.exe" : "Gloomhold");
-        string luck = seed.ToString(CultureInfo.InvariantCulture);
-        string[] arguments = ["--drive", "--draw", draw, "--seed", luck, "--data", data, "--pictures", pictures];
+        string luck = options.Seed.ToString(CultureInfo.InvariantCulture);
+        string[] size = options.Size is { } wanted ? ["--size", wanted] : [];
+        string[] arguments = ["--drive", "--draw", options.Draw, "--seed", luck, "--data", data, "--pictures", pictures, .. size];
         var start = new ProcessStartInfo(program, arguments)
         {
             RedirectStandardInput = true,

@@ -7,13 +7,14 @@ internal sealed record Options
     public const string Help = """
         Plays the real game by steps from text files, one a line.
 
-          dotnet run --project tests/Playthrough -- FILE... [--draw offscreen|window] [--out DIR] [--seed N] [--data DIR]
+          dotnet run --project tests/Playthrough -- FILE... [--draw offscreen|window] [--out DIR] [--seed N] [--size WxH] [--data DIR]
 
           FILE     a text file, or - to type steps while the game waits, each answered at once
 
           --draw   the game runs unseen unless this is given
           --out    where pictures go (default: artifacts/playthrough)
           --seed   the game's luck (default: 1)
+          --size   of the window, such as 1280x720 (default: the game's own)
           --data   keep the player's files there (default: a fresh folder for each file, removed at the end)
 
         """;
@@ -22,6 +23,7 @@ internal sealed record Options
     public string Draw { get; private set; } = "none";
     public string Out { get; private set; } = Path.Combine("artifacts", "playthrough");
     public int Seed { get; private set; } = 1;
+    public string? Size { get; private set; }
     public string? Data { get; private set; }
     public bool ShowHelp { get; private set; }
 
@@ -48,6 +50,9 @@ internal sealed record Options
                     break;
                 case "--seed":
                     options.Seed = int.Parse(Value(), CultureInfo.InvariantCulture);
+                    break;
+                case "--size":
+                    options.Size = Value();
                     break;
                 case "--data":
                     options.Data = Value();

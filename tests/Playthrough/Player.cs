@@ -55,7 +55,7 @@ internal sealed class Player : IDisposable
             Directory.Delete(_data, recursive: true);
     }
 
-    private GameProcess Start() => new(_options.Draw, _options.Seed, _data, Pictures);
+    private GameProcess Start() => new(_options, _data, Pictures);
 
     private async Task<string?> EndAsync(StepKind how)
     {

@@ -4,8 +4,10 @@ using Engine.Sculpting;
 
 namespace Engine.Drawing;
 
-/// <summary>72 bytes, uploaded as they are: the affine matrix by columns, packed colours, and where the pose starts (-1: rigid).
-/// Lamps names those that reach it, four bits each, counted from one.</summary>
+/// <summary>
+/// 72 bytes, uploaded as they are: the affine matrix by columns, packed colours, and where the pose starts (-1: rigid).
+/// Lamps names those that reach it, four bits each, counted from one.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct ModelInstance(
     Vector4 X,

@@ -28,6 +28,9 @@ public sealed class VirtualCamera : Component
     /// <summary>Seconds in which the camera makes up most of its lag. 0 sticks to the target.</summary>
     public float Lag { get; set; }
 
+    /// <summary>How much of the framing's distance is kept from the target.</summary>
+    public float Nearness { get; set; } = 1;
+
     /// <summary>Vertical degrees for a camera without a target; with one the framing tells.</summary>
     public float FieldOfView { get; set; } = 30;
 
@@ -93,7 +96,8 @@ public sealed class VirtualCamera : Component
         float share = !_follows || Lag <= 0 ? 1 : 1 - MathF.Exp(-3 * delta / Lag);
         _followed = Vector3.Lerp(_followed, target, share);
         _follows = true;
-        return CurrentFraming.Around(_followed, aspect);
+        Framing framing = CurrentFraming;
+        return (framing with { Distance = framing.Distance * Nearness }).Around(_followed, aspect);
     }
 
     private CameraPose LookFromHere()

@@ -16,9 +16,6 @@ public readonly record struct Bone(string Name, int Parent, Vector3 Rest);
 /// </summary>
 public sealed class ModelMesh(string name, Vertex[] vertices, ushort[] indices, Bone[] bones, ushort[][]? coarser = null)
 {
-    /// <summary>How many coarser skins a baked model has.</summary>
-    public const int CoarserLevels = 3;
-
     public string Name { get; } = name;
     public Vertex[] Vertices { get; } = vertices;
     public ushort[] Indices { get; } = indices;

@@ -22,12 +22,21 @@ public sealed class Sculptor
     private const float SameNormal = .97f;
 
     /// <summary>How far the coarser skins may stray. Errors are summed over planes: what is seen is about a fifth.</summary>
-    private static readonly float[] s_coarser = [.06f, .16f, .35f];
+    private static readonly (float Tolerance, Fidelity Fidelity)[] s_coarser =
+    [
+        (.06f, Fidelity.Rough),
+        (.16f, Fidelity.Roughest),
+        (.35f, Fidelity.Roughest),
+    ];
 
     private readonly Sculpt _clay;
     private readonly Occlusion _occlusion;
     private readonly List<Vertex> _vertices = [];
-    private readonly List<int>[] _corners = [.. Enumerable.Range(0, ModelMesh.CoarserLevels + 1).Select(_ => new List<int>())];
+    private readonly List<int>[] _corners =
+    [
+        [],
+        .. s_coarser.Select(_ => new List<int>()),
+    ];
 
     private Sculptor(Sculpt clay)
     {
@@ -68,16 +77,16 @@ public sealed class Sculptor
         // What is made with less detail is seen from afar.
         float thrift = MathF.Max(_clay.Thrift, 1 / detail);
         float tolerance = Tolerance * surface.Cell * thrift;
-        Simplifier.Run(surface, touchesDecal ? MathF.Min(DecalTolerance * MathF.Min(thrift, 1.6f), tolerance) : tolerance);
-        var newest = new int[surface.Points.Count];
-        Array.Fill(newest, -1);
-        int first = _vertices.Count;
-        var older = new List<int>();
-        for (int level = 0; level < _corners.Length; level++)
+        if (touchesDecal)
+            tolerance = MathF.Min(DecalTolerance * MathF.Min(thrift, 1.6f), tolerance);
+        Simplifier.Run(surface, tolerance, Fidelity.Fine);
+        // All skins of a piece share its vertices.
+        var known = new KnownVertices(surface.Points.Count, _vertices);
+        Append(lump, skin, surface, known, _corners[0]);
+        for (int i = 0; i < s_coarser.Length; i++)
         {
-            if (level > 0)
-                Simplifier.Run(surface, s_coarser[level - 1] * (touchesDecal ? .5f : 1), level == 1 ? .7f : .3f);
-            Append(lump, skin, surface, level, first, newest, older);
+            Simplifier.Run(surface, s_coarser[i].Tolerance * (touchesDecal ? .5f : 1), s_coarser[i].Fidelity);
+            Append(lump, skin, surface, known, _corners[i + 1]);
         }
     }
 
@@ -114,7 +123,7 @@ public sealed class Sculptor
         corners.RemoveRange(kept, corners.Count - kept);
     }
 
-    private void Append(Lump lump, Lump skin, Surface surface, int level, int first, int[] newest, List<int> older)
+    private void Append(Lump lump, Lump skin, Surface surface, KnownVertices known, List<int> corners)
     {
         uint material = Skin.Pack(lump.Gloss, lump.Glow, lump.Metal, 0);
         float same = lump.IsFaceted ? .9999f : SameNormal;
@@ -122,17 +131,9 @@ public sealed class Sculptor
         {
             int corner = surface.Corners[i];
             Vector3 normal = NormalAt(lump, skin, surface, i);
-            int vertex = newest[corner];
-            while (vertex >= 0 && Vector3.Dot(_vertices[vertex].Normal, normal) < same)
-                vertex = older[vertex - first];
-            if (vertex < 0)
-            {
-                vertex = _vertices.Count;
-                _vertices.Add(MakeVertex(lump, surface, corner, normal, material));
-                older.Add(newest[corner]);
-                newest[corner] = vertex;
-            }
-            _corners[level].Add(vertex);
+            corners.Add(
+                known.Find(corner, normal, same) ?? known.Add(corner, MakeVertex(lump, surface, corner, normal, material))
+            );
         }
     }
 
@@ -180,14 +181,8 @@ public sealed class Sculptor
         Bone[] bones = KeepUsedBones(vertices);
         if (bones.Length > MostBones)
             throw new InvalidOperationException($"The sculpture '{name}' moves {bones.Length} bones; a model holds {MostBones}.");
-        return new ModelMesh(
-            name,
-            vertices,
-            Indices(0),
-            bones,
-            [.. Enumerable.Range(1, ModelMesh.CoarserLevels).Select(Indices)]
-        );
-        ushort[] Indices(int level) => [.. _corners[level].Select(c => (ushort)c)];
+        return new ModelMesh(name, vertices, Indices(_corners[0]), bones, [.. _corners.Skip(1).Select(Indices)]);
+        static ushort[] Indices(List<int> corners) => [.. corners.Select(c => (ushort)c)];
     }
 
     /// <summary>Leaves only the bones that move something and those above them, and points the vertices to the new list.</summary>

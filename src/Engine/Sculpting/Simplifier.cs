@@ -10,18 +10,11 @@ internal sealed class Simplifier
 {
     private const int None = -1;
 
-    /// <summary>What straying colours cost: soft shade may coarsen, edges of colour stay.</summary>
-    private const double ColourCost = .01;
-
-    /// <summary>Cosine of how far the normals of two vertices that merge may lean apart. Below it the skin is made rough.</summary>
-    private const float Agreement = .8f;
-
     private readonly List<Vector3> _points;
     private readonly Vector3[] _normals;
     private readonly uint[] _colours;
     private readonly double _allowed;
-    private readonly bool _isRough;
-    private readonly float _leastAgreement;
+    private readonly Fidelity _fidelity;
     private readonly int[] _corners;
     private readonly bool[] _isGone;
 
@@ -43,14 +36,13 @@ internal sealed class Simplifier
 
     private readonly record struct Collapse(int From, int To, int FromVersion, int ToVersion);
 
-    private Simplifier(Surface surface, float tolerance, float leastAgreement)
+    private Simplifier(Surface surface, float tolerance, Fidelity fidelity)
     {
         _points = surface.Points;
         _normals = surface.Normals;
         _colours = surface.Colours;
         _allowed = (double)tolerance * tolerance;
-        _isRough = leastAgreement < Agreement;
-        _leastAgreement = leastAgreement;
+        _fidelity = fidelity;
         _corners = [.. surface.Corners];
         _isGone = new bool[_corners.Length / 3];
         int count = _points.Count;
@@ -65,9 +57,9 @@ internal sealed class Simplifier
         Array.Fill(_first, None);
     }
 
-    public static void Run(Surface surface, float tolerance, float leastAgreement = Agreement)
+    public static void Run(Surface surface, float tolerance, Fidelity fidelity)
     {
-        var simplifier = new Simplifier(surface, tolerance, leastAgreement);
+        var simplifier = new Simplifier(surface, tolerance, fidelity);
         simplifier.Connect();
         simplifier.QueueAll();
         while (simplifier._queue.TryDequeue(out Collapse collapse, out _))
@@ -114,7 +106,7 @@ internal sealed class Simplifier
         }
         for (int vertex = 0; vertex < _points.Count; vertex++)
         {
-            if (_isBorder[vertex] && !_isRough)
+            if (_isBorder[vertex] && !_fidelity.ShortensBorders)
                 continue;
             FindRing(vertex);
             foreach (int neighbour in _ring)
@@ -157,23 +149,20 @@ internal sealed class Simplifier
 
     private void Enqueue(int from, int to)
     {
-        // Borders lie buried in another piece, so a rough skin may shorten them, but not pull them into the open.
-        if (_isBorder[from] && !(_isRough && _isBorder[to]))
+        // A border may be shortened along itself, but not pulled into the open.
+        if (_isBorder[from] && !(_fidelity.ShortensBorders && _isBorder[to]))
             return;
         float agreement = Vector3.Dot(_normals[from], _normals[to]);
-        if (agreement < _leastAgreement)
+        if (agreement < _fidelity.Agreement)
             return;
         float length = Vector3.Distance(_points[from], _points[to]);
         Planes planes = _planes[from];
         planes.Add(_planes[to]);
         double cost = planes.ErrorAt(_points[to]);
-        cost +=
-            _allowed
-            * (ColourDrift(from, to) * (_isRough ? .006 + .2 * length : ColourCost) + (1 - agreement) * (_isRough ? .5 : 5));
+        double colour = ColourDrift(from, to) * (_fidelity.ColourCost + _fidelity.SmearCost * length);
+        cost += _allowed * (colour + (1 - agreement) * _fidelity.BendCost);
         if (cost < _allowed)
-        {
             _queue.Enqueue(new Collapse(from, to, _version[from], _version[to]), cost + length * length * 1e-5);
-        }
     }
 
     private int ColourDrift(int from, int to)
@@ -213,7 +202,7 @@ internal sealed class Simplifier
         }
     }
 
-    /// <summary>Two vertices may merge only if they share exactly two neighbours, or the skin would pinch.</summary>
+    /// <summary>Two vertices may merge only if they share exactly two neighbours, on a border one, or the skin would pinch.</summary>
     private bool KeepsOneSkin(int from, int to)
     {
         FindRing(to);
@@ -254,8 +243,8 @@ internal sealed class Simplifier
             float longest = MathF.Max(Squared(a, b), MathF.Max(Squared(a, c), Squared(b, c)));
             float size = after.Length();
             if (
-                size < longest * (_isRough ? .03f : .06f)
-                || Vector3.Dot(before, after) < (_isRough ? .3f : .75f) * before.Length() * size
+                size < longest * _fidelity.LeastWidth
+                || Vector3.Dot(before, after) < _fidelity.LeastTurn * before.Length() * size
             )
                 return false;
         }

@@ -20,6 +20,7 @@ public sealed class SoundMixer(int seed = 1)
     private const float Ducked = 0.5f;
     private const float DuckSeconds = 0.12f;
     private const float UnduckSeconds = 0.8f;
+    private const float SwitchSeconds = 0.02f;
 
     private const int MostCrowdVoices = 14;
     private const float MostCrowdDecibels = -24;
@@ -29,7 +30,6 @@ public sealed class SoundMixer(int seed = 1)
 
     /// <summary>A cue needs room for its beginning only; its tail may sink into the crowd again.</summary>
     private const float CrowdDuckedFor = 0.35f;
-    private const float SwitchSeconds = 0.02f;
 
     private readonly Voice[] _voices = [.. Enumerable.Range(0, VoiceCount).Select(_ => new Voice())];
     private readonly float[] _block = new float[BlockFrames * 2];

@@ -41,6 +41,8 @@ internal sealed class Arena : Component
         "mushroom",
         "toad-king",
         "crab",
+        "keeper",
+        "egg",
     ];
 
     public static readonly Exhibit[] All =

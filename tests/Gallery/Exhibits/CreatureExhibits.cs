@@ -6,7 +6,7 @@ namespace Gallery.Exhibits;
 /// <summary>All enemies side by side, to tell them apart by their outlines.</summary>
 internal static class CreatureExhibits
 {
-    private const int Columns = 5;
+    private const int Columns = 6;
 
     public static readonly Exhibit[] All = [new("creatures", ShowAll) { Width = 1500, Height = 800 }];
 
@@ -22,6 +22,8 @@ internal static class CreatureExhibits
         "ram",
         "mushroom",
         "crab",
+        "keeper",
+        "egg",
     ];
 
     private static void ShowAll(Room room)
@@ -30,6 +32,6 @@ internal static class CreatureExhibits
         room.AddFloor(16);
         room.Look(new Vector3(0, 9, 11), new Vector3(0, .3f, 0), 32);
         for (int i = 0; i < s_names.Length; i++)
-            room.Show(Models.Get(s_names[i]), new Vector3((i % Columns - 2) * 2.1f, 0, i / Columns * 2.6f - 1.5f), 15);
+            room.Show(Models.Get(s_names[i]), new Vector3((i % Columns - 2.5f) * 2.1f, 0, i / Columns * 3.4f - 2), 15);
     }
 }

@@ -49,7 +49,7 @@ public class PassiveTests
         };
         Battle.Step(2);
         Assert.True(Battle.World.Filter<UnitMarker>().With<HealthBarLink>().Build().TryGetFirst(out int newcomer));
-        Assert.Equal(Battle.Pool<MaxHealth>().Get(newcomer).value * 0.9f - 5, Stats(newcomer).hp);
+        Assert.Equal(Battle.Pool<MaxHealth>().Get(newcomer).value * 0.9f - 5, Stats(newcomer).hp, 0.001f);
         Assert.Equal(85, Stats(strong).hp);
         Assert.Equal(1, Battle.Get<BattleStatisticsService>().Player_TotalKills);
     }

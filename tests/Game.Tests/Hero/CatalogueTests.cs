@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -77,27 +79,25 @@ public class CatalogueTests
         Assert.Equal(Enum.GetValues<PartType>().Length, infos.AllHeaders.Count);
     }
 
+    /// <param name="place">What is changed, whatever it was: names and places in lists, from the outermost in.</param>
+    /// <param name="broken">Nothing leaves it out.</param>
     [Theory]
-    [InlineData("parts/monster/orbiting-fists", "\"health\": 10", "\"health\": 0")]
-    [InlineData("parts/monster/orbiting-fists", "\"damage\": 20", "\"damage\": 0")]
-    [InlineData("parts/monster/orbiting-fists", "\"damage\": 20,", "")]
-    [InlineData(
-        "parts/monster/orbiting-fists",
-        "\"damage\": 20",
-        "\"damage\": 20, \"overrides\": [{ \"level\": 3, \"health\": 0 }]"
-    )]
-    [InlineData("parts/guns/popper", "\"damage\": 2.3", "\"damage\": 0")]
-    [InlineData("parts/guns/popper", "\"cooldown\": 0.45", "\"cooldown\": 0")]
-    [InlineData("parts/guns/popper", "\"damage\": 1.7", "\"damage\": 0")]
-    [InlineData("parts/guns/popper", "\"MachinePistol\"", "\"\"")]
-    [InlineData("parts/gear/bracelet", "\"additionalHealth\": 10", "\"additionalHealth\": 0")]
-    [InlineData("parts/gadgets/treads", "\"addHealth\": 20", "\"addHealth\": 0")]
-    [InlineData("part-growth", "\"levels\": 10", "\"levels\": 0")]
-    [InlineData("styles/guns", "\"cost\": 35", "\"cost\": 0")]
-    [InlineData("styles/guns", "\"unlockCondition\": 19", "\"unlockCondition\": 0")]
-    [InlineData("styles/guns", "\"GunsToken\"", "\"GameSoft\"")]
-    [InlineData("styles/secret", "\"RightBottom\",\n      \"unlockCondition\": 0", "\"RightBottom\", \"unlockCondition\": 9")]
-    public void What_is_nothing_by_accident_is_refused_with_its_file(string file, string sound, string broken)
+    [InlineData("parts/monster/orbiting-fists", "health", "0")]
+    [InlineData("parts/monster/orbiting-fists", "damage", "0")]
+    [InlineData("parts/monster/orbiting-fists", "damage", null)]
+    [InlineData("parts/monster/orbiting-fists", "overrides", """[{ "level": 3, "health": 0 }]""")]
+    [InlineData("parts/guns/popper", "spell settings damage", "0")]
+    [InlineData("parts/guns/popper", "spell settings cooldown", "0")]
+    [InlineData("parts/guns/popper", "spell growth damage", "0")]
+    [InlineData("parts/guns/popper", "spell name", "\"\"")]
+    [InlineData("parts/gear/bracelet", "spell settings additionalHealth", "0")]
+    [InlineData("parts/gadgets/treads", "spell settings addHealth", "0")]
+    [InlineData("part-growth", "levels", "0")]
+    [InlineData("styles/guns", "cost", "0")]
+    [InlineData("styles/guns", "parts 2 unlockCondition", "0")]
+    [InlineData("styles/guns", "token", "\"GameSoft\"")]
+    [InlineData("styles/secret", "parts 3 unlockCondition", "9")]
+    public void What_is_nothing_by_accident_is_refused_with_its_file(string file, string place, string? broken)
     {
         string root = Directory.CreateTempSubdirectory("gloomhold-").FullName;
         try
@@ -108,10 +108,7 @@ public class CatalogueTests
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
                 File.Copy(Path.Combine(ContentFolder.BesideProgram, key + ".json"), copy);
             }
-            string changed = Path.Combine(root, file + ".json");
-            string text = File.ReadAllText(changed);
-            Assert.Contains(sound, text, StringComparison.Ordinal);
-            File.WriteAllText(changed, text.Replace(sound, broken, StringComparison.Ordinal));
+            Change(Path.Combine(root, file + ".json"), place.Split(' '), broken);
             ContentFolder content = GameContent.Open(root);
 
             ContentException error = Assert.Throws<ContentException>(() =>
@@ -125,6 +122,19 @@ public class CatalogueTests
         {
             Directory.Delete(root, recursive: true);
         }
+    }
+
+    private static void Change(string file, string[] place, string? value)
+    {
+        JsonNode all = JsonNode.Parse(File.ReadAllText(file))!;
+        JsonNode around = all;
+        foreach (string step in place.SkipLast(1))
+            around = int.TryParse(step, CultureInfo.InvariantCulture, out int index) ? around[index]! : around[step]!;
+        if (value is null)
+            Assert.True(around.AsObject().Remove(place[^1]));
+        else
+            around[place[^1]] = JsonNode.Parse(value);
+        File.WriteAllText(file, all.ToJsonString());
     }
 
     private static BodyItemsData LoadParts()

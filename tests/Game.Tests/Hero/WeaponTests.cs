@@ -30,7 +30,7 @@ public class WeaponTests
         foreach (PartType part in ShootingRange.Weapons(_parts))
         {
             _range.PlaceDummies(ShootingRange.DummiesFor(part, _parts));
-            float made = _range.Measure(part, 0, 7) / ShootingRange.Goal(0);
+            float made = _range.Measure(part, 0, 7) / ShootingRange.Goal(part, 0, _parts);
             if (made is < 0.75f or > 1.25f)
                 wrong.Add($"{part}: {made:0%}");
         }

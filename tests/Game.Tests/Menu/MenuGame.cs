@@ -118,7 +118,7 @@ internal sealed class MenuGame : IDisposable
         Loop.RunFrame(0.05f);
     }
 
-    private IEnumerable<SceneObject> AllOnScreen => Stage.Of(Loop).Canvases.SelectMany(canvas => AllIn(canvas.Object));
+    public IEnumerable<SceneObject> AllOnScreen => Stage.Of(Loop).Canvases.SelectMany(canvas => AllIn(canvas.Object));
 
     private static IEnumerable<SceneObject> AllIn(SceneObject root) => root.Children.SelectMany(AllIn).Prepend(root);
 }

@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Bar;
@@ -27,18 +28,19 @@ public sealed class MergeScreenTests : IDisposable
     {
         CurrenciesService money = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
         SelectStyleButton tab = Tab(ItemComplectType.Necromancy);
-        Assert.Equal("0/25", tab.OpenProgressText!.Text);
+        double cost = SpiritsCost;
+        Assert.Equal($"0/{cost}", tab.OpenProgressText!.Text);
 
         money.Transfer(CurrencyType.NecroToken, 10);
         DataPhaseMediator.Instance.bag_content_transported = new BackpackContent([new(CurrencyType.NecroToken, 10)]);
         _game.Reenter();
         tab = Tab(ItemComplectType.Necromancy);
-        Assert.Equal("0/25", tab.OpenProgressText!.Text);
+        Assert.Equal($"0/{cost}", tab.OpenProgressText!.Text);
         _game.Run(4);
-        Assert.Equal("10/25", tab.OpenProgressText!.Text);
+        Assert.Equal($"10/{cost}", tab.OpenProgressText!.Text);
         Assert.True(Child(tab, "Closed").ActiveSelf);
 
-        money.Transfer(CurrencyType.NecroToken, 17);
+        money.Transfer(CurrencyType.NecroToken, cost - 10 + 2);
         Assert.False(Child(tab, "Closed").ActiveSelf);
         Assert.True(Child(tab, "New").ActiveSelf);
         Assert.Equal(2, money.GetBalance(CurrencyType.NecroToken));
@@ -109,16 +111,18 @@ public sealed class MergeScreenTests : IDisposable
     [Fact]
     public void APartThatGivesWayToAnotherStylePointsToWhereItWent()
     {
-        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(CurrencyType.NecroToken, 25);
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(CurrencyType.NecroToken, SpiritsCost);
         _game.Tap("Great!");
         _game.Run(1);
         _game.Tap("Spirits style");
         Wear(PartType.Head_Skull, 2);
         _game.Tap("Monsters style");
         SelectStyleButton tab = Tab(ItemComplectType.Necromancy);
+        // Of a higher level, but weaker.
+        Wear(PartType.Head_Wazowski, 3);
         Assert.False(Child(tab, "New").ActiveSelf);
 
-        Wear(PartType.Head_Wazowski, 5);
+        Wear(PartType.Head_Wazowski, 9);
         _game.Run(1);
         Assert.True(Child(tab, "New").ActiveSelf);
         _game.Tap("Spirits style");
@@ -173,7 +177,7 @@ public sealed class MergeScreenTests : IDisposable
 
         locked.OnTap();
         _game.Run(0.5f);
-        Assert.Contains("Reach level 4 to unlock.", _game.Texts);
+        Assert.Contains($"Reach level {locked.LevelToOpen} to unlock.", _game.Texts);
         _game.Tap("No thanks");
         _game.Run(0.5f);
         Assert.Equal((false, locked), (UIEvents.IsWindowOpen(Screens3D.UIPopUpItemReward), Board.Cells[13].LockedItem));
@@ -206,6 +210,14 @@ public sealed class MergeScreenTests : IDisposable
         _game.Tap("Monsters style");
         Assert.True(Tab(ItemComplectType.Necromancy).IsFocused);
     }
+
+    private double SpiritsCost =>
+        _game
+            .Loop.Get<Container>()
+            .Resolve<HeroesService>()
+            .TryGetStyleOpenCost(ItemComplectType.Necromancy, out CurrencyPack cost)
+            ? cost.amount
+            : 0;
 
     private MergeGrid Board => _game.Loop.Get<Container>().Resolve<MergeGridProvider>().GetCurrentGrid()!;
 

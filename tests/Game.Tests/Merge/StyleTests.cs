@@ -1,4 +1,5 @@
 using Engine.Diagnostics;
+using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Profile.Records;
 
@@ -24,14 +25,23 @@ public sealed class StyleTests : IDisposable
     private string Locked =>
         string.Join(' ', _game.Cells.Where(c => c.LockedItem is not null).Select(c => $"{c.Index}:{c.LockedItem!.LevelToOpen}"));
 
-    // The first style's parts open after 2, 4 and 7 floors; their places are counted from the end of the board.
+    /// <param name="open">How many of the first style's parts, besides the one it begins with.</param>
+    /// <param name="hasJustOpened">Or else the next one is only a floor away.</param>
     [Theory]
-    [InlineData(0, "12:2 13:4 14:7", "")]
-    [InlineData(2, "13:4 14:7", "12:Hands_Hander:0")]
-    [InlineData(6, "14:7", "12:Hands_Hander:0 13:Legs_Spider:0")]
-    [InlineData(99, "", "12:Hands_Hander:0 13:Legs_Spider:0 14:Back_Tentacle:0")]
-    public void Parts_open_once_as_the_player_gets_on(int floors, string locked, string grid)
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void Parts_open_once_as_the_player_gets_on(int open, bool hasJustOpened)
     {
+        Assert.True(StylesContent.Of(_game.Loop).TryGetComplect(ItemComplectType.Monster, out ItemComplect style));
+        PartData[] later = style.parts[1..];
+        int floors = hasJustOpened ? later[open - 1].unlockCondition : later[open].unlockCondition - 1;
+        // Their places are counted from the end of the board.
+        string grid = string.Join(' ', later.Take(open).Select((part, i) => $"{12 + i}:{part.type}:0"));
+        string locked = string.Join(' ', later.Select((part, i) => $"{12 + i}:{part.unlockCondition}").Skip(open));
         Assert.True(_game.Record.Heroes.TryGetCurrentHeroData(out HeroData? hero));
         hero.floorsCompleted = floors;
         for (int visit = 0; visit < 2; visit++)
@@ -44,7 +54,10 @@ public sealed class StyleTests : IDisposable
         }
         _game.Restart();
         Assert.Equal((locked, grid), (Locked, _game.Grid));
-        Assert.Equal(floors == 2, _game.Record.MetaData.IsPartUnlocked(PartType.Hands_Hander));
+        Assert.Equal(
+            later.Where(part => part.unlockCondition == floors).Select(part => part.type),
+            _game.Record.MetaData.IsItemUnlocked.Intersect(later.Select(part => part.type))
+        );
     }
 
     [Fact]

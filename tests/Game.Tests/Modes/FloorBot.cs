@@ -7,128 +7,105 @@ using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Units;
 using Game.Looks.Rooms;
-using Game.Modes.Floors.Levels;
 
 namespace Game.Tests.Modes;
 
-/// <summary>Plays a floor with nothing but the stick: room after room, away from whoever comes too close, and out.</summary>
-internal sealed class FloorBot(GameLoop loop, World world, FloorMap map, bool areGuards)
+/// <summary>How well a bot plays. People lie in between.</summary>
+internal enum Skill
 {
-    private const float Closest = 16;
+    /// <summary>Runs in a circle round the room's middle and sees nobody.</summary>
+    Blind,
+
+    /// <summary>Steps out of the way of whatever it sees coming.</summary>
+    Dodging,
+}
+
+/// <summary>Plays a floor with nothing but the stick: room after room, past whoever fights there, and out.</summary>
+internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool areGuards, Skill skill)
+{
     private const float Orbit = 18;
-    private const float Sight = 24;
+
+    /// <summary>From here on guards are fought. Who doesn't dodge has to come closer before they notice him.</summary>
+    private const float Sight = 23;
+    private const float BlindSight = 17;
+
+    /// <summary>Somebody who plays decides about five times a second.</summary>
+    private const int FramesADecision = 5;
 
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Pool<RoomMarker> _rooms = world.Pool<RoomMarker>();
     private readonly Filter _allRooms = world.Filter<RoomMarker>().With<TRS>().Build();
     private readonly Filter _enemies = world.Filter<UnitMarker>().With<TRS>().Without<DestroyTag>().Build();
-    private readonly HashSet<MapCell> _open =
-    [
-        .. map.AllCells()
-            .Where(cell =>
-                map.IsFloor(cell)
-                && !map.Things.Any(thing => map.PlaceOf(cell) == thing.Place && RoomThings.Find(thing.Sign) is { Blocks.X: > 0 })
-            ),
-    ];
+    private readonly Filter _keepers = world
+        .Filter<AddCompsOnDeath>()
+        .With<UnitMarker>()
+        .With<TRS>()
+        .Without<DestroyTag>()
+        .Build();
+    private readonly Dodging _dodging = new(world, ways, mayLeaveRoom: areGuards);
+    private Vector2 _way;
+    private int _frame;
+    private Entity _prey;
 
     public void Steer(Vector3 hero, bool isFighting)
     {
         Vector2 here = Flat(hero);
-        Vector2 way = isFighting || (areGuards && IsAnyoneNear(here)) ? Dodge(here) : WalkTo(here, FindGoal(here));
+        Vector2 way =
+            !isFighting && !(areGuards && MeetsGuards(here)) ? ways.To(here, FindGoal(here))
+            : skill == Skill.Blind ? Circle(here)
+            : _frame++ % FramesADecision == 0 ? _way = _dodging.Choose(here, _way)
+            : _way;
         if (way.Length() > 1)
             way = Vector2.Normalize(way);
         loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, way, PadCodes.LeftStick)]);
     }
 
-    private bool IsAnyoneNear(Vector2 here)
+    /// <summary>Who is blind to danger fights for keys only, and then runs for the exit.</summary>
+    private bool MeetsGuards(Vector2 here) =>
+        skill == Skill.Blind ? _keepers.Count > 0 && IsAnyoneWithin(BlindSight, here) : IsAnyoneWithin(Sight, here);
+
+    private bool IsAnyoneWithin(float distance, Vector2 here)
     {
         foreach (int enemy in _enemies)
-            if (Vector2.Distance(here, Flat(_places.Get(enemy).pos)) < Sight)
+            if (Vector2.Distance(here, Flat(_places.Get(enemy).pos)) < distance)
                 return true;
         return false;
     }
 
-    /// <summary>Guards let the hero pass, but who fights them has the loot.</summary>
+    /// <summary>The next room, or on a floor of guards the next of them: first those with keys, then for the loot.</summary>
     private Vector2 FindGoal(Vector2 here)
     {
-        Vector2 goal = map.Things.First(thing => thing.Sign == RoomThings.Exit).Place;
-        int next = int.MaxValue;
+        Vector2 goal = ways.Map.Things.First(thing => thing.Sign == RoomThings.Exit).Place;
+        if (!areGuards)
+        {
+            int next = int.MaxValue;
+            foreach (int room in _allRooms)
+                if (_rooms.Get(room) is { isCleared: false, id: >= 0 and var id } && id < next)
+                    (next, goal) = (id, Flat(_places.Get(room).pos));
+            return goal;
+        }
+        if (skill == Skill.Blind && _keepers.Count == 0)
+            return goal;
+        // Stays after the same one, or it would waver between two that are equally far.
+        if (world.TryUnpack(_prey, out int prey) && _places.Has(prey))
+            return Flat(_places.Get(prey).pos);
         float nearest = float.MaxValue;
-        foreach (int enemy in _enemies)
-            if (areGuards && Vector2.Distance(here, Flat(_places.Get(enemy).pos)) is var distance && distance < nearest)
-                (nearest, goal) = (distance, Flat(_places.Get(enemy).pos));
-        foreach (int room in _allRooms)
-            if (!areGuards && !_rooms.Get(room).isCleared && _rooms.Get(room).id < next && _rooms.Get(room).id >= 0)
-                (next, goal) = (_rooms.Get(room).id, Flat(_places.Get(room).pos));
+        foreach (int enemy in _keepers.Count > 0 ? _keepers : _enemies)
+            if (Vector2.Distance(here, Flat(_places.Get(enemy).pos)) is var distance && distance < nearest)
+                (nearest, goal, _prey) = (distance, Flat(_places.Get(enemy).pos), world.Pack(enemy));
         return goal;
     }
 
-    /// <summary>Runs round the middle of the room, as players do, and gives way to whoever is near.</summary>
-    private Vector2 Dodge(Vector2 here)
-    {
-        Vector2 middle = Middle(here);
-        Vector2 fromMiddle = here - middle;
-        Vector2 round = new Vector2(-fromMiddle.Y, fromMiddle.X) / MathF.Max(fromMiddle.Length(), 1);
-        Vector2 wish = round + fromMiddle * ((Orbit - fromMiddle.Length()) / Orbit / MathF.Max(fromMiddle.Length(), 1));
-        foreach (int enemy in _enemies)
-        {
-            Vector2 apart = here - Flat(_places.Get(enemy).pos);
-            float distance = MathF.Max(apart.Length(), 0.1f);
-            if (distance < Closest)
-                wish += apart / distance * (Closest - distance) / Closest * 2;
-        }
-        // Never against a wall.
-        MapCell at = CellOf(here);
-        Vector2 best = Vector2.Zero;
-        float bestScore = float.MinValue;
-        for (int x = -1; x <= 1; x++)
-        for (int y = -1; y <= 1; y++)
-        {
-            if ((x, y) == (0, 0) || !_open.Contains(new MapCell(at.Column + x, at.Row + y)))
-                continue;
-            Vector2 to = Vector2.Normalize(map.PlaceOf(new MapCell(at.Column + x, at.Row + y)) - here);
-            float score = Vector2.Dot(to, wish);
-            if (score > bestScore)
-                (best, bestScore) = (to, score);
-        }
-        return best;
-    }
-
-    private Vector2 Middle(Vector2 here)
+    private Vector2 Circle(Vector2 here)
     {
         Vector2 middle = here;
         foreach (int room in _allRooms)
             if (_rooms.Get(room).isPlayerInRoom)
                 middle = Flat(_places.Get(room).pos);
-        return middle;
-    }
-
-    private Vector2 WalkTo(Vector2 here, Vector2 goal)
-    {
-        MapCell from = CellOf(here);
-        MapCell target = _open.MinBy(cell => Vector2.Distance(map.PlaceOf(cell), goal));
-        if (from == target)
-            return goal - here;
-        // From the goal back to the hero, so that the last step found is the first to take.
-        var next = new Dictionary<MapCell, MapCell> { [target] = target };
-        var queue = new Queue<MapCell>([target]);
-        while (queue.TryDequeue(out MapCell cell) && !next.ContainsKey(from))
-            foreach ((int x, int y) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1)])
-                if (
-                    new MapCell(cell.Column + x, cell.Row + y) is var beside
-                    && _open.Contains(beside)
-                    && next.TryAdd(beside, cell)
-                )
-                    queue.Enqueue(beside);
-        return next.TryGetValue(from, out MapCell step)
-            ? map.PlaceOf(step) - here
-            : map.PlaceOf(_open.MinBy(cell => Vector2.Distance(map.PlaceOf(cell), here))) - here;
-    }
-
-    private MapCell CellOf(Vector2 place)
-    {
-        Vector2 cell = (place + map.HalfSize) / FloorMap.Cell;
-        return new MapCell((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));
+        Vector2 from = here - middle;
+        float distance = MathF.Max(from.Length(), 1);
+        Vector2 round = new Vector2(-from.Y, from.X) / distance;
+        return ways.Along(here, round + from / distance * ((Orbit - distance) / Orbit));
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);

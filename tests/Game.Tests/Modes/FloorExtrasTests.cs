@@ -163,19 +163,19 @@ public class FloorExtrasTests
         Assert.Equal(game.Hero.Entity, game.World.Pool<Owner>().Get(spawned).value);
     }
 
+    /// <param name="others">How many the other file puts there. Nobody makes a floor that is refused; without a number there is no file.</param>
     [Theory]
-    [InlineData("\"amount\": 4", "\"amount\": 9", 12)]
-    [InlineData("\"amount\": 4", "\"amount\": 0", 7)]
-    [InlineData("", null, 7)]
-    public void The_sequence_may_put_others_on_a_floor(string was, string? becomes, int enemies)
+    [InlineData(9, 9)]
+    [InlineData(0, 4)]
+    [InlineData(null, 4)]
+    public void The_sequence_may_put_others_on_a_floor(int? others, int enemies)
     {
         string folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
         string levels = Path.Combine(folder, "floors", "levels");
         Directory.CreateDirectory(levels);
-        string floor = File.ReadAllText(Path.Combine(ContentFolder.BesideProgram, "floors", "levels", "01-first-steps.json"));
-        File.WriteAllText(Path.Combine(levels, "ground.json"), floor);
-        if (becomes is not null)
-            File.WriteAllText(Path.Combine(levels, "others.json"), floor.Replace(was, becomes, StringComparison.Ordinal));
+        File.WriteAllText(Path.Combine(levels, "ground.json"), FloorWith(4));
+        if (others is { } bats)
+            File.WriteAllText(Path.Combine(levels, "others.json"), FloorWith(bats));
         var content = new ContentFolder(folder);
         FloorsContent.Declare(content);
 
@@ -183,4 +183,12 @@ public class FloorExtrasTests
         Assert.Equal(enemies, FloorsContent.ReadFloor(content, level).Settings.rooms[1].TotalEnemies);
         Directory.Delete(folder, recursive: true);
     }
+
+    private static string FloorWith(int bats) =>
+        $$"""
+            {
+              "map": ["00X00", " ++  ", "11111", "11111", "11111", "11111", " ++  ", "22S22"],
+              "rooms": [{}, { "waves": [{ "enemies": [{ "prefab": "creatures/bat", "amount": {{bats}} }] }] }, {}]
+            }
+            """;
 }

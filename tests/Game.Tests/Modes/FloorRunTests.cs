@@ -103,7 +103,9 @@ public class FloorRunTests
         using var game = new FloorsGame();
         game.Enter(1, Modest);
         var kills = game.Services.Resolve<BattleStatisticsService>();
-        game.Play(until: () => kills.Player_TotalKills == 3);
+        RoomSettings fight = game.Services.Resolve<LevelContext>().LevelSettings.rooms[1];
+        int first = fight.waves[0].enemies.Sum(enemy => enemy.amount);
+        game.Play(until: () => kills.Player_TotalKills == first);
         game.Game.Tap("Pause button");
         int room = game.FindRoom(1);
         int wave = game.World.Pool<RoomMarker>().Get(room).nextWaveIndex;
@@ -113,7 +115,7 @@ public class FloorRunTests
 
         game.Game.Tap("Go on");
         Assert.True(game.Play());
-        Assert.Equal((7, 1), (kills.Player_TotalKills, game.Player.ActWinLoseAmount.WinAmount));
+        Assert.Equal((fight.TotalEnemies, 1), (kills.Player_TotalKills, game.Player.ActWinLoseAmount.WinAmount));
     }
 
     /// <summary>No blow felled them, so that no fall holds their end back.</summary>
@@ -124,14 +126,17 @@ public class FloorRunTests
         game.Enter(8, Modest);
         game.Play(until: () => game.Services.Resolve<FloorsLevelCtrl>().IsFighting);
         Filter jellies = game.World.Filter<DivideEnemy>().With<UnitMarker>().Without<DestroyTag>().Build();
-        game.Game.RunUntil(() => jellies.Count == 2);
+        WaveSettings wave = game.Services.Resolve<LevelContext>().LevelSettings.rooms[1].waves[0];
+        game.Game.RunUntil(() => jellies.Count == wave.enemies.Sum(enemy => enemy.amount));
+        int young = 0;
         foreach (int jelly in jellies)
         {
+            young += game.World.Pool<DivideEnemy>().Get(jelly).enemyDevideData!.data.Sum(child => child.count);
             game.World.Pool<StatsCurr>().Get(jelly).hp = 0;
             game.World.Pool<HealthChangedTag>().GetOrAdd(jelly);
         }
         game.Game.Run(0.2f);
-        Assert.Equal(6, game.World.Filter<UnitMarker>().Without<DestroyTag>().Build().Count);
+        Assert.Equal(young, game.World.Filter<UnitMarker>().Without<DestroyTag>().Build().Count);
         Assert.Equal(1, game.World.Pool<RoomMarker>().Get(game.FindRoom(1)).nextWaveIndex);
     }
 

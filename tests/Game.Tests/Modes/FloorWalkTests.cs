@@ -1,11 +1,13 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Worlds;
+using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
+using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Modes.Floors.Levels;
 using Game.Shell;
@@ -20,7 +22,7 @@ public class FloorWalkTests
     public static TheoryData<string> Floors =>
         [.. FloorsContent.ReadSequence(GameContent.Open()).levels.Select(level => level.PrefabRef)];
 
-    /// <summary>Nobody fights here; it is about corners, obstacles and triggers.</summary>
+    /// <summary>Whoever stands in the way falls at once; it is about corners, obstacles, triggers and locks.</summary>
     [Theory]
     [MemberData(nameof(Floors))]
     public void Who_follows_the_arrow_comes_through_every_fight_to_the_exit(string floor)
@@ -34,12 +36,13 @@ public class FloorWalkTests
         field.Bounds.RefreshBounds();
         battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, view.PlayerSpawnPoint);
         battle.Events.Single<SetDoorsActiveEvent>().Raise();
+        battle.Events.New<SetDoorActiveEvent>() = new SetDoorActiveEvent { key = FloorBuilder.Locked, isActive = true };
         battle.Pool<ImmortalTag>().Add(field.Hero);
 
         var arrows = new WorldArrowToTargetFabric(battle.World, battle.Get<WorldObjectAspect>(), new(battle.World));
         Filter rooms = battle.World.Filter<RoomMarker>().Build();
         Filter triggers = battle.World.Filter<RoomActivationTrigger>().With<TRS>().With<Owner>().Build();
-        bool[] isGuarded = [.. plan.Settings.rooms.Select(room => room.wavesImmediate.Length > 0)];
+        Filter enemies = battle.World.Filter<UnitMarker>().With<StatsCurr>().Without<DestroyTag>().Build();
         int steps = 0;
         for (; steps < LongestWalk && !battle.Events.Single<SetLevelEndEvent>().IsRaised; steps++)
         {
@@ -48,8 +51,13 @@ public class FloorWalkTests
                 if (default(RoomActivationTrigger).IsInTrigger(battle.Pool<TRS>().Get(trigger), place))
                     battle.Pool<RoomMarker>().Get(battle.Pool<Owner>().Get(trigger).value.Id).isCleared = true;
             foreach (int room in rooms)
-                if (battle.Pool<RoomMarker>().Get(room) is { isPlayerInRoom: true, id: var id } && isGuarded[id])
-                    battle.Pool<RoomMarker>().Get(room).isCleared = true;
+                if (battle.Pool<RoomMarker>().Get(room) is { isPlayerInRoom: true, isCleared: false, id: var id })
+                    MeetGuards(battle, room, plan.Settings.rooms[id]);
+            foreach (int enemy in enemies)
+            {
+                battle.Pool<StatsCurr>().Get(enemy).hp = 0;
+                battle.Pool<HealthChangedTag>().GetOrAdd(enemy);
+            }
             Entity next = arrows.FindNextMoveTarget(field.HeroObject.Entity);
             if (battle.World.TryUnpack(next, out int target))
                 Steer(battle, field.PlaceOf(target) - place);
@@ -60,6 +68,22 @@ public class FloorWalkTests
         {
             RoomMarker marker = battle.Pool<RoomMarker>().Get(room);
             Assert.True(marker.isCleared || plan.Settings.rooms[marker.id].waves.Length == 0, $"Room {marker.id} was passed by.");
+        }
+    }
+
+    /// <summary>They may carry the keys that the way out needs.</summary>
+    private static void MeetGuards(TestBattle battle, int room, RoomSettings settings)
+    {
+        foreach (EnemyInfo guard in settings.wavesImmediate.SelectMany(wave => wave.enemies))
+        {
+            battle.Pool<RoomMarker>().Get(room).isCleared = true;
+            battle.Events.New<SpawnBakedEnemiesEvent>() = new SpawnBakedEnemiesEvent
+            {
+                prefab = guard.GetPrefab(battle.Get<EntityTemplates>()),
+                amount = guard.amount,
+                parentTRS = battle.Pool<TRS>().Get(room),
+                positions = guard.localPositions,
+            };
         }
     }
 

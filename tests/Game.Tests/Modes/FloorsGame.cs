@@ -70,10 +70,10 @@ internal sealed class FloorsGame(int seed = 1) : IDisposable
     }
 
     /// <summary>Lets the bot play until the run is over or something has come about; false if it takes too long.</summary>
-    public bool Play(Func<bool>? until = null, float atMost = 300)
+    public bool Play(Func<bool>? until = null, float atMost = 300, Skill skill = Skill.Dodging)
     {
         var level = Services.Resolve<FloorsLevelCtrl>();
-        var bot = new FloorBot(Loop, World, level.LevelInstance.Plan.Map, level.IsStaticUnitsLvl);
+        var bot = new FloorBot(Loop, World, new FloorWays(level.LevelInstance.Plan.Map), level.IsStaticUnitsLvl, skill);
         for (SecondsPlayed = 0; SecondsPlayed < atMost; SecondsPlayed += Frame)
         {
             if (until?.Invoke() ?? Run.GameplayState == GameplayState.Ended)

@@ -45,7 +45,11 @@ internal sealed unsafe class GpuMesh : IDisposable
             gl.VertexAttribDivisor(FirstInstanceAttribute + i, 1);
     }
 
-    /// <summary>Draws the skin of a level, or the coarsest there is, and returns its triangles. Expects the buffer of instances to be bound: this GL knows no first instance, so the attributes move instead.</summary>
+    /// <summary>
+    /// Draws the skin of a level, or the coarsest there is. Expects the buffer of instances to be bound: this GL knows no
+    /// first instance, so the attributes move instead.
+    /// </summary>
+    /// <returns>How many triangles that were.</returns>
     public int Draw(int level, int firstInstance, int count)
     {
         (int first, int corners) = _levels[Math.Min(level, _levels.Length - 1)];

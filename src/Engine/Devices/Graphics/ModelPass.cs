@@ -47,6 +47,7 @@ internal sealed unsafe class ModelPass : IDisposable
     {
         (DrawCalls, Triangles) = (0, 0);
         _meshes.Sweep();
+        _ = _colour.TryBuildNext() || _outline.TryBuildNext() || _depth.TryBuildNext();
     }
 
     /// <summary>Sends the view's instances and bones to the card, for all passes that follow.</summary>

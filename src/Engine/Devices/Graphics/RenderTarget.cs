@@ -16,6 +16,8 @@ internal sealed unsafe class RenderTarget : IDisposable
     public RenderTarget(GL gl, int width, int height, int samples, float scale = 1)
     {
         (_gl, Width, Height) = (gl, width, height);
+        // A scene with samples can only be settled pixel by pixel.
+        (samples, scale) = samples > 1 ? (samples, 1) : (0, scale);
         SceneWidth = Math.Max((int)(width * scale), 1);
         SceneHeight = Math.Max((int)(height * scale), 1);
         Texture = MakeTexture(width, height);
@@ -30,7 +32,7 @@ internal sealed unsafe class RenderTarget : IDisposable
         );
         _smooth = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _smooth);
-        if (samples > 1)
+        if (samples > 0)
             _smoothColour = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0, samples);
         else
         {

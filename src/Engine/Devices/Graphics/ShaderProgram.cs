@@ -16,9 +16,11 @@ public sealed unsafe class ShaderProgram(GL gl, string vertexFile, string fragme
     private readonly Dictionary<string, int> _places = [];
     private uint _id;
 
+    public bool IsBuilt => _id != 0;
+
     public void Use()
     {
-        if (_id == 0)
+        if (!IsBuilt)
             _id = Build();
         gl.UseProgram(_id);
     }

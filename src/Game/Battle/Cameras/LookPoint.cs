@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sound;
@@ -10,6 +11,9 @@ namespace Game.Battle.Cameras;
 /// <summary>Leads the camera of a scene: whom it follows, from how far, and when it shakes. Stands on its virtual camera.</summary>
 public sealed class LookPoint : Component
 {
+    /// <summary>Of its distance. A wide window sees far enough to the sides for the hero to be larger.</summary>
+    private const float NearerWhenWide = 0.8f;
+
     private VirtualCamera _camera = null!;
     private float _shakeLeft;
 
@@ -90,6 +94,7 @@ public sealed class LookPoint : Component
     protected override void EveryFrame()
     {
         Listen();
+        _camera.Nearness = Stage.Of(Loop).IsWide ? NearerWhenWide : 1;
         if (_shakeLeft <= 0)
             return;
         _shakeLeft -= Clock.Delta;

@@ -74,8 +74,9 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
 
     public IEntityView CreateFromPrefab(ObjectPools pools, Vector3 pos, Quaternion rot, Vector3 scale)
     {
-        GameLoop.Current.TryGet<GameSounds>()?.PlayAt(Effect.Warning, pos);
-        return ViewCopies.Take(pools, this, pos, rot, scale);
+        DamageAreaEffect area = ViewCopies.Take(pools, this, pos, rot, scale);
+        area.Loop.TryGet<GameSounds>()?.PlayAt(Effect.Warning, pos);
+        return area;
     }
 
     public void ReturnToPool() => ViewCopies.Return(this);

@@ -19,16 +19,10 @@ public sealed class GameSounds(SoundMixer mixer)
     // Half tones that a merge sounds higher at each level. On these steps an open fifth stays on the white keys.
     private static readonly int[] s_mergeSteps = [0, 2, 4, 5, 7, 9, 12, 14, 16, 17, 19];
 
-    private static readonly int[] s_sparkSteps = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21];
-    private const double SparkGap = 0.06;
-    private const double SparkPause = 0.5;
-
     private readonly SoundClip?[] _effects = new SoundClip?[Enum.GetValues<Effect>().Length];
     private readonly SoundClip?[] _tunes = new SoundClip?[Enum.GetValues<Tune>().Length];
+    private readonly SparkRun _sparks = new();
     private Tune? _wanted;
-    private double _lastSpark;
-    private int _sparksToCome;
-    private int _sparkStreak;
 
     public SoundMixer Mixer => mixer;
 
@@ -69,7 +63,8 @@ public sealed class GameSounds(SoundMixer mixer)
     {
         if (_wanted is { } tune && _tunes[(int)tune] is { } clip)
             mixer.PlayMusic(clip);
-        PlayNextSpark();
+        if (_sparks.TryTakeNext(mixer.Now, out int halfTones, out float volume))
+            Play(Effect.Spark, volume, Higher(halfTones));
     }
 
     public PlayingSound Play(Effect effect, float volume = 1, float pitch = 1) =>
@@ -83,7 +78,7 @@ public sealed class GameSounds(SoundMixer mixer)
         Play(Effect.Merge, pitch: Higher(s_mergeSteps[Math.Clamp(level, 0, s_mergeSteps.Length - 1)]));
 
     /// <summary>Loot that comes all at once is heard as a run up a scale; a pause starts it over.</summary>
-    public void PlaySpark() => _sparksToCome = Math.Min(_sparksToCome + 1, s_sparkSteps.Length);
+    public void PlaySpark() => _sparks.Add();
 
     /// <summary>The pitch that is so many half tones above a sound's own.</summary>
     public static float Higher(int halfTones) => MathF.Pow(2, halfTones / 12f);
@@ -92,21 +87,6 @@ public sealed class GameSounds(SoundMixer mixer)
     public SoundClip? ClipOf(Effect effect) => _effects[(int)effect];
 
     public SoundClip? ClipOf(Tune tune) => _tunes[(int)tune];
-
-    private void PlayNextSpark()
-    {
-        double pause = mixer.Now - _lastSpark;
-        // A horde drops sparks for minutes: then they come slower and softer, and wander up and down.
-        float weariness = 1 + MathF.Min(_sparkStreak, 25) / 12f;
-        if (_sparksToCome == 0 || pause < SparkGap * weariness)
-            return;
-        _sparksToCome--;
-        _sparkStreak = pause < SparkPause ? _sparkStreak + 1 : 0;
-        _lastSpark = mixer.Now;
-        int top = s_sparkSteps.Length - 1;
-        int step = top - Math.Abs(top - _sparkStreak % (2 * top));
-        Play(Effect.Spark, volume: 1 / weariness, pitch: Higher(s_sparkSteps[step]));
-    }
 
     private static PlayOptions OptionsFor(Effect effect, float volume, float pitch)
     {

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Looks;
 using Game.Shell.Phases;
 using Game.Shell.Popups;
 using Toolkit.Windows;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Menu.Footer;
+using Game.Looks;
 
 namespace Game.Menu.Station;
 

@@ -85,7 +85,6 @@ public sealed class MergePurchaseController : Component
             _offer?.CreateRewardOffer();
         else if (!_partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: false)))
             return false;
-        AudioManager.Instance.PlaySong(SongType.ItemBuy);
         OnPurchaseDone(isFree);
         return true;
     }
@@ -133,6 +132,7 @@ public sealed class MergePurchaseController : Component
         RefreshView();
         if (!isFree)
         {
+            AudioManager.Instance.PlaySong(SongType.ItemBuy);
             Gloomhold.Services.CallOnPurchaseItem();
             ExplainFullBoard();
         }

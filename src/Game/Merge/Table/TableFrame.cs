@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks;
 using Game.Menu;
+using Game.Menu.Station;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Shell.Texts;

@@ -100,6 +100,7 @@ public sealed class AudioManager
             free > 0 ? OtherVolume
             : entry.Type == SongType.EnemyDeath ? EnemyDeathVolume
             : FirstVolume;
+        // How loud a sound is lies in its recipe; here only the places differ.
         _playing[free] = _sounds.Play(entry.AudioClip, volume / FirstVolume);
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Looks;
 
 namespace Game.Shell.WorldWindows;
 
@@ -14,11 +15,14 @@ public sealed class WorldUICamera : Component
     /// <summary>Content stands where no other camera looks, each window's on a place of its own.</summary>
     private const float Depth = -2000;
 
-    /// <summary>In a wide window the thing stands so far left of the middle, and the words about it so far right.</summary>
-    public const float Aside = 440;
+    private const float Spacing = 200;
+
+    /// <summary>In a wide window the thing stands below the middle, as its title is beside it.</summary>
     private const float Lower = 70;
 
-    private const float Spacing = 200;
+    /// <summary>With no words above and below it, the thing may be larger.</summary>
+    private const float WideFieldOfView = 16;
+    private const float FieldOfView = 25;
 
     private readonly List<WorldUIWindowBase> _shown = [];
     private int _places;
@@ -48,7 +52,7 @@ public sealed class WorldUICamera : Component
         Object.Add<Camera>(camera =>
         {
             (camera.Order, camera.Ground, camera.Enabled) = (10, Ground.ViewsBelow, false);
-            (camera.FieldOfView, camera.Far, camera.FocusDistance) = (25, 100, 13);
+            (camera.Far, camera.FocusDistance) = (100, 13);
             camera.Atmosphere = Atmosphere.Stage;
         });
 
@@ -60,9 +64,8 @@ public sealed class WorldUICamera : Component
         if (Current?.WorldContainer is not { } stage)
             return;
         Stage window = Stage.Of(Loop);
-        Camera.Shift = window.IsWide ? new Vector2(-Aside, -Lower) * 2 / window.Reach : Vector2.Zero;
-        // With no words above and below it, the thing may be larger.
-        Camera.FieldOfView = window.IsWide ? 16 : 25;
+        Camera.Shift = window.IsWide ? new Vector2(-Standings.Aside, -Lower) * 2 / window.Reach : Vector2.Zero;
+        Camera.FieldOfView = window.IsWide ? WideFieldOfView : FieldOfView;
         (Transform.Position, Transform.Rotation) = (stage.VirtualCamera.Position, stage.VirtualCamera.Rotation);
     }
 }

@@ -11,8 +11,6 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>Puts the floor into the scene and into the battle, with all who wait there from the start.</summary>
 internal sealed class CreateLevel : LevelState
 {
-    public const string Locked = "locked";
-
     public override void Enter()
     {
         FloorPlan plan = FloorsContent.ReadFloor(GameContent.Of(Context.Scene.Loop), Context.Level);
@@ -28,7 +26,7 @@ internal sealed class CreateLevel : LevelState
         Context.LevelInstance.ConvertLevelToEntities(Context.World);
 
         SetDoorsActive(isActive: false, useAnim: false);
-        Context.Events.New<SetDoorActiveEvent>() = new SetDoorActiveEvent { key = Locked, isActive = true };
+        Context.Events.New<SetDoorActiveEvent>() = new SetDoorActiveEvent { key = FloorBuilder.Locked, isActive = true };
         for (int room = 0; room < Context.LevelSettings.rooms.Length; room++)
         {
             SpawnChests(room, SpawnType.Immediately);

@@ -19,6 +19,9 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>Puts a floor into the scene by its plan.</summary>
 public sealed class FloorBuilder
 {
+    /// <summary>What doors with a lock listen to beside their keys.</summary>
+    public const string Locked = "locked";
+
     /// <summary>How much larger than it was sculpted everything stands in the battle.</summary>
     private const float Scale = 5;
     private const float WallHalfDepth = 1;
@@ -147,22 +150,19 @@ public sealed class FloorBuilder
         };
         RoomLock? keyed = Array.Find(_plan.Locks, it => it.Room == gate.Room);
         if (keyed is not null)
-            (marker.ignoreGlobalOpen, marker.doorIndificator) = (true, CreateLevel.Locked);
-        List<IComponentProvider> components =
-        [
-            new ComponentProvider<DoorMarker>(marker),
-            new ComponentProvider<RegisterNavObstacleRequest>(
-                Obstacle(gate.Place, HalfSizeOf(gate.Width, isAlongX), isSolid: false)
-            ),
-        ];
-        if (keyed is not null)
-            components.AddRange(
-                new ComponentProvider<DoorLock>(new DoorLock { keys = keyed.Keys }),
-                new ComponentProvider<CreateWEventsListenerRequest>(
-                    new CreateWEventsListenerRequest { events = [.. keyed.Keys.Distinct()] }
-                )
-            );
-        EntityView door = AddView(_view.Rooms[gate.Room].entities, "Door", gate.Place, [.. components]);
+            (marker.ignoreGlobalOpen, marker.doorIndificator) = (true, Locked);
+        EntityView door = AddView(
+            _view.Rooms[gate.Room].entities,
+            "Door",
+            gate.Place,
+            [
+                new ComponentProvider<DoorMarker>(marker),
+                new ComponentProvider<RegisterNavObstacleRequest>(
+                    Obstacle(gate.Place, HalfSizeOf(gate.Width, isAlongX), isSolid: false)
+                ),
+                .. keyed is null ? [] : WaitFor(keyed.Keys),
+            ]
+        );
         if (!isAlongX)
             door.Transform.LocalRotation = TRSExtentions.GetLookRotationYByDirection(Vector3.UnitX);
         // Beside a curb they stay low, between walls they rise above them.
@@ -176,6 +176,14 @@ public sealed class FloorBuilder
             door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsHeight))
         );
     }
+
+    private static IComponentProvider[] WaitFor(TextIDProperty[] keys) =>
+        [
+            new ComponentProvider<DoorLock>(new DoorLock { keys = keys }),
+            new ComponentProvider<CreateWEventsListenerRequest>(
+                new CreateWEventsListenerRequest { events = [.. keys.Distinct()] }
+            ),
+        ];
 
     private void AddThing(MapThing placed)
     {

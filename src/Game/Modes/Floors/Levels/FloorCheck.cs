@@ -22,6 +22,8 @@ public static class FloorCheck
             return $"The map has {map.RoomCount} rooms, but {data.Rooms.Length} are described.";
         if (map.Things.FirstOrDefault(thing => RoomThings.Find(thing.Sign) is null) is { Sign: not '\0' } unknown)
             return $"Nothing is known as '{unknown.Sign}'.";
+        if (data.Locks.FirstOrDefault(it => it.Keys.Length == 0 || map.Gates.All(gate => gate.Room != it.Room)) is { } idle)
+            return $"The lock on room {idle.Room} has no gate or no key.";
         return FindFaultOfWay(map, data) ?? FindFaultOfRooms(map, data.Rooms);
     }
 

@@ -1,3 +1,4 @@
+using Game.Battle.Signals;
 using Game.Looks.Rooms;
 
 namespace Game.Modes.Floors.Levels;
@@ -24,5 +25,6 @@ public sealed record FloorData
     public RoomLock[] Locks { get; init; } = [];
 }
 
-/// <param name="Room">All of its gates.</param>
-public sealed record RoomLock(int Room, Game.Battle.Signals.TextIDProperty[] Keys);
+/// <param name="Room">All of its gates are shut.</param>
+/// <param name="Keys">World events, each as often as it must be heard.</param>
+public sealed record RoomLock(int Room, TextIDProperty[] Keys);

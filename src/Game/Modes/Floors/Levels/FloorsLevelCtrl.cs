@@ -19,10 +19,12 @@ public sealed class FloorsLevelCtrl : IDisposable
 {
     private readonly LevelContext _context;
     private readonly StateMachineClass<FloorsLevelCtrl, LevelContext> _stateMachine;
+    private readonly RoomFraming _framing;
 
     public FloorsLevelCtrl(LevelContext context)
     {
         _context = context;
+        _framing = new RoomFraming(context);
         _stateMachine = new StateMachineClass<FloorsLevelCtrl, LevelContext>(this, context);
     }
 
@@ -45,26 +47,7 @@ public sealed class FloorsLevelCtrl : IDisposable
     public void FixedTick()
     {
         _stateMachine.DoUpdate();
-        FrameRoom();
-    }
-
-    /// <summary>While a room is fought in, the camera looks at the room more than at the hero.</summary>
-    private void FrameRoom()
-    {
-        if (Game.Battle.Cameras.LookPoint.Instance is not { Cache_follow: { } hero } look)
-            return;
-        System.Numerics.Vector3 wanted = default;
-        if (IsFighting && _context.CurrentActiveRoomIndex >= 0 && !IsStaticUnitsLvl)
-        {
-            System.Numerics.Vector2 middle = LevelInstance.Plan.Map.MiddleOf(_context.CurrentActiveRoomIndex);
-            float wide = Math.Clamp(
-                Engine.Interface.Stage.Of(_context.Scene.Loop).WindowSize is var size ? size.X / size.Y : 1,
-                0.5f,
-                1.8f
-            );
-            wanted = new((middle.X - hero.Position.X) * (wide > 1.2f ? 0.75f : 0.25f), 0, (middle.Y - hero.Position.Z) * 0.6f);
-        }
-        look.Offset = System.Numerics.Vector3.Lerp(look.Offset, wanted, 0.05f);
+        _framing.Tick();
     }
 
     public void Dispose() => _stateMachine.Dispose();

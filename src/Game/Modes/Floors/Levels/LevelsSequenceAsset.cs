@@ -16,13 +16,17 @@ public sealed record LevelsSequenceAsset
     /// <summary>By so much enemies' health and damage grow with each floor that the hero has completed.</summary>
     public float EnemyGrowth { get; init; }
 
-    /// <summary>From this floor on it grows by <see cref="LaterGrowth"/> only.</summary>
+    /// <summary>After so many floors they grow by <see cref="LaterGrowth"/> only: by then the hero has nearly all there is.</summary>
     public int GrowthUntil { get; init; } = int.MaxValue;
     public float LaterGrowth { get; init; }
 
     /// <summary>Where the floors begin to repeat, counted from 1.</summary>
     public int RepeatFrom { get; init; } = 1;
     public required LevelData[] levels { get; init; }
+
+    /// <summary>How many times as strong enemies are once so many floors are completed.</summary>
+    public float StrengthAfter(int floors) =>
+        MathF.Pow(1 + EnemyGrowth, Math.Min(floors, GrowthUntil)) * MathF.Pow(1 + LaterGrowth, Math.Max(floors - GrowthUntil, 0));
 
     public sealed record LevelData
     {

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game.Modes.Floors.Levels;
 
-/// <summary>Finds places in a room for those whose level file names none, away from the gates: few stand spread out, many come in packs.</summary>
+/// <summary>
+/// Finds places in a room for those whose level file names none, away from the gates. Few stand spread out, many come in packs.
+/// </summary>
 public sealed class RoomPlaces
 {
     private const float FromGates = 22;
@@ -11,8 +13,12 @@ public sealed class RoomPlaces
     private const int Many = 8;
     private const int MostInPack = 14;
 
-    /// <summary>Between two neighbours of a pack.</summary>
-    private const float Step = 4.4f;
+    /// <summary>Between two who come up at the same time.</summary>
+    private const float Closest = 2.6f;
+    private const float Scatter = 3;
+
+    /// <summary>By how much a worse place may win, so that packs aren't always in the same corners.</summary>
+    private const float Whim = 12;
 
     private readonly Vector3[] _cells;
     private readonly Vector3[] _spots;
@@ -36,39 +42,49 @@ public sealed class RoomPlaces
     /// <summary>Adds places apart from those taken. <paramref name="turn"/> lets each wave come up elsewhere.</summary>
     public Vector3[] Spread(int count, List<Vector3> taken, int turn)
     {
+        // The same in every run: a player who tries again knows what to expect.
         var luck = new Random(_room * 1000 + turn * 100 + count);
-        int packs = count < Many ? count : Math.Max(2, (count + MostInPack - 1) / MostInPack);
-        // Packs keep away from the room's middle too: that is where the hero mostly is.
-        List<Vector3> apart = count < Many ? taken : [Vector3.Zero];
+        bool isCrowd = count >= Many;
+        int packs = isCrowd ? Math.Max(2, (count + MostInPack - 1) / MostInPack) : count;
+        // Packs keep away from each other, and from the room's middle: that is where the hero mostly is.
+        List<Vector3> apart = isCrowd ? [Vector3.Zero] : taken;
         var places = new List<Vector3>();
         for (int pack = 0; pack < packs; pack++)
         {
-            int outer = _cells.Length / 2;
             Vector3 middle =
                 pack == 0 && taken.Count == 0
-                    ? _cells[outer + turn * 7 % (_cells.Length - outer)]
-                    : _cells.MaxBy(cell => FromNearest(cell, apart) + luck.NextSingle() * 12);
-            if (count >= Many)
+                    ? FirstOf(turn)
+                    : _cells.MaxBy(cell => FromNearest(cell, apart) + luck.NextSingle() * Whim);
+            if (isCrowd)
                 apart.Add(middle);
             int size = count / packs + (pack < count % packs ? 1 : 0);
-            foreach (
-                Vector3 spot in _spots
-                    .Where(spot => taken.Count == 0 || FromNearest(spot, taken) > Step * 0.6f)
-                    .OrderBy(spot => Vector3.Distance(spot, middle) + luck.NextSingle() * 5)
-                    .Take(size)
-                    .ToArray()
-            )
-            {
-                Vector3 place = spot + new Vector3(luck.NextSingle() - 0.5f, 0, luck.NextSingle() - 0.5f) * 3;
-                places.Add(place);
-                taken.Add(place);
-            }
+            Vector3[] found = FindAround(middle, size, taken, luck);
+            places.AddRange(found);
+            taken.AddRange(found);
         }
         // A room too full for all: the rest share places.
         while (places.Count < count)
             places.Add(_spots[luck.Next(_spots.Length)]);
         return [.. places];
     }
+
+    /// <summary>One of the outer cells, far from that of the turn before.</summary>
+    private Vector3 FirstOf(int turn)
+    {
+        int inner = _cells.Length / 2;
+        return _cells[inner + turn * 7 % (_cells.Length - inner)];
+    }
+
+    /// <summary>The nearest free spots, a little out of line: they aren't on parade.</summary>
+    private Vector3[] FindAround(Vector3 middle, int count, List<Vector3> taken, Random luck) =>
+        [
+            .. _spots
+                .Where(spot => taken.Count == 0 || FromNearest(spot, taken) > Closest)
+                .OrderBy(spot => Vector3.Distance(spot, middle) + luck.NextSingle() * FloorMap.Cell / 2)
+                .Take(count)
+                .ToArray()
+                .Select(spot => spot + new Vector3(luck.NextSingle() - 0.5f, 0, luck.NextSingle() - 0.5f) * Scatter),
+        ];
 
     private static float FromNearest(Vector3 place, List<Vector3> others) => others.Min(other => Vector3.Distance(place, other));
 

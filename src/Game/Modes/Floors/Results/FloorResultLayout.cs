@@ -157,7 +157,7 @@ internal static class FloorResultLayout
         });
         window.ItemsViewDelayedByScreen = [row];
         window.FxTransfer = root.AddArea("Flying coins", 0, 0)
-            .Stand(tall => tall.PinTo(0.5f, 0).At(0, 205), wide => wide.PinTo(0.5f, 0).At(WorldUICamera.Aside, 205))
+            .Stand(tall => tall.PinTo(0.5f, 0).At(0, 205), wide => wide.PinTo(0.5f, 0).At(Standings.Aside, 205))
             .Object.Add<UIParticle>(coins =>
             {
                 (coins.Count, coins.Size, coins.Reach, coins.Lifetime) = (16, 92, 260, (0.65f, 1.05f));

@@ -93,10 +93,7 @@ internal sealed class Setup : FloorsState
             units = streak.GetStreakData().unitMults;
             bosses = streak.BossAffectorData.unitMults.AdjustModifierForMultiplier(units, streak.CapSpeed);
         }
-        int done = Context.HeroService.TotalFloorsCompleteByAllHeroes;
-        float strength =
-            MathF.Pow(1 + floors.EnemyGrowth, Math.Min(done, floors.GrowthUntil))
-            * MathF.Pow(1 + floors.LaterGrowth, Math.Max(done - floors.GrowthUntil, 0));
+        float strength = floors.StrengthAfter(Context.HeroService.TotalFloorsCompleteByAllHeroes);
         Context.WaveModefiers.SetCurrWaveConfig(
             new WaveConfig(FloorsOfHero, Context.LevelCtrl.IsBossOnlyLvl, Grow(units, strength), Grow(bosses, strength))
         );

@@ -1,6 +1,6 @@
 using Engine.Scenes;
 
-namespace Game.Menu.Footer;
+namespace Game.Looks;
 
 /// <summary>Whether the footer takes its share of the menu. While it doesn't, what else there is spreads over the whole height.</summary>
 public sealed class FooterRoom

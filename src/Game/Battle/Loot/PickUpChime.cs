@@ -3,7 +3,7 @@ using Game.Battle.Views;
 using Game.Looks.Sounds;
 using Toolkit.LocalEvents;
 
-namespace Game.Looks;
+namespace Game.Battle.Loot;
 
 /// <summary>Lets loot be heard when the hero gets it.</summary>
 public sealed class PickUpChime : LESListenerBase<FeelMoment>

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Merge.Board;
+
+namespace Game.Menu.Station;
+
+/// <summary>In a wide window the slots and the hero's place on the table leave the board's upper edge and stand where the hero is.</summary>
+internal sealed class WidePlaces : Component
+{
+    private readonly List<(Transform Thing, Vector3 Tall, Vector2 Wide, float Size)> _places = [];
+
+    public MergeBoard Board { get; set; } = null!;
+    public Camera Camera { get; set; } = null!;
+
+    protected override void WhenStarted()
+    {
+        Add(Board.Hero.Transform, new Vector2(WideMenu.HeroX, 130), 1.2f);
+        for (int i = 0; i < Board.Slots.ItemCells.Count; i++)
+        {
+            float x = WideMenu.HeroX + (i - 1.5f) * WideMenu.SlotStep;
+            Add(Board.Slots.ItemCells[i].Transform, new Vector2(x, WideMenu.SlotsY), WideMenu.SlotSize);
+        }
+    }
+
+    protected override void EveryFrameLate()
+    {
+        Stage stage = Stage.Of(Loop);
+        foreach ((Transform thing, Vector3 tall, Vector2 wide, float size) in _places)
+        {
+            thing.LocalScale = new Vector3(stage.IsWide ? size : 1);
+            if (!stage.IsWide)
+                thing.LocalPosition = tall;
+            else if (Camera.RayThrough(stage.StageToWindow(wide)).MeetFloor(Board.Root.Transform.Position.Y) is { } place)
+                thing.Position = place;
+        }
+    }
+
+    private void Add(Transform thing, Vector2 wide, float size) => _places.Add((thing, thing.LocalPosition, wide, size));
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Scenes;
+
+namespace Game.Menu.Station;
+
+/// <summary>A wide window has the height for a podium below the hero.</summary>
+internal sealed class WidePodium : Component
+{
+    private const float Size = 1.28f;
+    private const float Height = 0.34f;
+
+    public SceneObject Podium { get; set; } = null!;
+    public Transform Floor { get; set; } = null!;
+
+    protected override void WhenCreated() => Follow();
+
+    protected override void EveryFrame() => Follow();
+
+    private void Follow()
+    {
+        bool isWide = Stage.Of(Loop).IsWide;
+        Podium.ActiveSelf = isWide;
+        Podium.Transform.LocalScale = new Vector3(Size, 1, Size);
+        Floor.LocalPosition = new Vector3(0, isWide ? -Height : 0, 0);
+    }
+}
