@@ -7,28 +7,28 @@ namespace Listening;
 /// <summary>The sounds of a fight against a crowd, as often as the battle asks for them, with the moments that must get through.</summary>
 internal static class Horde
 {
-    private static readonly (Effect Effect, float PerSecond, float Volume, float Reach)[] s_crowd =
+    private static readonly (Effect Effect, float PerSecond, float Reach)[] s_crowd =
     [
-        (Effect.Hit, 40, 0.5f, 30),
-        (Effect.EnemyDeath, 15, 1, 30),
-        (Effect.ShotSpit, 8, 0.6f, 20),
-        (Effect.ShotPop, 6, 0.35f, 2),
-        (Effect.ShotLaser, 4, 0.35f, 2),
-        (Effect.ShotHeavy, 2, 0.35f, 2),
-        (Effect.ShotRocket, 1, 0.35f, 2),
-        (Effect.Explosion, 0.7f, 0.7f, 30),
+        (Effect.Hit, 40, 30),
+        (Effect.EnemyDeath, 15, 30),
+        (Effect.ShotSpit, 8, 20),
+        (Effect.ShotPop, 6, 2),
+        (Effect.ShotLaser, 4, 2),
+        (Effect.ShotHeavy, 2, 2),
+        (Effect.ShotRocket, 1, 2),
+        (Effect.Explosion, 0.7f, 30),
     ];
 
     // The crowd alone for two seconds, then each cue on its own.
-    private static readonly (float At, Effect Effect, float Volume)[] s_cues =
+    private static readonly (float At, Effect Effect)[] s_cues =
     [
-        (3, Effect.HeavyHit, 0.6f),
-        (5, Effect.PickUp, 1),
-        (7, Effect.Coin, 1),
-        (9, Effect.LevelUp, 1),
-        (12, Effect.Warning, 1),
-        (14, Effect.Purchase, 1),
-        (16, Effect.Win, 1),
+        (3, Effect.HeavyHit),
+        (5, Effect.PickUp),
+        (7, Effect.Coin),
+        (9, Effect.LevelUp),
+        (12, Effect.Warning),
+        (14, Effect.Purchase),
+        (16, Effect.Win),
     ];
 
     public static async Task Record(string target)
@@ -46,16 +46,16 @@ internal static class Horde
             const int Rate = 60;
             for (int frame = 0; frame < 20 * Rate; frame++)
             {
-                foreach ((Effect effect, float perSecond, float volume, float reach) in s_crowd)
+                foreach ((Effect effect, float perSecond, float reach) in s_crowd)
                     for (float left = perSecond / Rate; left > 0; left--)
                         if (frame > Rate && chance.NextSingle() < MathF.Min(left, 1))
                         {
                             (float sine, float cosine) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
-                            sounds.PlayAt(effect, new Vector3(cosine, 0, sine) * reach * MathF.Sqrt(chance.NextSingle()), volume);
+                            sounds.PlayAt(effect, new Vector3(cosine, 0, sine) * reach * MathF.Sqrt(chance.NextSingle()));
                         }
-                foreach ((float at, Effect effect, float volume) in s_cues)
+                foreach ((float at, Effect effect) in s_cues)
                     if (hasCues && frame == (int)(at * Rate))
-                        sounds.Play(effect, volume);
+                        sounds.Play(effect);
                 if (frame > Rate && frame % 4 == 0)
                     sounds.PlaySpark();
                 sounds.Tick();

@@ -21,7 +21,7 @@ public sealed class SoundTests : ISoundOutput
             PlayingSound sound = sounds.Play(effect);
             Assert.True(sound.IsPlaying, $"{effect}");
             float[] heard = Hear(4);
-            Assert.InRange(heard.Max(MathF.Abs), 0.1f, 0.96f);
+            Assert.InRange(heard.Max(MathF.Abs), 0.05f, 0.96f);
             Assert.False(sound.IsPlaying, $"{effect}");
             Assert.Equal(0, heard[^1]);
         }

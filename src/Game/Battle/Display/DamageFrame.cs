@@ -50,7 +50,7 @@ public sealed class DamageFrame : Component
             return;
         _passed = 0;
         LookPoint.Instance?.ShakeCamera();
-        Loop.TryGet<GameSounds>()?.Play(Effect.HeavyHit, volume: 0.6f);
+        Loop.TryGet<GameSounds>()?.Play(Effect.HeavyHit);
     }
 
     protected override void WhenCreated()

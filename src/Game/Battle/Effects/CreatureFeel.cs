@@ -77,11 +77,11 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         if (Look.Blast > 0)
         {
             Loop.GetOrCreate<Splashes>().Blast(Transform.Position, Look.Colour, Look.Blast);
-            sounds?.PlayAt(Effect.Explosion, Middle, volume: 0.7f);
+            sounds?.PlayAt(Effect.Explosion, Middle);
         }
         else
         {
-            sounds?.PlayAt(Effect.ShotSpit, Middle, volume: 0.6f);
+            sounds?.PlayAt(Effect.ShotSpit, Middle);
         }
     }
 
@@ -112,7 +112,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
             animator.SetBool("fall", hit.IsFatal);
         }
         Loop.GetOrCreate<Splashes>().Hit(Middle, Look.Colour, Look.Bulk);
-        Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, Middle, volume: 0.5f);
+        Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, Middle);
     }
 
     private void Light()

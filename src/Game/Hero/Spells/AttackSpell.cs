@@ -20,7 +20,6 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
 {
     /// <summary>What is fired closer together is one sound, or a salvo would drown the room.</summary>
     private const float ShotPause = 0.1f;
-    private const float ShotVolume = 0.35f;
 
     private const int StrikesPerNumber = 4;
 
@@ -196,7 +195,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         if (Clock.Now - _lastHeard < ShotPause)
             return;
         _lastHeard = Clock.Now;
-        Loop.TryGet<GameSounds>()?.PlayAt(Voice, at, ShotVolume);
+        Loop.TryGet<GameSounds>()?.PlayAt(Voice, at);
     }
 
     protected void Flash(Vector3 at, float radius, Colour colour) => Splashes.Of(Loop).Add(at, radius, colour);

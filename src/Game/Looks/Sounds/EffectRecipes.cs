@@ -23,20 +23,35 @@ internal static class EffectRecipes
             Effect.LevelUp => Fanfares.LevelUp(),
             Effect.Win => Fanfares.Win(),
             Effect.Lose => Fanfares.Lose(),
-            Effect.Hit => Hit(),
-            Effect.HeavyHit => HeavyHit(),
-            Effect.EnemyDeath => EnemyDeath(),
-            Effect.ShotPop => ShotPop(),
-            Effect.ShotHeavy => ShotHeavy(),
-            Effect.ShotLaser => ShotLaser(),
-            Effect.ShotRocket => ShotRocket(),
-            Effect.ShotSpit => ShotSpit(),
-            Effect.Explosion => Explosion(),
+            Effect.Hit => FightRecipes.Hit(),
+            Effect.HeavyHit => FightRecipes.HeavyHit(),
+            Effect.EnemyDeath => FightRecipes.EnemyDeath(),
+            Effect.ShotPop => FightRecipes.ShotPop(),
+            Effect.ShotHeavy => FightRecipes.ShotHeavy(),
+            Effect.ShotLaser => FightRecipes.ShotLaser(),
+            Effect.ShotRocket => FightRecipes.ShotRocket(),
+            Effect.ShotSpit => FightRecipes.ShotSpit(),
+            Effect.Explosion => FightRecipes.Explosion(),
             Effect.PickUp => PickUp(),
             Effect.Spark => Spark(),
             Effect.Wear => Wear(),
-            Effect.Warning => Warning(),
-            Effect.Door => Door(),
+            Effect.Warning => FightRecipes.Warning(),
+            Effect.Door => FightRecipes.Door(),
+            Effect.HordeComes => Fanfares.HordeComes(),
+            Effect.BossComes => Fanfares.BossComes(),
+            Effect.Choice => Fanfares.Choice(),
+            Effect.Chosen => Fanfares.Chosen(),
+            Effect.ChestOpen => Fanfares.ChestOpen(),
+            Effect.Go => Fanfares.Go(),
+            Effect.HeroWon => Fanfares.HeroWon(),
+            Effect.Heal => FightRecipes.Heal(),
+            Effect.Switch => FightRecipes.Switch(),
+            Effect.Count => FightRecipes.Count(),
+            Effect.ChestKnock => ChestKnock(),
+            Effect.Pet => Pet(),
+            Effect.Tap => Tap(),
+            Effect.RollTick => RollTick(),
+            Effect.Hint => Hint(),
             _ => throw new ArgumentOutOfRangeException(nameof(effect), effect, "No recipe."),
         };
 
@@ -113,96 +128,6 @@ internal static class EffectRecipes
         return sound.InRoom(0.3f).Finish(-17);
     }
 
-    // Heard up to forty times a second: a pat without any bass, which belongs to the hero's own pain and to explosions.
-    private static SoundClip Hit()
-    {
-        var sound = new SoundSketch(0.12f);
-        sound.Glide(0, 0.1f, 1, (700, 260), slide: 0.012f, decay: 0.022f, drive: 1.6f);
-        sound.Puff(0, 0.05f, 0.5f, (2000, 900), width: 0.8f, decay: 0.012f);
-        return sound.Finish(-20);
-    }
-
-    // The hero is hurt: a thump below everything else, and a surprised "ow" above the crowd.
-    private static SoundClip HeavyHit()
-    {
-        var sound = new SoundSketch(0.6f);
-        sound.Glide(0, 0.35f, 0.8f, (260, 52), slide: 0.035f, decay: 0.1f, drive: 2.5f);
-        sound.Wobble(0, 0.3f, 0.5f, (1250, 700), wobbles: 9, depth: 0.06f);
-        sound.Horn(0.01f, 640, 0.2f, 0.6f, bend: 0.35f);
-        sound.Puff(0, 0.08f, 0.6f, (2400, 900), width: 0.7f, decay: 0.025f);
-        return sound.InRoom(0.12f).Finish(-12);
-    }
-
-    // A small creature pops like a bubble, at once, and squeaks on its way out.
-    private static SoundClip EnemyDeath()
-    {
-        var sound = new SoundSketch(0.26f);
-        sound.Glide(0, 0.1f, 1, (260, 880), slide: 0.03f, decay: 0.028f);
-        sound.Puff(0, 0.08f, 0.5f, (2400, 1000), width: 0.9f, decay: 0.02f);
-        sound.Wobble(0.05f, 0.16f, 0.4f, (980, 420), wobbles: 18, depth: 0.09f);
-        return sound.InRoom(0.06f).Finish(-18);
-    }
-
-    private static SoundClip ShotPop()
-    {
-        var sound = new SoundSketch(0.22f);
-        sound.Glide(0, 0.1f, 0.9f, (820, 210), slide: 0.018f, decay: 0.03f, drive: 1.6f);
-        sound.Puff(0, 0.1f, 0.6f, (2600, 800), width: 0.7f, decay: 0.02f);
-        return sound.InRoom(0.06f).Finish(-18);
-    }
-
-    private static SoundClip ShotHeavy()
-    {
-        var sound = new SoundSketch(0.5f);
-        sound.Glide(0, 0.2f, 0.8f, (1100, 120), slide: 0.022f, decay: 0.05f, drive: 3);
-        sound.Puff(0, 0.3f, 1.2f, (3000, 500), width: 0.6f, decay: 0.045f);
-        sound.Glide(0, 0.15f, 0.6f, (260, 110), slide: 0.03f, decay: 0.05f, drive: 1.5f);
-        return sound.InRoom(0.1f).Finish(-16);
-    }
-
-    private static SoundClip ShotLaser()
-    {
-        var sound = new SoundSketch(0.35f);
-        sound.Glide(0, 0.22f, 0.8f, (1700, 330), slide: 0.07f, decay: 0.07f, pan: -0.15f);
-        sound.Glide(0, 0.22f, 0.5f, (1730, 345), slide: 0.065f, decay: 0.06f, drive: 2, pan: 0.15f);
-        return sound.InRoom(0.15f).Finish(-19);
-    }
-
-    private static SoundClip ShotRocket()
-    {
-        var sound = new SoundSketch(0.75f);
-        sound.Glide(0, 0.12f, 0.9f, (220, 80), slide: 0.03f, decay: 0.05f, drive: 2);
-        sound.Puff(0, 0.7f, 1, (500, 2400), width: 0.45f, decay: 0.22f);
-        return sound.InRoom(0.15f).Finish(-16);
-    }
-
-    private static SoundClip ShotSpit()
-    {
-        var sound = new SoundSketch(0.3f);
-        sound.Wobble(0, 0.13f, 0.9f, (240, 720), wobbles: 24, depth: 0.12f);
-        sound.Puff(0.03f, 0.14f, 0.5f, (1500, 2800), width: 0.6f, decay: 0.03f);
-        return sound.InRoom(0.06f).Finish(-18);
-    }
-
-    private static SoundClip Explosion()
-    {
-        var sound = new SoundSketch(1.5f);
-        sound.Glide(0, 0.8f, 1, (190, 34), slide: 0.08f, decay: 0.25f, drive: 3);
-        sound.Puff(0, 1.2f, 1.5f, (2400, 160), width: 0.6f, decay: 0.24f);
-        // Bits of rubble that land one by one.
-        for (int i = 0; i < 7; i++)
-            sound.Puff(
-                0.25f + i * 0.07f + 0.03f * (i % 3),
-                0.08f,
-                0.3f - 0.03f * i,
-                (1500 + 300 * (i % 4), 500),
-                0.7f,
-                0.02f,
-                i % 3 * 0.5f - 0.5f
-            );
-        return sound.InRoom(0.25f).Finish(-13);
-    }
-
     private static SoundClip PickUp()
     {
         var sound = new SoundSketch(0.65f);
@@ -232,26 +157,50 @@ internal static class EffectRecipes
         return sound.InRoom(0.15f).Finish(-17);
     }
 
-    // The ground is about to hurt: two quick calls in the gap between the crowd and the bells.
-    private static SoundClip Warning()
+    // Wood, with a coin rattling inside. Successful taps at steps 0, 2, 4; a dud is Refuse.
+    private static SoundClip ChestKnock()
     {
-        var sound = new SoundSketch(0.45f);
-        for (int i = 0; i < 2; i++)
-        {
-            sound.Horn(i * 0.13f, Instruments.Key(81), 0.07f, 0.6f);
-            sound.Horn(i * 0.13f, Instruments.Key(88), 0.07f, 0.4f);
-        }
-        return sound.InRoom(0.08f).Finish(-19);
+        var sound = new SoundSketch(0.5f);
+        sound.Glide(0, 0.12f, 1, (420, 190), slide: 0.012f, decay: 0.035f, drive: 2);
+        sound.Glide(0, 0.08f, 0.4f, (1100, 760), slide: 0.01f, decay: 0.015f);
+        sound.Bell(0.06f, Instruments.Key(84), 0.22f, decay: 0.05f, pan: 0.3f);
+        sound.Bell(0.1f, Instruments.Key(88), 0.16f, decay: 0.05f, pan: -0.3f);
+        return sound.InRoom(0.15f).Finish(-16);
     }
 
-    // Stone grinds, then the slab falls into its place.
-    private static SoundClip Door()
+    // A small throat with a question. Each pet has its own pitch, from -7 to +7 half tones.
+    private static SoundClip Pet()
     {
-        var sound = new SoundSketch(1.2f);
-        for (int i = 0; i < 9; i++)
-            sound.Puff(i * 0.06f, 0.1f, 1.8f, (520 + 110 * (i % 3), 260), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
-        sound.Glide(0.58f, 0.35f, 1.1f, (200, 68), slide: 0.04f, decay: 0.11f, drive: 2.5f);
-        sound.Puff(0.58f, 0.25f, 0.9f, (1200, 220), width: 0.7f, decay: 0.06f);
-        return sound.InRoom(0.4f).Finish(-17);
+        var sound = new SoundSketch(0.5f);
+        sound.Wobble(0, 0.11f, 0.7f, (620, 900), wobbles: 14, depth: 0.05f);
+        sound.Wobble(0.14f, 0.16f, 0.8f, (760, 1250), wobbles: 16, depth: 0.07f);
+        return sound.InRoom(0.12f).Finish(-19);
+    }
+
+    // A belly is prodded, ten times a second. Group Crowd, steps 0, 4, 2, 7 in turn; a coin only at every tenth.
+    private static SoundClip Tap()
+    {
+        var sound = new SoundSketch(0.14f);
+        sound.Wobble(0, 0.12f, 0.8f, (330, 480), wobbles: 16, depth: 0.1f);
+        sound.Glide(0, 0.04f, 0.5f, (600, 300), slide: 0.01f, decay: 0.012f);
+        return sound.Finish(-21);
+    }
+
+    // A peg clicks past the pointer. Each a half tone higher over the last five, as the wheel slows.
+    private static SoundClip RollTick()
+    {
+        var sound = new SoundSketch(0.3f);
+        sound.Marimba(0, Instruments.Key(76), 0.5f);
+        sound.Glide(0, 0.04f, 0.7f, (900, 500), slide: 0.006f, decay: 0.01f, drive: 1.5f);
+        return sound.Finish(-20);
+    }
+
+    // The teaching hand taps on the table. Once a step, never while it repeats itself.
+    private static SoundClip Hint()
+    {
+        var sound = new SoundSketch(0.8f);
+        sound.Marimba(0, Instruments.Key(67), 0.6f, pan: 0.2f);
+        sound.Marimba(0.12f, Instruments.Key(72), 0.6f, pan: -0.2f);
+        return sound.InRoom(0.25f).Finish(-21);
     }
 }

@@ -10,12 +10,6 @@ namespace Game.Looks.Sounds;
 /// </summary>
 public sealed class GameSounds(SoundMixer mixer)
 {
-    private const float CrowdSpread = 0.14f;
-    private const float TouchSpread = 0.04f;
-
-    // A hail of rings is one danger, not twenty.
-    private const float WarningGap = 0.3f;
-
     // Half tones that a merge sounds higher at each level. On these steps an open fifth stays on the white keys.
     private static readonly int[] s_mergeSteps = [0, 2, 4, 5, 7, 9, 12, 14, 16, 17, 19];
 
@@ -33,8 +27,9 @@ public sealed class GameSounds(SoundMixer mixer)
         [
             () => _tunes[(int)Tune.Menu] = Tunes.Make(Tune.Menu),
             .. Enum.GetValues<Effect>().Select(effect => (Action)(() => _effects[(int)effect] = EffectRecipes.Make(effect))),
-            () => _tunes[(int)Tune.Battle] = Tunes.Make(Tune.Battle),
-            () => _tunes[(int)Tune.Boss] = Tunes.Make(Tune.Boss),
+            .. Enum.GetValues<Tune>()
+                .Where(tune => tune != Tune.Menu)
+                .Select(tune => (Action)(() => _tunes[(int)tune] = Tunes.Make(tune))),
         ];
         // A few workers only: the models of the first scene want the others.
         var few = new ParallelOptions { MaxDegreeOfParallelism = 3 };
@@ -68,11 +63,11 @@ public sealed class GameSounds(SoundMixer mixer)
     }
 
     public PlayingSound Play(Effect effect, float volume = 1, float pitch = 1) =>
-        _effects[(int)effect] is { } clip ? mixer.Play(clip, OptionsFor(effect, volume, pitch)) : default;
+        _effects[(int)effect] is { } clip ? mixer.Play(clip, Mix.OptionsFor(effect, volume, pitch)) : default;
 
     /// <summary>Plays an effect as heard from its place in the room.</summary>
     public PlayingSound PlayAt(Effect effect, Vector3 place, float volume = 1, float pitch = 1) =>
-        _effects[(int)effect] is { } clip ? mixer.PlayAt(clip, place, OptionsFor(effect, volume, pitch)) : default;
+        _effects[(int)effect] is { } clip ? mixer.PlayAt(clip, place, Mix.OptionsFor(effect, volume, pitch)) : default;
 
     public PlayingSound PlayMerge(int level) =>
         Play(Effect.Merge, pitch: Higher(s_mergeSteps[Math.Clamp(level, 0, s_mergeSteps.Length - 1)]));
@@ -88,36 +83,6 @@ public sealed class GameSounds(SoundMixer mixer)
 
     public SoundClip? ClipOf(Tune tune) => _tunes[(int)tune];
 
-    private static PlayOptions OptionsFor(Effect effect, float volume, float pitch)
-    {
-        Role role = RoleOf(effect);
-        return new PlayOptions
-        {
-            Volume = volume,
-            Pitch = pitch,
-            PitchSpread =
-                role == Role.Crowd ? CrowdSpread
-                : role == Role.Touch ? TouchSpread
-                : 0,
-            Group = role == Role.Crowd ? SoundGroup.Crowd : SoundGroup.Effects,
-            Gap = effect == Effect.Warning ? WarningGap : PlayOptions.Plain.Gap,
-            DucksMusic = role == Role.Fanfare,
-            DucksCrowd = role >= Role.Cue && effect != Effect.Spark,
-            Priority = (int)role,
-        };
-    }
-
-    private static Role RoleOf(Effect effect) =>
-        effect switch
-        {
-            Effect.Hit or Effect.EnemyDeath or Effect.Explosion => Role.Crowd,
-            >= Effect.ShotPop and <= Effect.ShotSpit => Role.Crowd,
-            Effect.Coin or Effect.Purchase or Effect.Merge or Effect.HeavyHit => Role.Cue,
-            Effect.PickUp or Effect.Spark or Effect.Wear or Effect.Warning => Role.Cue,
-            Effect.Unlock or Effect.LevelUp or Effect.Win or Effect.Lose => Role.Fanfare,
-            _ => Role.Touch,
-        };
-
     private static void Guard(Action make)
     {
         try
@@ -128,21 +93,5 @@ public sealed class GameSounds(SoundMixer mixer)
         {
             Log.Error("A sound could not be made.", e);
         }
-    }
-
-    /// <summary>How a sound stands among the others, the weakest first.</summary>
-    private enum Role
-    {
-        /// <summary>Made by the battle in masses; never quite the same twice.</summary>
-        Crowd,
-
-        /// <summary>Answers the player's hand.</summary>
-        Touch,
-
-        /// <summary>Must be heard through any crowd, and in tune.</summary>
-        Cue,
-
-        /// <summary>The music makes room for it, too.</summary>
-        Fanfare,
     }
 }

@@ -6,4 +6,5 @@ public enum Tune
     Menu,
     Battle,
     Boss,
+    Horde,
 }

@@ -11,6 +11,7 @@ internal static class Tunes
             Tune.Menu => Menu(),
             Tune.Battle => Battle(),
             Tune.Boss => Boss(),
+            Tune.Horde => Horde(),
             _ => throw new ArgumentOutOfRangeException(nameof(tune), tune, "No music."),
         };
 
@@ -155,5 +156,52 @@ internal static class Tunes
         score.Rhythm("...X.....X..|...X.....X.x", (start, accent) => sound.Snare(start, 0.34f * accent));
         score.Rhythm("X.xX.xX.xX.x", (start, accent) => sound.Hat(start, 0.12f * accent));
         return sound.InRoom(0.3f).Finish(-17);
+    }
+
+    // Far too many of them: A minor on the white keys, so that every effect stays in tune.
+    private static SoundClip Horde()
+    {
+        int[] minor = [0, 2, 3, 5, 7, 8, 10];
+        var score = new Score(bars: 40, beatsPerMinute: 150, root: 57, minor);
+        SoundSketch sound = score.Sound;
+        const string Flight = "a.a.b.c.|b.a.5...|c.c.b.a.|7---b---|a.a.b.c.|d.c.b.a.|6.a.d.a.|5.7.b...";
+        const string Answer = "c.e.a.e.|c.e.a.e.|c.f.a.f.|b.d.g.d.|c.e.a.e.|c.e.a.e.|d.f.a.f.|b.e.7.5.";
+        const string Gallop = "1.11.1.1|1.11.1.5|6.66.6.6|7.77.7.7|1.11.1.1|1.11.1.5|4.44.4.4|5.55.5.5";
+        const string Brass = "........|....5-7-|a---6---|7---....|........|....5-7-|6---4---|5---7---";
+        foreach (int first in (int[])[0, 8, 24, 32])
+        {
+            score.Section(first, 8);
+            score.Line(Gallop, (start, hertz, _) => sound.Pluck(start, hertz, 0.85f, length: 0.25f, bright: 0.35f), octave: -2);
+            score.Line(first == 8 ? Answer : Flight, (start, hertz, _) => sound.Marimba(start, hertz, 0.5f, pan: 0.35f));
+            if (first != 0)
+                score.Line(
+                    Brass,
+                    (start, hertz, length) => sound.Horn(start, hertz, length * 0.85f, 0.3f, pan: -0.45f),
+                    octave: -1
+                );
+            if (first == 32)
+                score.Line(Answer, (start, hertz, _) => sound.Pluck(start, hertz, 0.3f, length: 0.25f, bright: 0.7f, pan: -0.5f));
+            score.Rhythm("X...X...X...X.x.", (start, accent) => sound.Kick(start, 0.7f * accent));
+            score.Rhythm("....X..x....X...|....X..x....X.xx", (start, accent) => sound.Snare(start, 0.32f * accent));
+            score.Rhythm("x.X.x.X.x.X.x.XX", (start, accent) => sound.Hat(start, 0.14f * accent));
+        }
+        // They have lost sight of the hero for a moment.
+        score.Section(16, 8);
+        score.Line(
+            "1.......|1.......|6.......|7.......|1.......|1.......|4.......|5...5.5.",
+            (start, hertz, _) => sound.Pluck(start, hertz, 0.9f, bright: 0.3f),
+            octave: -2
+        );
+        score.Line(
+            "5-------|5---3---|4---6---|5-------|5-------|7---5---|6-------|7-------",
+            (start, hertz, length) => sound.Horn(start, hertz, length * 0.9f, 0.28f, pan: -0.3f),
+            octave: -1
+        );
+        score.Line(
+            "1.3.5.3.|1.3.5.3.|1.3.6.3.|2.4.7.4.|1.3.5.3.|1.3.5.3.|1.4.6.4.|2.5.7.5.",
+            (start, hertz, _) => sound.Pluck(start, hertz, 0.35f, length: 0.4f, bright: 0.6f, pan: 0.4f)
+        );
+        score.Rhythm("X...............", (start, accent) => sound.Kick(start, 0.7f * accent));
+        return sound.InRoom(0.18f).Finish(-19);
     }
 }
