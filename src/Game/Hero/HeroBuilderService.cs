@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -101,6 +102,12 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
 
     /// <summary>Paints all of it alike, as for a style that is still closed.</summary>
     public void SetMaterial(HeroBuilder builder, ModelLook material) => builder.Value.BodyConstructor?.ChangeMaterial(material);
+
+    /// <summary>A hero whose parts are still being baked would drop into the battle without them.</summary>
+    internal static IEnumerable<ModelKey> BattleModelsOfActiveHero(GameLoop loop) =>
+        loop.Get<Container>().Resolve<HeroesService>().TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out _)
+            ? BattleModelsOf(hero, data.EquipedItems, PartsContent.Of(loop))
+            : [];
 
     /// <summary>All that a dressed hero shows in a battle.</summary>
     internal static IEnumerable<ModelKey> BattleModelsOf(

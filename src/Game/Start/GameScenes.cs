@@ -1,22 +1,17 @@
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Game.Battle.Waves;
-using Game.Hero;
-using Game.Hero.Catalogue;
-using Game.Hero.Roster;
 using Game.Looks;
 using Game.Menu;
 using Game.Menu.Customize;
 using Game.Merge;
-using Game.Modes.Floors;
-using Game.Profile.Records;
 using Game.Profile.Remote;
 using Game.Profile.Streak;
 using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Covers;
+using Game.Shell.Phases;
 using Gloomhold;
 using Orix.Addressed;
 using Toolkit.LocalEvents;
@@ -52,18 +47,9 @@ internal static class GameScenes
         );
         scenes.Register(Initial, ComposeGame);
         scenes.Register(GamePhases.TransitionScene, static _ => { });
-        Play(MenuScene.Name, MenuScene.Build, static () => MenuScene.Models);
-        Play(FloorsScene.Name, FloorsScene.Build, () => [.. FloorsScene.Models, .. ActiveHero(loop)]);
-
-        void Play(string name, Action<Scene> build, Func<IReadOnlyCollection<ModelKey>> models) =>
-            scenes.Register(new SceneRecipe(name, build, () => Preparation.Of(loop, models())));
+        foreach (GameMode mode in GameModes.All)
+            scenes.Register(new SceneRecipe(mode.Scene, mode.Build, () => Preparation.Of(loop, mode.Models(loop))));
     }
-
-    /// <summary>A hero whose parts are still being baked would drop onto the floor without them.</summary>
-    private static IEnumerable<ModelKey> ActiveHero(GameLoop loop) =>
-        loop.Get<Container>().Resolve<HeroesService>().TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out _)
-            ? HeroBuilderService.BattleModelsOf(hero, data.EquipedItems, PartsContent.Of(loop))
-            : [];
 
     /// <summary>The game's own container outlives the scene that makes it: every phase's container stands on it.</summary>
     private static void ComposeGame(Scene scene)

@@ -32,6 +32,8 @@ public static class GameStart
         RecordQueries.AddTo(handbook);
         PhaseQueries.AddTo(handbook, loop);
         MergeQueries.AddTo(handbook, loop);
+        foreach (GameMode mode in GameModes.All)
+            mode.Queries(handbook, loop);
         return new GameRun(loop);
     }
 }

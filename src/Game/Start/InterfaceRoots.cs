@@ -3,11 +3,8 @@ using Engine.Scenes;
 using Game.Battle.Display;
 using Game.Kinds;
 using Game.Menu;
-using Game.Menu.Footer;
 using Game.Merge.Purchase;
 using Game.Modes.EndGame;
-using Game.Modes.Floors.Display;
-using Game.Modes.Floors.Results;
 using Game.Shell.Fades;
 using Game.Shell.Tutorials;
 using Game.Shell.WorldWindows;
@@ -16,35 +13,32 @@ using Toolkit.Windows;
 namespace Game.Start;
 
 /// <summary>
-/// The layers of the interface, which live as long as the game. Each lists its windows here; a new one needs nothing else.
-/// Popups have a layer of their own above these.
+/// The layers of the interface, which live as long as the game. Windows of one mode are listed by that mode, the others
+/// here. Popups have a layer of their own above these.
 /// </summary>
 public static class InterfaceRoots
 {
     public static readonly Template Game = Layer<UIGameCtrl, GameScreen>(
         "UI - Game",
         100,
-        new(GameScreen.BossHealthBar, FightLayouts.BossHealthBar, 105),
-        new(GameScreen.FloorsUIDefault, FloorsLayouts.Display, 110),
-        new(GameScreen.Default, FloorsLayouts.Default, 120),
-        new(GameScreen.Fade, FadeLayouts.Disc, 180),
-        new(GameScreen.FadePureBlack, FadeLayouts.Black, 181),
-        new(GameScreen.FadeWithAction, FadeLayouts.Change, 182),
-        new(GameScreen.Pause, FloorsLayouts.Pause, 190),
-        new(GameScreen.Win, EndScreens.WonWindow, 195),
-        new(GameScreen.Lose, EndScreens.LostWindow, 195),
-        new(GameScreen.Floors_WinLose_3D, FloorResultLayout.Bridge, 195),
-        // Over the menu's windows, where the merge shop is.
-        new(GameScreen.BattleShopItemsReward, ShopOfferLayouts.Items, 295),
-        new(GameScreen.BattleShopCurrencyReward, ShopOfferLayouts.Currency, 295)
+        [
+            new(GameScreen.BossHealthBar, FightLayouts.BossHealthBar, 105),
+            new(GameScreen.Fade, FadeLayouts.Disc, 180),
+            new(GameScreen.FadePureBlack, FadeLayouts.Black, 181),
+            new(GameScreen.FadeWithAction, FadeLayouts.Change, 182),
+            new(GameScreen.Win, EndScreens.WonWindow, 195),
+            new(GameScreen.Lose, EndScreens.LostWindow, 195),
+            // Over the menu's windows, where the merge shop is.
+            new(GameScreen.BattleShopItemsReward, ShopOfferLayouts.Items, 295),
+            new(GameScreen.BattleShopCurrencyReward, ShopOfferLayouts.Currency, 295),
+            .. GameModes.All.SelectMany(static mode => mode.Windows),
+        ]
     );
 
     public static readonly Template Menu = Layer<UIMainMenuCtrl, MainMenu>(
         "UI - MainMenu",
         200,
-        new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),
-        new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
-        new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290)
+        [.. GameModes.All.SelectMany(static mode => mode.MenuWindows)]
     );
 
     public static readonly Template Tutorials = Layer<UITutorialsCtrl, TutorialScreen>(

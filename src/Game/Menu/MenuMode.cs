@@ -1,0 +1,37 @@
+using Engine.Scenes;
+using Game.Hero.Roster;
+using Game.Kinds;
+using Game.Menu.Footer;
+using Game.Shell;
+using Game.Shell.Phases;
+using Game.Shell.Texts;
+
+namespace Game.Menu;
+
+internal static class MenuMode
+{
+    public static readonly GameMode Mode = new(MenuScene.Name, MenuScene.Build)
+    {
+        Models = static _ => MenuScene.Models,
+        Phases = static loop => [Phase(MenuTexts.Of(loop), HeroContent.ReadPrices(GameContent.Of(loop)))],
+        MenuWindows =
+        [
+            new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),
+            new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
+            new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290),
+        ],
+    };
+
+    private static MainMenuOneHeroGridsData Phase(MenuTexts texts, MainMenuOneHeroGridsData.Heroes[] heroes) =>
+        new()
+        {
+            DisabledTags = { Customizer = true },
+            hero = heroes[0].Type,
+            heroes = heroes,
+            unlockMessage = texts.UnlockHero,
+            tabName_merge = texts.Merge,
+            tabName_heroSel = texts.Heroes,
+            tabName_pvp = texts.Pvp,
+            tabName_customizer = texts.Customize,
+        };
+}

@@ -1,0 +1,29 @@
+using Game.Hero;
+using Game.Kinds;
+using Game.Modes.Floors.Display;
+using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Results;
+using Game.Shell;
+using Game.Shell.Phases;
+
+namespace Game.Modes.Floors;
+
+internal static class FloorsMode
+{
+    public static readonly GameMode Mode = new(FloorsScene.Name, FloorsScene.Build)
+    {
+        Models = static loop => [.. FloorsScene.Models, .. HeroBuilderService.BattleModelsOfActiveHero(loop)],
+        Phases = static loop => [Phase(FloorsContent.ReadSequence(GameContent.Of(loop)))],
+        Windows =
+        [
+            new(GameScreen.FloorsUIDefault, FloorsLayouts.Display, 110),
+            new(GameScreen.Default, FloorsLayouts.Default, 120),
+            new(GameScreen.Pause, FloorsLayouts.Pause, 190),
+            new(GameScreen.Floors_WinLose_3D, FloorResultLayout.Bridge, 195),
+        ],
+    };
+
+    /// <summary>The first floor only teaches how to move, so it doesn't come again.</summary>
+    private static FloorsOneHeroGridsGameData Phase(LevelsSequenceAsset floors) =>
+        new() { Floors = floors, StartFloorNumberLoopMode = Math.Min(floors.RepeatFrom, floors.levels.Length) };
+}
