@@ -18,7 +18,7 @@ internal sealed record Options
           --data DIR    keep the player's files in DIR instead of the user's own folder
           --seed N      let chance fall the same way in every run with this number
           --draw MODE   window (default), offscreen or none
-          --size WxH    the window's size, such as 540x960
+          --size WxH    the window's size, such as 1280x720
           --drive       play by the steps that come in on standard input (see tests/Playthrough)
           --pictures DIR  where those steps save pictures
           --help        show this
@@ -75,7 +75,7 @@ internal sealed record Options
     {
         string[] sides = text.Split('x');
         if (sides.Length != 2 || Number(sides[0]) is < 100 or > 10_000 || Number(sides[1]) is < 100 or > 10_000)
-            throw new FormatException($"'{text}' is no window size. Write it like 540x960.");
+            throw new FormatException($"'{text}' is no window size. Write it like 1280x720.");
         return (Number(sides[0]), Number(sides[1]));
     }
 }

@@ -12,7 +12,7 @@ const string Name = "Gloomhold";
 const int WrongArguments = 2;
 const int NoDisplay = 3;
 const int NoData = 4;
-(int Width, int Height) firstSize = (540, 960);
+(int Width, int Height) firstSize = (1280, 720);
 
 try
 {

@@ -86,6 +86,9 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                 Frame(new InputEvent(InputKind.KeyDown, Code: step.Subject));
                 Frame(new InputEvent(InputKind.KeyUp, Code: step.Subject));
                 break;
+            case StepKind.Resize:
+                Frame(new InputEvent(InputKind.Resized, step.Tilt));
+                break;
             case StepKind.Run:
                 Run(step.Seconds);
                 break;

@@ -21,11 +21,13 @@ public enum StepKind
     Cut,
     Put,
     Trouble,
+    Resize,
 }
 
 /// <summary>One line of a playthrough: what the player does next, or what they should see.</summary>
 /// <param name="Subject">A window, text, name, key or query, by the kind.</param>
 /// <param name="Target">Where a drag ends, or the value that is expected.</param>
+/// <param name="Tilt">Of the stick; the window's size, for a step that changes it.</param>
 /// <param name="Seconds">Game time.</param>
 public sealed record Step(
     StepKind Kind,
@@ -48,6 +50,7 @@ public sealed record Step(
         stick X Z SECONDS          steer: X right, Z away from the player, -1 to 1
         key NAME                   press a key: Escape, F11, W, Space ...
         run SECONDS                let the game go on
+        resize WIDTHxHEIGHT        give the window another size, in pixels
         picture NAME               save what is on the screen (when drawing)
         print QUERY                show a value
         expect QUERY OP VALUE      fail unless it holds; OP is = != < <= > >= or contains
@@ -92,6 +95,7 @@ public sealed record Step(
                 StepKind.Picture,
                 rest
             ),
+            "resize" when words.Length == 2 => ParseSize(words[1]),
             "print" when rest != "" => new(StepKind.Print, rest),
             "expect" => ParseExpectation(words),
             "trouble" when rest != "" => new(StepKind.Trouble, rest, Seconds: Patience),
@@ -107,6 +111,14 @@ public sealed record Step(
     {
         string[] ends = rest.Split(" to ");
         return ends.Length == 2 ? new(kind, ends[0], ends[1]) : throw new FormatException("Write: drag A to B, or carry A to B");
+    }
+
+    private static Step ParseSize(string size)
+    {
+        string[] sides = size.Split('x');
+        return sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height)
+            ? new(StepKind.Resize, Tilt: new Vector2(width, height))
+            : throw new FormatException("Write a size like 1280x720.");
     }
 
     private static Step ParseExpectation(string[] words)

@@ -46,6 +46,9 @@ public sealed class Stage
     /// <summary>Called as any button goes down, for the click's sound.</summary>
     public Listeners<Button> ButtonPressed { get; } = new();
 
+    /// <summary>The window has another size, and the stage with it. All root canvases have followed already.</summary>
+    public Listeners Resized { get; } = new();
+
     /// <summary>The window's drawable pixels.</summary>
     public Vector2 WindowSize { get; private set; }
 
@@ -70,9 +73,10 @@ public sealed class Stage
         IsWide = width > height * WideFrom;
         Scale = IsWide ? MathF.Min(width / LeastWidth, height / WideHeight) : MathF.Min(width / Width, height / Height);
         Size = IsWide ? new Vector2(Math.Clamp(width / Scale, LeastWidth, MostWidth), WideHeight) : new Vector2(Width, Height);
+        ToWindow = new Matrix3x2(Scale, 0, 0, -Scale, width * 0.5f, height * 0.5f);
         foreach (Canvas canvas in _canvases)
             canvas.FillStage();
-        ToWindow = new Matrix3x2(Scale, 0, 0, -Scale, width * 0.5f, height * 0.5f);
+        Resized.Call();
     }
 
     public Vector2 WindowToStage(Vector2 pixel) => (pixel - WindowSize * 0.5f) * new Vector2(1, -1) / Scale;

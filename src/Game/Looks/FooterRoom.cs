@@ -1,3 +1,4 @@
+using Engine.Interface;
 using Engine.Scenes;
 
 namespace Game.Looks;
@@ -5,7 +6,19 @@ namespace Game.Looks;
 /// <summary>Whether the footer takes its share of the menu. While it doesn't, what else there is spreads over the whole height.</summary>
 public sealed class FooterRoom
 {
-    public bool IsTaken { get; set; }
+    public Listeners Changed { get; } = new();
+
+    public bool IsTaken
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed.Call();
+        }
+    }
 
     public static FooterRoom Of(GameLoop loop) => loop.TryGet<FooterRoom>() ?? loop.Install(new FooterRoom());
 }

@@ -10,12 +10,16 @@ internal static class Standings
     /// <summary>In a wide window a thing in the round stands so far left of the middle, and the words about it so far right.</summary>
     public const float Aside = 440;
 
-    /// <summary>Both say all there is to say about the place: anchor, position, and size if it differs.</summary>
+    /// <summary>
+    /// Both say all there is to say about the place: anchor, position, and size if it differs.
+    /// Called again, it moves the element to new places.
+    /// </summary>
     public static Rect Stand(this Rect rect, Action<Rect> tall, Action<Rect> wide, float drop = 0, float growth = 0)
     {
-        rect.Object.Add<Standing>(standing =>
-            (standing.Tall, standing.Wide, standing.Drop, standing.Growth) = (tall, wide, drop, growth)
-        );
+        if (rect.Object.Get<Standing>() is { } known)
+            known.Change(tall, wide, drop, growth);
+        else
+            rect.Object.Add<Standing>(made => made.Change(tall, wide, drop, growth));
         return rect;
     }
 

@@ -65,10 +65,7 @@ internal static class MergeTabLayout
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
             window
                 .FightButton.Object.Require<Rect>()
-                .StandInRow(
-                    tall => tall.PinTo(1, 0).At(-24, RowBottom).Sized(404, RowHeight),
-                    wide => wide.PinTo(0.5f, 0).At(WideMenu.HeroX, WideMenu.Margin).Sized(520, WideMenu.RowHeight)
-                );
+                .StandInRow(tall => tall.PinTo(1, 0).At(-24, RowBottom).Sized(404, RowHeight), WideMenu.PlaceFight);
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
             window.WinStreakIndicator = window.FightButton.Object.AddStreak();
             window.WinStreakIndicator.Object.Require<Rect>().PinTo(1, 1).Sized(140, 70).At(8, 36);

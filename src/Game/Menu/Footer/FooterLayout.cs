@@ -42,12 +42,20 @@ public static class FooterLayout
     private static void Build(SceneObject root, UIDefaultOverlayWindow window)
     {
         // At the side of a wide window, whose height is precious.
-        SceneObject footer = root.AddArea("Footer", 1080, Height)
-            .Stand(
-                tall => tall.PinTo(0.5f, 0).At(0, 0).Sized(1080, Height),
-                wide => wide.PinTo(0, 0.5f).At(0, 0).Sized(WideMenu.RailWidth, 1080)
-            )
-            .Object;
+        SceneObject footer = root.AddArea("Footer", 1080, Height).Object;
+        window.MenuPanel = footer.Require<Rect>();
+        window.MenuPanel.Stand(
+            tall =>
+            {
+                tall.PinTo(0.5f, 0).Sized(1080, Height);
+                window.PlacePanel();
+            },
+            wide =>
+            {
+                wide.PinTo(0, 0.5f).Sized(WideMenu.RailWidth, 1080);
+                window.PlacePanel();
+            }
+        );
         // The shelf goes on beyond the stage, so that it never ends in the middle of a window.
         footer
             .AddPanel("Shelf", s_shelf, 8000, Height + 20)
@@ -70,7 +78,6 @@ public static class FooterLayout
                     wide.Sized(WideMenu.RailWidth - 22, 800).At(-3, -40);
                 }
             );
-        window.MenuPanel = footer.Require<Rect>();
         window.HeroSelMenu = AddTab(row, MainMenu.HeroSelect, new ModelKey("monster-head"));
         window.MergeMenu = AddTab(row, MainMenu.SelectedItemInfo, new ModelKey("robot-hands", 1));
         window.PvpMenu = AddTab(row, MainMenu.PVP, new ModelKey("skull-head"));

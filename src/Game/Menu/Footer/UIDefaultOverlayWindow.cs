@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -18,6 +19,9 @@ public sealed class UIDefaultOverlayWindow : UIWindowBase
     private MenuOverlayParams? _openParams;
     private bool _isNew;
     private Tween _hiding;
+
+    /// <summary>How much of its way out the footer has gone.</summary>
+    private float _gone;
 
     // In the order in which one of them becomes the first.
     public UIMenuFooterButton MergeMenu { get; set; } = null!;
@@ -39,7 +43,7 @@ public sealed class UIDefaultOverlayWindow : UIWindowBase
     public override void OnOpening()
     {
         _hiding.Kill();
-        MenuPanel.At(0, 0);
+        Slide(0);
         foreach (UIMenuFooterButton tab in Tabs)
             tab.Interactable = true;
         if (!_isNew || _openParams is not { } data)
@@ -84,9 +88,19 @@ public sealed class UIDefaultOverlayWindow : UIWindowBase
         foreach (UIMenuFooterButton tab in Tabs)
             tab.Interactable = false;
         _hiding.Kill();
-        _hiding = Loop.Get<Tweens>()
-            .Value(MenuPanel.AnchoredPosition.Y, -MenuPanel.Size.Y, seconds, y => MenuPanel.At(0, y))
-            .With(Ease.OutSine)
-            .For(Object);
+        _hiding = Loop.Get<Tweens>().Value(_gone, 1, seconds, Slide).With(Ease.OutSine).For(Object);
+    }
+
+    private void Slide(float gone)
+    {
+        _gone = gone;
+        PlacePanel();
+    }
+
+    /// <summary>It leaves over the edge at which it stands.</summary>
+    public void PlacePanel()
+    {
+        Vector2 way = Stage.Of(Loop).IsWide ? new Vector2(-MenuPanel.Size.X, 0) : new Vector2(0, -MenuPanel.Size.Y);
+        MenuPanel.AnchoredPosition = way * _gone;
     }
 }

@@ -18,7 +18,7 @@ public readonly record struct Shot(Vector3 From, Vector3 At, float FieldOfView)
 /// Keeps what its camera shows in step with the windows over it, in a window of any shape.
 /// It stands on a camera, or on a view that one takes up at times.
 /// </summary>
-public sealed class StageLens : Component
+public sealed class StageLens : ShapeFollower
 {
     private Shot _taken;
 
@@ -30,11 +30,10 @@ public sealed class StageLens : Component
     /// <summary>For the stage of a wide window, where the tabs stand aside and take no height.</summary>
     public Shot Wide { get; set; }
 
-    protected override void WhenCreated() => Fit();
+    protected override void Fit(Stage stage) => Aim();
 
-    protected override void EveryFrame() => Fit();
-
-    private void Fit()
+    /// <summary>For those who must know what the camera sees while the window is still being resized.</summary>
+    public void Aim()
     {
         Stage stage = Stage.Of(Loop);
         Shot shot =

@@ -2,19 +2,20 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Looks;
 using Game.Merge.Board;
 
 namespace Game.Menu.Station;
 
 /// <summary>In a wide window the slots and the hero's place on the table leave the board's upper edge and stand where the hero is.</summary>
-internal sealed class WidePlaces : Component
+internal sealed class WidePlaces : ShapeFollower
 {
     private readonly List<(Transform Thing, Vector3 Tall, Vector2 Wide, float Size)> _places = [];
 
     public MergeBoard Board { get; set; } = null!;
     public Camera Camera { get; set; } = null!;
 
-    protected override void WhenStarted()
+    protected override void WhenCreated()
     {
         Add(Board.Hero.Transform, new Vector2(WideMenu.HeroX, 130), 1.2f);
         for (int i = 0; i < Board.Slots.ItemCells.Count; i++)
@@ -24,9 +25,9 @@ internal sealed class WidePlaces : Component
         }
     }
 
-    protected override void EveryFrameLate()
+    protected override void Fit(Stage stage)
     {
-        Stage stage = Stage.Of(Loop);
+        Camera.Object.Require<StageLens>().Aim();
         foreach ((Transform thing, Vector3 tall, Vector2 wide, float size) in _places)
         {
             thing.LocalScale = new Vector3(stage.IsWide ? size : 1);

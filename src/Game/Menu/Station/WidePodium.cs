@@ -1,11 +1,12 @@
 using System.Numerics;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Looks;
 
 namespace Game.Menu.Station;
 
 /// <summary>A wide window has the height for a podium below the hero.</summary>
-internal sealed class WidePodium : Component
+internal sealed class WidePodium : ShapeFollower
 {
     private const float Size = 1.28f;
     private const float Height = 0.34f;
@@ -13,15 +14,10 @@ internal sealed class WidePodium : Component
     public SceneObject Podium { get; set; } = null!;
     public Transform Floor { get; set; } = null!;
 
-    protected override void WhenCreated() => Follow();
-
-    protected override void EveryFrame() => Follow();
-
-    private void Follow()
+    protected override void Fit(Stage stage)
     {
-        bool isWide = Stage.Of(Loop).IsWide;
-        Podium.ActiveSelf = isWide;
+        Podium.ActiveSelf = stage.IsWide;
         Podium.Transform.LocalScale = new Vector3(Size, 1, Size);
-        Floor.LocalPosition = new Vector3(0, isWide ? -Height : 0, 0);
+        Floor.LocalPosition = new Vector3(0, stage.IsWide ? -Height : 0, 0);
     }
 }
