@@ -33,6 +33,30 @@ public sealed partial class CurrenciesService(SavesService savesService, Currenc
         CData ??= new Data();
         CData.currencies ??= [];
         CheckSavedCurrencies();
+        // The game ended before the player could take it.
+        savesService.ActualData.SurvivorData.PayOwed();
+    }
+
+    /// <summary>
+    /// The player has earned this and will take it with a tap. It is saved at once, together with all that the battle has
+    /// changed: call this last. However the program ends, it is paid once.
+    /// </summary>
+    public void Owe(IEnumerable<CurrencyPack> packs)
+    {
+        foreach (CurrencyPack pack in packs)
+            savesService.ActualData.SurvivorData.Owe(pack);
+        savesService.SaveCachedData();
+    }
+
+    /// <summary>Pays what is owed, and saves; does nothing when nothing is.</summary>
+    public void Claim()
+    {
+        IReadOnlyList<CurrencyType> paid = savesService.ActualData.SurvivorData.PayOwed();
+        if (paid.Count == 0)
+            return;
+        savesService.SaveCachedData();
+        foreach (CurrencyType type in paid)
+            Tell(type);
     }
 
     /// <summary>Old records don't know the newest kinds.</summary>

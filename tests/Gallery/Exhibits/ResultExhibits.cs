@@ -134,7 +134,7 @@ internal static class ResultExhibits
         else
             service.OnLose();
         CurrenciesService currencies = services.Resolve<CurrenciesService>();
-        services.Resolve<SavesService>().AwaitClaim(() => currencies.Transfer(done.RewardCurrencyPack[0]));
+        currencies.Owe([done.RewardCurrencyPack[0]]);
         UIOverlay3DCtrl windows = services.Resolve<UIOverlay3DCtrl>();
         var window = (WinLose3D)windows.GetOrCreateWindow(Screens3D.WinLose_floors, allowInstantiate: true)!;
         window.Claims.OffersAdvertisement = done.RewardCurrencyPack_afterAD.amount > 0;

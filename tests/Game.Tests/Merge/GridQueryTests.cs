@@ -58,7 +58,7 @@ public sealed class GridQueryTests : IDisposable
     {
         foreach (int cell in new[] { 0, 1, 2 })
             _game.Put(cell, B, 9);
-        _game.Cells[1].SetBlock(true);
+        _game.Cells[1].IsFrozen = true;
         Assert.True(_game.Provider.CheckMerge(out List<Cell> pair));
         Assert.Equal([0, 2], pair.Select(cell => cell.Index));
         _game.Cells[0].SetBlock(true);

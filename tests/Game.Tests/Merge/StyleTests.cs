@@ -154,6 +154,16 @@ public sealed class StyleTests : IDisposable
     }
 
     [Fact]
+    public void A_frozen_board_has_room_for_what_is_bought_and_letting_go_opens_no_closed_one()
+    {
+        _game.Provider.SetGridInteractable(false);
+        Assert.True(_game.Provider.HasSpaceOnGrid());
+        _game.Cells[0].SetBlock(true);
+        _game.Provider.SetGridInteractable(true);
+        Assert.True(_game.Cells[0].IsBlock);
+    }
+
+    [Fact]
     public void A_frozen_board_is_saved_like_any_other()
     {
         _game.Put(4, PartType.Head_Wazowski, 2);

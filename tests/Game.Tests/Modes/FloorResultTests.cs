@@ -5,8 +5,8 @@ using Game.Battle.Rooms;
 using Game.Kinds;
 using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Run;
+using Game.Profile.Records;
 using Game.Profile.Saves;
-using Game.Shell.Phases;
 using Game.Shell.WorldWindows;
 using Toolkit.Windows;
 
@@ -76,26 +76,56 @@ public sealed class FloorResultTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_saved_between_the_run_and_its_reward()
+    public void A_reached_exit_is_a_victory_whatever_comes_then()
     {
-        End(isWon: true);
-        int saves = 0;
-        Master master = DataPhaseMediator.Instance.StraelMaster;
-        master.OnUserDataSaved += () => saves++;
-        master.Save();
-        Assert.Equal(0, saves);
-        _game.Game.Tap("Claim");
-        Assert.Equal(1, saves);
+        double before = Coins;
+        Begin();
+        Assert.True(Stored.IsRunOpen);
+        EventBus events = _game.Services.Resolve<EventBus>();
+        events.Single<ExitReachedEvent>().Raise();
+        _game.Game.Run(0.1f);
+        Assert.Equal((false, 1), (Stored.IsRunOpen, Stored.ActWinLoseAmount.WinAmount));
+        Assert.True(Stored.Owed[CurrencyType.GameSoft] > 0);
+
+        // Neither a last bullet nor the way through the pause window takes it away again.
+        events.Single<SetLevelEndEvent>().Raise().isWin = false;
+        _game.Game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.WinLose_floors));
+        Assert.Equal((1, 0), Results());
+        double owed = Stored.Owed[CurrencyType.GameSoft];
+        _game.Game.Restart();
+        Assert.Equal(before + owed, Coins);
+        Assert.Empty(_game.Player.Owed);
+    }
+
+    [Fact]
+    public void Closing_the_game_in_a_run_is_losing_it()
+    {
+        _game.Player.WinStreak.level = 5;
+        Begin();
+        _game.Game.Restart();
+        Assert.Equal((0, 1), Results());
+        int left = _game.Player.WinStreak.level;
+        Assert.True(left < 5);
+        _game.Game.Restart();
+        Assert.Equal((left, (0, 1)), (_game.Player.WinStreak.level, Results()));
+    }
+
+    private static SurvivorUserData Stored =>
+        DataPhaseMediator.Instance.StraelMaster.GetUserSaveData(diskDataOnly: true)!.SurvivorData;
+
+    private void Begin()
+    {
+        _game.Enter();
+        _game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, Vector2.UnitY, PadCodes.LeftStick)]);
+        _game.Game.RunUntil(() => _game.Run.GameplayState == GameplayState.Running);
     }
 
     /// <summary>Leads a run to its result screen and tells how rich the player was before.</summary>
     private double End(bool isWon, bool offersAdvertisement = false)
     {
         double before = Coins;
-        _game.Enter();
+        Begin();
         FindWindow().Claims.OffersAdvertisement = offersAdvertisement;
-        _game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, Vector2.UnitY, PadCodes.LeftStick)]);
-        _game.Game.RunUntil(() => _game.Run.GameplayState == GameplayState.Running);
         _game.Services.Resolve<EventBus>().Single<SetLevelEndEvent>().Raise().isWin = isWon;
         _game.Game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.WinLose_floors));
         return before;

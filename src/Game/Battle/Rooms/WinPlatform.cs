@@ -8,6 +8,9 @@ public struct SetLevelEndEvent
     public bool isWin;
 }
 
+/// <summary>The hero has reached the way out. Nothing can take the victory from him any more; the lift is only for the eye.</summary>
+public struct ExitReachedEvent;
+
 public enum PlatformStateType
 {
     Detect = 0,

@@ -38,6 +38,7 @@ public sealed class WinPlatformSystem(
             switch (exit.currState ?? PlatformStateType.Detect)
             {
                 case PlatformStateType.Detect when !active.Value.IsDeath && IsOn(player, platform, exit.triggerRadius):
+                    events.Single<ExitReachedEvent>().Raise();
                     exit.currState = PlatformStateType.PullPlayer;
                     break;
                 case PlatformStateType.PullPlayer:

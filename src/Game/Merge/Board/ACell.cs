@@ -29,8 +29,17 @@ public abstract class ACell : Component
     /// <summary>An offer lies here; its item isn't the player's yet.</summary>
     public bool IsReward { get; set; }
 
-    /// <summary>Frozen: nothing comes and nothing goes by hand.</summary>
+    /// <summary>Part of a closed style, or taken by a part that is yet to open: nothing comes and nothing goes.</summary>
     public virtual bool IsBlock { get; private set; }
+
+    /// <summary>
+    /// Hands off for now: the player can neither take from here nor put here. It says nothing about whose the place is, so
+    /// shops and saves don't ask for it.
+    /// </summary>
+    public bool IsFrozen { get; set; }
+
+    /// <summary>The player's hand may take from here and put here.</summary>
+    public bool IsInReach => !IsBlock && !IsFrozen;
 
     /// <summary>Where the level of its item is shown, how it is turned and how large it is.</summary>
     public Transform IndicatorAnchor => _indicatorAnchor ??= MakeIndicatorAnchor();

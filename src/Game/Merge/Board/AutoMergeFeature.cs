@@ -82,7 +82,7 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
         controller.DragAndDropController.SetPause(isBlocked);
     }
 
-    private bool CanMerge(BodyItem item) => item.Cell is { IsBlock: false } && controller.ItemsPool.CanMergeToNextLevel(item);
+    private bool CanMerge(BodyItem item) => item.Cell is { IsInReach: true } && controller.ItemsPool.CanMergeToNextLevel(item);
 
     private void Place(Cell from, Cell to, float time)
     {

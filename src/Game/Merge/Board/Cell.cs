@@ -80,7 +80,7 @@ public sealed class Cell : ACell
             return;
         SetLockItem(null);
         locked.DestroyItem();
-        // What it stood for comes to this very cell, even while the board is frozen.
+        // What it stood for comes to this very cell.
         SetBlock(false);
     }
 

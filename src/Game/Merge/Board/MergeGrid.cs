@@ -33,10 +33,18 @@ public sealed class MergeGrid : Component
         }
     }
 
+    /// <summary>Closes the board with the style it shows. To keep the player's hand off for a while, freeze it.</summary>
     public void SetBlock(bool block)
     {
         foreach (Cell cell in Cells)
             cell.SetBlock(block);
+    }
+
+    /// <summary>Keeps the player's hand off, or lets it back to every cell.</summary>
+    public void SetFrozen(bool isFrozen)
+    {
+        foreach (Cell cell in Cells)
+            cell.IsFrozen = isFrozen;
     }
 
     /// <summary>Lets the player do nothing but move what is there onto what is there.</summary>
@@ -44,7 +52,7 @@ public sealed class MergeGrid : Component
     {
         foreach (Cell cell in Cells)
             if (cell is { IsLocked: false, Item: null, IsReward: false })
-                cell.SetBlock(true);
+                cell.IsFrozen = true;
     }
 
     public void ClearGrid()

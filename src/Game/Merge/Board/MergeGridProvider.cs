@@ -48,7 +48,7 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         pair = [];
         if (
             GetCurrentGrid() is not { } grid
-            || !grid.TryGetAvailableMergePair(static item => item.Cell is { IsBlock: false }, out Cell? first, out Cell? second)
+            || !grid.TryGetAvailableMergePair(static item => item.Cell is { IsInReach: true }, out Cell? first, out Cell? second)
         )
             return false;
         pair.AddRange([first, second]);
@@ -88,7 +88,7 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
     public void SetGridInteractable(bool isInteractable)
     {
         if (GetCurrentGrid() is { } grid)
-            grid.SetBlock(!isInteractable);
+            grid.SetFrozen(!isInteractable);
         else
             Log.Warning("Gloomhold.Merge.ItemsPool is null");
     }

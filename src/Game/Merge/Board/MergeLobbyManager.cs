@@ -149,7 +149,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
             locked.OnTap();
             return;
         }
-        if (cell is not { IsNotRemovable: false, IsReward: false, IsBlock: false, Item: { } item })
+        if (cell is not { IsNotRemovable: false, IsReward: false, IsInReach: true, Item: { } item })
             return;
         // The board turns to the item's own style first, so that what it could merge with is there to glow.
         (cell as PlayerItemCell)?.TakeItem();
@@ -207,6 +207,8 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
 
     private bool TryPut(BodyItem item, ACell home, ACell target)
     {
+        if (target.IsFrozen)
+            return false;
         if (target.SetItem(item, remove: true))
         {
             Sound(target is PlayerItemCell ? Effect.Wear : Effect.ItemDown);

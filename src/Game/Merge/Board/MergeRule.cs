@@ -77,6 +77,9 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
     /// <summary>The first item on the grid that is better than the one in the slot.</summary>
     public bool CheckEquipBest(PlayerItemCell slot, [NotNullWhen(true)] out BodyItem? better)
     {
+        better = null;
+        if (slot.IsFrozen)
+            return false;
         int worn = StrengthOf(slot.Item);
         foreach (Cell cell in controller.Grid.Cells)
             if (cell is { IsReward: false, Item: { } item } && StrengthOf(item) > worn && slot.Admits(item))
@@ -84,7 +87,6 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
                 better = item;
                 return true;
             }
-        better = null;
         return false;
     }
 
@@ -106,8 +108,8 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
     }
 
     private bool CanMerge([NotNullWhen(true)] ACell? from, [NotNullWhen(true)] ACell? to) =>
-        from is { IsBlock: false, Item: { } item }
-        && to is not null
+        from is { IsInReach: true, Item: { } item }
+        && to is { IsFrozen: false }
         && to.Admits(item)
         && from.CanMergeWith(to.Item)
         && to.CanMergeWith(item)

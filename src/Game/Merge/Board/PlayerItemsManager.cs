@@ -59,11 +59,12 @@ public sealed class PlayerItemsManager : Component
     /// <summary>True also for a part that no slot takes.</summary>
     public bool IsSlotEmpty(PartType part) => GetCellForPart(part)?.Item is null;
 
+    /// <summary>Keeps the player's hand off all slots, or lets it back.</summary>
     public void SetBlock(bool block)
     {
         IsBlock = block;
         foreach (PlayerItemCell cell in ItemCells)
-            cell.SetBlock(block);
+            cell.IsFrozen = block;
     }
 
     public void OnSwitchGrid(bool gridIsLock)

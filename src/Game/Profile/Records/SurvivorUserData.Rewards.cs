@@ -16,6 +16,31 @@ public sealed partial class SurvivorUserData
         ApplyCurrencyRewards(applySoftCurrency);
     }
 
+    public void Owe(CurrencyPack pack) => Owed[pack.type] = Owed.GetValueOrDefault(pack.type) + pack.amount;
+
+    /// <summary>Moves what is owed to the balances, once; tells which of them grew.</summary>
+    public IReadOnlyList<CurrencyType> PayOwed()
+    {
+        CurrencyType[] paid = [.. Owed.Keys];
+        foreach ((CurrencyType type, double amount) in Owed)
+            currenciesData.currencies[type] = currenciesData.currencies.GetValueOrDefault(type) + amount;
+        Owed.Clear();
+        return paid;
+    }
+
+    /// <summary>The run is over and counts. Whoever lost it or left it keeps nothing of what it gathered.</summary>
+    public void CloseRun(bool isWin)
+    {
+        IsRunOpen = false;
+        if (isWin)
+        {
+            ActWinLoseAmount.WinAmount++;
+            return;
+        }
+        ActWinLoseAmount.LoseAmount++;
+        LvlData.ForgetDrops();
+    }
+
     private void ApplyBodyPartsRewards()
     {
         if (!Heroes.TryGetCurrentHeroData(out _))

@@ -43,6 +43,12 @@ public sealed partial class SurvivorUserData
     public TimeContainer TimeDataContainer = new();
     public HeroesProgression Heroes = new();
 
+    /// <summary>Money that was earned and waits for the player's tap. What is still here when the game starts is paid then.</summary>
+    public Dictionary<CurrencyType, double> Owed = [];
+
+    /// <summary>A floor was begun and has no end yet. Whoever starts the game with it has walked out on it.</summary>
+    public bool IsRunOpen;
+
     public void TrackPhaseStart(int phaseIndex) => _phase_enterCount[phaseIndex] = GetPhaseEnterCount(phaseIndex) + 1;
 
     public int GetPhaseEnterCount(int phaseIndex) => _phase_enterCount.GetValueOrDefault(phaseIndex);

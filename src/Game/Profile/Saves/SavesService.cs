@@ -20,14 +20,4 @@ public sealed class SavesService(Master master)
         master.Loop.Get<Preferences>().FlushLater();
         master.Save();
     }
-
-    /// <inheritdoc cref="PhaserObj.AwaitClaim"/>
-    public void AwaitClaim(Action payOut) => master.AwaitClaim(payOut);
-
-    /// <inheritdoc cref="PhaserObj.Claim"/>
-    public void Claim()
-    {
-        master.Loop.Get<Preferences>().FlushLater();
-        master.Claim();
-    }
 }

@@ -22,7 +22,16 @@ public sealed class WinStreakService(WinStreakDataAsset settings, SavesService s
 
     private WinStreakData Saved => savesService.ActualData.SurvivorData.WinStreak;
 
-    public void Initialize() => Refresh();
+    public void Initialize()
+    {
+        Refresh();
+        SurvivorUserData player = savesService.ActualData.SurvivorData;
+        if (!player.IsRunOpen)
+            return;
+        // Closing the game in the middle of a run is leaving it.
+        player.CloseRun(isWin: false);
+        OnLose();
+    }
 
     public void Refresh() => OldWinStreakLevel = GetCurrentWinStreakLevel();
 

@@ -68,12 +68,6 @@ public sealed class Master : Component
 
     public void Save() => _phaser?.SaveUserProgress(isFrameworkRequest: false);
 
-    /// <inheritdoc cref="PhaserObj.AwaitClaim"/>
-    public void AwaitClaim(Action payOut) => _phaser?.AwaitClaim(payOut);
-
-    /// <inheritdoc cref="PhaserObj.Claim"/>
-    public void Claim() => _phaser?.Claim();
-
     /// <summary>The player learns that a phase can't be played, instead of waiting for it for ever.</summary>
     public void ReportBrokenPhase() => _phaser?.ShowTrouble();
 

@@ -21,7 +21,6 @@ public sealed class PhaserObj : Component, IStateObject<Ibase_phaser>
     private DataManager? _dataManager;
     private SceneObject? _trouble;
     private float _delay_saveSettings;
-    private Action? _payOut;
 
     public Ibase_phaser? CurrentState { get; set; }
     public Ibase_phaser? PreviousState { get; set; }
@@ -119,26 +118,17 @@ public sealed class PhaserObj : Component, IStateObject<Ibase_phaser>
 
     public void SaveUserProgress(bool isFrameworkRequest)
     {
-        if (_dataManager is null || _payOut is not null || (isFrameworkRequest && _gameData.ManualSaveOnly))
+        if (_dataManager is null || (isFrameworkRequest && _gameData.ManualSaveOnly))
             return;
         _dataManager.SaveUserPrg();
         OnUserDataSaved?.Invoke();
     }
 
-    /// <summary>
-    /// The player has earned something and will take it with a tap. No progress is saved before that, so that no record
-    /// ever holds the battle without its reward.
-    /// </summary>
-    public void AwaitClaim(Action payOut) => _payOut = payOut;
-
-    /// <summary>Pays and saves in one step, once; does nothing when nothing is owed.</summary>
-    public void Claim()
+    /// <summary>Pays what the player has earned and not taken, and saves it.</summary>
+    public void PayOwed()
     {
-        if (_payOut is not { } payOut)
-            return;
-        _payOut = null;
-        payOut();
-        SaveUserProgress(isFrameworkRequest: false);
+        if (_dataManager?.UserDataCached.SurvivorData.PayOwed().Count > 0)
+            SaveUserProgress(isFrameworkRequest: false);
     }
 
     public void ReloadUserProgress() => _dataManager?.ReloadUserPrg();
@@ -169,7 +159,6 @@ public sealed class PhaserObj : Component, IStateObject<Ibase_phaser>
     {
         if (_dataManager is null)
             return;
-        Claim();
         MirrorSettings();
         if (_delay_saveSettings > 0)
             _dataManager.SaveSettings();

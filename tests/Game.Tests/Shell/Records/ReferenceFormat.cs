@@ -34,6 +34,8 @@ internal sealed class ReferenceFormat : SerializationBinder, ISerializationSurro
         ("WinStreak", "WinStreak"),
         ("TimeDataContainer", "TimeDataContainer"),
         ("Heroes", "Heroes"),
+        ("Owed", "Owed"),
+        ("IsRunOpen", "IsRunOpen"),
     ];
 
     private readonly BinaryFormatter _formatter;

@@ -43,7 +43,6 @@ public sealed class WinLose3D : WorldUIWindowBase
     private HeroesService _heroesService = null!;
     private HeroBuilderService _heroBuilder = null!;
     private CurrenciesService _currencies = null!;
-    private SavesService _saves = null!;
     private WinStreakService? _streak;
     private PopupsService? _popups;
     private IInformer[] _informers = [];
@@ -91,18 +90,9 @@ public sealed class WinLose3D : WorldUIWindowBase
         HeroesService heroesService,
         HeroBuilderService heroBuilder,
         CurrenciesService currencies,
-        SavesService saves,
         WinStreakService? streak = null,
         PopupsService? popups = null
-    ) =>
-        (_heroesService, _heroBuilder, _currencies, _saves, _streak, _popups) = (
-            heroesService,
-            heroBuilder,
-            currencies,
-            saves,
-            streak,
-            popups
-        );
+    ) => (_heroesService, _heroBuilder, _currencies, _streak, _popups) = (heroesService, heroBuilder, currencies, streak, popups);
 
     public override void OnCreated()
     {
@@ -293,7 +283,7 @@ public sealed class WinLose3D : WorldUIWindowBase
     {
         _isClaimed = true;
         Claims.Lock();
-        _saves.Claim();
+        _currencies.Claim();
         Rect coins = FxTransfer.Object.Require<Rect>();
         coins.At(from.Object.Require<Rect>().AnchoredPosition.X, coins.AnchoredPosition.Y);
         FxTransfer.Play();

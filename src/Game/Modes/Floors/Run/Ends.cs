@@ -16,7 +16,7 @@ using Toolkit.Windows;
 namespace Game.Modes.Floors.Run;
 
 /// <summary>
-/// The end of a run. What it changes is saved together with the reward, when the player takes that or closes the game.
+/// The end of a run. What it changes is saved in one step with the reward, which the player then takes with a tap.
 /// </summary>
 internal abstract class AWinLoseBaseState : FloorsState
 {
@@ -52,10 +52,7 @@ internal abstract class AWinLoseBaseState : FloorsState
     protected void Count(bool isWin)
     {
         Context.LvlAnalytics?.TrackLevelEnd(isWin, score: 0);
-        if (isWin)
-            Record.ActWinLoseAmount.WinAmount++;
-        else
-            Record.ActWinLoseAmount.LoseAmount++;
+        Record.CloseRun(isWin);
     }
 
     /// <summary>A lost floor brings no pet and no skin nearer.</summary>
@@ -69,15 +66,17 @@ internal abstract class AWinLoseBaseState : FloorsState
             CasinoChestReward = Context.CasinoChestRewardService?.NextChestProgressionStep() ?? default,
         };
 
-    /// <summary>The battle is long gone when some of the packs are taken.</summary>
-    protected void Owe(IEnumerable<CurrencyPack> packs)
+    /// <summary>Books the victory: from here on it is the player's, whatever happens to the program.</summary>
+    protected FloorDoneData BookVictory()
     {
-        CurrenciesService currencies = Context.Currencies;
-        Context.SavesService.AwaitClaim(() =>
-        {
-            foreach (CurrencyPack pack in packs)
-                currencies.Transfer(pack);
-        });
+        Count(isWin: true);
+        FloorDoneData done = Collect(isWin: true);
+        Context.WinStreakService?.OnWin();
+        Context.HeroService.BattleProgressor = true;
+        Context.HeroService.OnFloorOneHeroGridsComplete(simulated: false);
+        Record.ApplyBattleRewards(applySoftCurrency: false);
+        Context.Currencies.Owe(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
+        return done;
     }
 
     /// <summary>Leaves the player a moment to see what has happened.</summary>
@@ -94,20 +93,37 @@ internal abstract class AWinLoseBaseState : FloorsState
     }
 }
 
+/// <summary>The hero rides up and away, with the reward already safe.</summary>
+internal sealed class ExitReached : AWinLoseBaseState
+{
+    public override void Enter() => Context.Won = BookVictory();
+}
+
 internal sealed class Win : AWinLoseBaseState
 {
     public override void Enter()
     {
         EndRun(Effect.Win);
-        Count(isWin: true);
-        FloorDoneData done = Collect(isWin: true);
-        Context.WinStreakService?.OnWin();
-        Context.HeroService.BattleProgressor = true;
-        Context.HeroService.OnFloorOneHeroGridsComplete(simulated: false);
-        Record.ApplyBattleRewards(applySoftCurrency: false);
-        Owe(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
+        FloorDoneData done = Context.Won is { } booked ? AddLateCoins(booked) : BookVictory();
         EventAggregator.Invoke(new OnFloorExit());
         ShowResult(EndModuleType.WinShowModal, done, after: 0);
+    }
+
+    /// <summary>Some coins were still flying towards the hero when he reached the exit.</summary>
+    private FloorDoneData AddLateCoins(FloorDoneData done)
+    {
+        double late = Math.Ceiling(Record.LvlData.CurrencyDrop.GetValueOrDefault(CurrencyType.GameSoft));
+        Record.ApplyBattleRewards(applySoftCurrency: false);
+        Context.Currencies.Owe([new CurrencyPack(CurrencyType.GameSoft, late)]);
+        return done with
+        {
+            RewardCurrencyPack =
+            [
+                .. done.RewardCurrencyPack.Select(pack =>
+                    pack.type == CurrencyType.GameSoft ? new CurrencyPack(pack.type, pack.amount + late) : pack
+                ),
+            ],
+        };
     }
 }
 
@@ -118,11 +134,10 @@ internal sealed class Lose : AWinLoseBaseState
     public override void Enter()
     {
         EndRun(Effect.Lose);
-        Count(isWin: false);
         Context.WinStreakService?.OnLose();
         FloorDoneData done = Collect(isWin: false);
-        Record.LvlData.ForgetDrops();
-        Owe(done.RewardCurrencyPack);
+        Count(isWin: false);
+        Context.Currencies.Owe(done.RewardCurrencyPack);
         ShowResult(EndModuleType.LoseShowModal, done, FallTime);
     }
 }
@@ -135,7 +150,6 @@ internal sealed class Left : AWinLoseBaseState
         EndRun();
         Count(isWin: false);
         Context.WinStreakService?.OnLose();
-        Record.LvlData.ForgetDrops();
         Context.SavesService.SaveCachedData();
         Module.Leave();
     }

@@ -78,6 +78,9 @@ public sealed class FloorsContext(
     public float PetLoadTo { get; set; }
     public BodySkinType BodySkinReward { get; set; }
 
+    /// <summary>What the run has come to. None before its exit is reached.</summary>
+    public FloorDoneData? Won { get; set; }
+
     public PlayerHero? Player => heroBuilderService.ActiveHero?.Value;
 
     public bool IsPlayerAlive =>

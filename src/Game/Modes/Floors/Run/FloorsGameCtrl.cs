@@ -19,6 +19,7 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
     private readonly FloorsContext _context;
     private readonly StateMachineClass<FloorsGameCtrl, FloorsContext> _stateMachine;
     private readonly SingleEvent<SetLevelEndEvent> _end;
+    private readonly SingleEvent<ExitReachedEvent> _exit;
 
     public FloorsGameCtrl(Container diContainer)
     {
@@ -26,6 +27,7 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
         _context.IsPlayerReady = false;
         _stateMachine = new StateMachineClass<FloorsGameCtrl, FloorsContext>(this, _context);
         _end = _context.Events.Single<SetLevelEndEvent>();
+        _exit = _context.Events.Single<ExitReachedEvent>();
     }
 
     /// <summary>None before there is a floor.</summary>
@@ -77,20 +79,30 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
         SetPause(asked.isPaused, affectToTimescale: false);
     }
 
-    /// <summary>Who dies on the way out has lost.</summary>
     private void CheckEnd()
     {
         if (_context is not { GameplayState: GameplayState.Running, IsPaused: false })
             return;
-        if (!_context.IsPlayerAlive || _end is { IsRaised: true, Value.isWin: false })
+        if (_context.Won is not null)
+        {
+            if (_end.IsRaised || !_context.IsPlayerAlive)
+                _stateMachine.GotoState<Win>();
+        }
+        else if (!_context.IsPlayerAlive || _end is { IsRaised: true, Value.isWin: false })
             _stateMachine.GotoState<Lose>();
         else if (_end.IsRaised)
             _stateMachine.GotoState<Win>();
+        else if (_exit.IsRaised)
+            _stateMachine.GotoState<ExitReached>();
     }
 
     private void Leave()
     {
-        if (_context.GameplayState != GameplayState.Ended)
+        if (_context.GameplayState == GameplayState.Ended)
+            return;
+        if (_context.Won is null)
             _stateMachine.GotoState<Left>();
+        else
+            _stateMachine.GotoState<Win>();
     }
 }

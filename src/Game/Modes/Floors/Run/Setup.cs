@@ -23,6 +23,8 @@ internal sealed class Setup : FloorsState
         try
         {
             SetUp();
+            Context.SavesService.ActualData.SurvivorData.IsRunOpen = true;
+            Context.SavesService.SaveCachedData();
         }
         // Whatever is wrong with a floor, the player must not be stuck in it.
         catch (Exception e)

@@ -29,7 +29,7 @@ internal abstract class AEndState(PhaserObj owner, AGameScreen? gameScreen) : Ab
     private void Leave()
     {
         // Whatever became of the screen, its reward isn't lost.
-        StateOwner.Claim();
+        StateOwner.PayOwed();
         StateOwner.Cover.Show(
             FadeSeconds,
             StateOwner.LevelIndex,
