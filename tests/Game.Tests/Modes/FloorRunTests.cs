@@ -9,6 +9,7 @@ using Game.Battle.Bonuses;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
+using Game.Battle.Rooms.Maps;
 using Game.Battle.Running;
 using Game.Battle.Shots;
 using Game.Battle.Spawning;

@@ -5,6 +5,7 @@ using Engine.Sculpting;
 using Game.Battle.Cameras;
 using Game.Battle.Display;
 using Game.Battle.Players;
+using Game.Battle.Rooms.Maps;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Modes.Floors.Levels;

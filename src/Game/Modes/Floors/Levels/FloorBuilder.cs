@@ -6,6 +6,7 @@ using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Rooms;
+using Game.Battle.Rooms.Maps;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Templates;
@@ -24,11 +25,6 @@ public sealed class FloorBuilder
 
     /// <summary>How much larger than it was sculpted everything stands in the battle.</summary>
     private const float Scale = 5;
-    private const float WallHalfDepth = 1;
-
-    /// <summary>How far from a gate its walls begin to taper.</summary>
-    private const float GateTaper = 4;
-    private const float ObstacleHalfHeight = 5;
     private const float BarsHeight = 8;
     private const float PostAboveWalls = 1.3f;
 
@@ -39,11 +35,13 @@ public sealed class FloorBuilder
     private readonly EntityTemplates _templates;
     private readonly FloorPlan _plan;
     private readonly FloorLevelView _view;
+    private readonly MapBody _body;
 
     private FloorBuilder(Scene scene, EntityTemplates templates, FloorPlan plan)
     {
         (_scene, _templates, _plan) = (scene, templates, plan);
         _view = scene.Create("Floor").Add<FloorLevelView>(view => view.Plan = plan);
+        _body = new MapBody(_view.Object, plan.Map);
     }
 
     private FloorMap Map => _plan.Map;
@@ -76,13 +74,14 @@ public sealed class FloorBuilder
                 )
             );
         }
-        foreach ((Vector2 place, float length, bool isAlongX) in Map.JoinWalls())
-            AddWall(place, length, isAlongX);
+        _body.AddWalls(_view.OtherEntities);
         foreach (Gate gate in _plan.Doors)
             AddDoor(gate);
         foreach (MapThing thing in Map.Things)
             AddThing(thing);
-        FloorScenery.AddTo(_view.Object, _plan);
+        RoomSettings[] rooms = _plan.Settings.rooms;
+        IEnumerable<int> fights = Enumerable.Range(0, rooms.Length).Where(room => rooms[room].TotalEnemies > 0);
+        FloorScenery.AddTo(_view.Object, Map, _plan.Mood, [.. _plan.Doors], fights);
     }
 
     /// <summary>
@@ -103,7 +102,7 @@ public sealed class FloorBuilder
                     continue;
                 Vector2 from = Map.PlaceOf(new MapCell(columns[first], row.Key));
                 Vector2 to = Map.PlaceOf(new MapCell(columns[i - 1], row.Key));
-                EntityView trigger = AddView(
+                EntityView trigger = _body.AddView(
                     _view.Rooms[room].entities,
                     "Trigger",
                     (from + to) / 2,
@@ -114,28 +113,6 @@ public sealed class FloorBuilder
                 first = i;
             }
         }
-    }
-
-    /// <summary>Walls end in a point at gates, so that whoever walks into one a little off the middle slides through.</summary>
-    private void AddWall(Vector2 place, float length, bool isAlongX)
-    {
-        Vector2 along = isAlongX ? Vector2.UnitX : Vector2.UnitY;
-        Vector2 across = new Vector2(along.Y, along.X) * WallHalfDepth;
-        var corners = new List<Vector3>();
-        foreach (float way in (ReadOnlySpan<float>)[-1, 1])
-        {
-            Vector2 end = along * (way * length / 2);
-            if (!Map.Gates.Any(gate => gate.EndsAt(place + end)))
-            {
-                corners.AddRange([OnGround(end + across * way), OnGround(end - across * way)]);
-                continue;
-            }
-            Vector2 full = end - along * (way * GateTaper);
-            corners.AddRange([OnGround(full + across * way), OnGround(end), OnGround(full - across * way)]);
-        }
-        RegisterNavObstacleRequest request = Obstacle(place, HalfSizeOf(length, isAlongX), isSolid: true);
-        request.localPoints = [.. corners];
-        AddView(_view.OtherEntities, "Wall", place, new ComponentProvider<RegisterNavObstacleRequest>(request));
     }
 
     private void AddDoor(Gate gate)
@@ -151,14 +128,14 @@ public sealed class FloorBuilder
         RoomLock? keyed = Array.Find(_plan.Locks, it => it.Room == gate.Room);
         if (keyed is not null)
             (marker.ignoreGlobalOpen, marker.doorIndificator) = (true, Locked);
-        EntityView door = AddView(
+        EntityView door = _body.AddView(
             _view.Rooms[gate.Room].entities,
             "Door",
             gate.Place,
             [
                 new ComponentProvider<DoorMarker>(marker),
                 new ComponentProvider<RegisterNavObstacleRequest>(
-                    Obstacle(gate.Place, HalfSizeOf(gate.Width, isAlongX), isSolid: false)
+                    MapBody.Obstacle(gate.Place, MapBody.HalfSizeOf(gate.Width, isAlongX), isSolid: false)
                 ),
                 .. keyed is null ? [] : WaitFor(keyed.Keys),
             ]
@@ -195,7 +172,7 @@ public sealed class FloorBuilder
             return;
         List<EntityView> room = _view.Rooms[placed.Room].entities;
         if (thing.Blocks != Vector2.Zero)
-            AddObstacle(room, thing.Model ?? "Thing", placed.Place, thing.Blocks);
+            _body.AddObstacle(room, thing.Model ?? "Thing", placed.Place, thing.Blocks);
         if (thing.Entity is not { } name)
             return;
         Template template = _templates.Get(name).Object.Template!;
@@ -210,7 +187,7 @@ public sealed class FloorBuilder
             speedPlayerMoveCurve = Curve.Presets["smooth"],
             platformMoveYCurve = Curve.Smooth((0, 0), (0.25f, -1), (1, 60)),
         };
-        EntityView platform = AddView(
+        EntityView platform = _body.AddView(
             _view.Rooms[placed.Room].entities,
             "Platform",
             placed.Place,
@@ -228,30 +205,5 @@ public sealed class FloorBuilder
         thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
     }
 
-    private void AddObstacle(List<EntityView> owner, string name, Vector2 place, Vector2 halfSize) =>
-        AddView(owner, name, place, new ComponentProvider<RegisterNavObstacleRequest>(Obstacle(place, halfSize, isSolid: true)));
-
-    private EntityView AddView(List<EntityView> owner, string name, Vector2 place, params IComponentProvider[] components)
-    {
-        SceneObject thing = _view.Object.AddChild(name);
-        thing.Transform.LocalPosition = OnGround(place);
-        var view = thing.Add<EntityView>(made => made.ComponentsProvider = new EntityComponentsProvider(components));
-        view.LESAggregator = thing.Add<LESAggregator>();
-        owner.Add(view);
-        return view;
-    }
-
-    /// <param name="isSolid">It stops shots, too.</param>
-    private static RegisterNavObstacleRequest Obstacle(Vector2 place, Vector2 halfSize, bool isSolid) =>
-        new()
-        {
-            bounds = new Bounds(OnGround(place), new Vector3(halfSize.X, ObstacleHalfHeight, halfSize.Y)),
-            useCustomLayers = isSolid,
-            raycastsLayer = PhysicsLayer.ObstacleSimpleRectNoRotate,
-        };
-
-    private static Vector2 HalfSizeOf(float length, bool isAlongX) =>
-        isAlongX ? new Vector2(length / 2, WallHalfDepth) : new Vector2(WallHalfDepth, length / 2);
-
-    private static Vector3 OnGround(Vector2 place) => new(place.X, 0, place.Y);
+    private static Vector3 OnGround(Vector2 place) => MapBody.OnGround(place);
 }

@@ -1,15 +1,8 @@
+using Game.Battle.Rooms.Maps;
 using Game.Battle.Signals;
 using Game.Looks.Rooms;
 
 namespace Game.Modes.Floors.Levels;
-
-/// <summary>What a floor is built of.</summary>
-public enum Mood
-{
-    Keep,
-    Garden,
-    Foundry,
-}
 
 /// <summary>
 /// A file below "floors/levels/". The map is seen from above, a sign for each 10 by 10: a digit is the floor of that room,

@@ -5,6 +5,7 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
+using Game.Battle.Rooms.Maps;
 using Game.Battle.Space;
 using Game.Battle.Views;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle.Rooms.Maps;
 
 namespace Game.Modes.Floors.Levels;
 

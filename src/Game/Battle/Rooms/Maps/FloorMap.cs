@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Modes.Floors.Levels;
+namespace Game.Battle.Rooms.Maps;
 
 public readonly record struct MapCell(int Column, int Row);
 

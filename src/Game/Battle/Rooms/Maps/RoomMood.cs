@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Game.Looks;
 using Game.Looks.Rooms;
 
-namespace Game.Modes.Floors.Levels;
+namespace Game.Battle.Rooms.Maps;
 
 /// <summary>What hangs on the far walls, with a lamp if it glows.</summary>
 internal readonly record struct WallThing(string Model, int? Glow = null, float GlowHeight = 6.5f);

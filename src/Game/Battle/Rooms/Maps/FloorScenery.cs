@@ -4,7 +4,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks.Rooms;
 
-namespace Game.Modes.Floors.Levels;
+namespace Game.Battle.Rooms.Maps;
 
 /// <summary>
 /// Dresses a floor. The camera looks up the map from its near end, so far walls stand high and near ones are a curb that
@@ -25,32 +25,33 @@ internal sealed class FloorScenery
 
     private readonly SceneObject _root;
     private readonly FloorMap _map;
-    private readonly List<Gate> _doors;
+    private readonly IReadOnlyList<Gate> _doors;
     private readonly RoomMood _mood;
     private readonly Scenery _scenery;
 
-    private FloorScenery(SceneObject root, FloorPlan plan)
+    private FloorScenery(SceneObject root, FloorMap map, Mood mood, IReadOnlyList<Gate> doors)
     {
-        (_root, _map, _doors, _mood) = (root, plan.Map, [.. plan.Doors], RoomMood.Of(plan.Mood));
+        (_root, _map, _doors, _mood) = (root, map, doors, RoomMood.Of(mood));
         _scenery = root.AddChild("Scenery").Add<Scenery>();
     }
 
     /// <summary>To have at hand before a floor is shown.</summary>
     public static IEnumerable<ModelKey> Models => RoomMood.Models.Select(KeyOf);
 
-    public static void AddTo(SceneObject root, FloorPlan plan)
+    /// <param name="doors">Those of the gates that can shut.</param>
+    /// <param name="fights">The rooms that are meant for a fight.</param>
+    public static void AddTo(SceneObject root, FloorMap map, Mood mood, IReadOnlyList<Gate> doors, IEnumerable<int> fights)
     {
-        var scenery = new FloorScenery(root, plan);
+        var scenery = new FloorScenery(root, map, mood, doors);
         Visuals.Of(root.Loop).Atmosphere = scenery._mood.Atmosphere;
         scenery.LayFloor();
         scenery.BuildWalls();
         scenery.LayCarpets();
-        foreach (MapThing thing in plan.Map.Things)
+        foreach (MapThing thing in map.Things)
             scenery.Place(thing);
         scenery.Litter();
-        for (int room = 0; room < plan.Settings.rooms.Length; room++)
-            if (plan.Settings.rooms[room].TotalEnemies > 0)
-                scenery.PutEmblem(plan.Map.MiddleOf(room));
+        foreach (int room in fights)
+            scenery.PutEmblem(map.MiddleOf(room));
     }
 
     private void LayFloor()
@@ -105,7 +106,7 @@ internal sealed class FloorScenery
         }
         // Wherever a wall doesn't simply go on, a post hides the ends of its bricks.
         foreach ((Vector2 place, (int AlongX, int AlongZ) met) in ends)
-            if (met is not ((2, 0) or (0, 2)) && !_doors.Exists(door => door.EndsAt(place)))
+            if (met is not ((2, 0) or (0, 2)) && !_doors.Any(door => door.EndsAt(place)))
                 Put(_mood.Stone.Prefix + "wall-corner", place, 0);
     }
 

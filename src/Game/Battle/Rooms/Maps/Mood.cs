@@ -1,0 +1,9 @@
+namespace Game.Battle.Rooms.Maps;
+
+/// <summary>What a floor is built of.</summary>
+public enum Mood
+{
+    Keep,
+    Garden,
+    Foundry,
+}
