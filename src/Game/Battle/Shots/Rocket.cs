@@ -8,6 +8,7 @@ using Game.Battle.Providers;
 using Game.Battle.Running;
 using Game.Battle.Signals;
 using Game.Battle.Space;
+using Game.Battle.Units;
 using Game.Battle.Views;
 using Toolkit.Utils;
 
@@ -58,7 +59,7 @@ public sealed class SpawnRocketSystem(World world, EventBus events, EcsPhysics p
     {
         int rocket = world.Create();
         Quaternion rotation = shot.rotation ?? Quaternion.Identity;
-        Vector3 target = shot.targetPosition ?? GetRandomEntitiesPosition() ?? AheadOf(shot, rotation);
+        Vector3 target = shot.targetPosition ?? FindTarget(shot.fromEntity) ?? AheadOf(shot, rotation);
         if (
             bullets.CreateBullet(rocket, shot.originBullet, shot.startPoint, rotation, shot.flyDuration, shot.fromEntity, 1)
             is null
@@ -74,11 +75,22 @@ public sealed class SpawnRocketSystem(World world, EventBus events, EcsPhysics p
         shot.componentsProvider?.AddCompsAndEvents(world, events, rocket);
     }
 
-    private Vector3? GetRandomEntitiesPosition()
+    /// <summary>In a duel nobody is an enemy but the other hero.</summary>
+    private Vector3? FindTarget(Entity from)
     {
-        foreach (int enemy in physics.RandomEntitiesOnLayer(Candidates, PhysicsLayer.Enemy))
-            if (world.IsAlive(enemy) && bullets.TRS.Has(enemy))
-                return bullets.TRS.Get(enemy).pos;
+        if (FindTarget(PhysicsLayer.Enemy, from) is { } enemy)
+            return enemy;
+        bool fightsHeroes =
+            world.TryUnpack(from, out int shooter)
+            && bullets.DefaultAttackLayer.GetAttackLayerOrDefault(shooter).HasFlag(PhysicsLayer.Player);
+        return fightsHeroes ? FindTarget(PhysicsLayer.Player, from) : null;
+    }
+
+    private Vector3? FindTarget(PhysicsLayer layer, Entity from)
+    {
+        foreach (int target in physics.RandomEntitiesOnLayer(Candidates, layer))
+            if (world.IsAlive(target) && world.Pack(target) != from && bullets.TRS.Has(target))
+                return bullets.TRS.Get(target).pos;
         return null;
     }
 

@@ -26,6 +26,9 @@ public sealed class PartContent
     /// <summary>What is shown as damage at the first level; the spell's numbers are what hurts.</summary>
     public int Damage { get; init; }
 
+    /// <summary>How much of the usual it does to a single hero: some parts are made for crowds.</summary>
+    public double StrengthInDuel { get; init; } = 1;
+
     /// <summary>None: as many as parts have in general.</summary>
     public int? Levels { get; init; }
 
@@ -65,4 +68,13 @@ public sealed class PartGrowth
     public required int Levels { get; init; }
     public required double Health { get; init; }
     public required double Damage { get; init; }
+
+    /// <summary>
+    /// What every part that fights brings against other heroes at the first level, whatever its style: there merging alone
+    /// makes strong.
+    /// </summary>
+    public required int HealthInDuel { get; init; }
+
+    /// <inheritdoc cref="HealthInDuel"/>
+    public required int DamageInDuel { get; init; }
 }

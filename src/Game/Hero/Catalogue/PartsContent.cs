@@ -89,19 +89,31 @@ public static class PartsContent
                     Item = new DropDownMergeItem { Value = MakeItem(part, level, levels - 1, health, damage) },
                     AdditionalHealthValue = health,
                     AdditionalDamageValue = damage,
-                    overridePvpStats = other?.HealthPvp is not null,
-                    AdditionalHealthValuePvP = other?.HealthPvp ?? 0,
+                    overridePvpStats = true,
+                    AdditionalHealthValuePvP = other?.HealthPvp ?? HealthInDuel(part, growth, level, health),
                     bodyPart = [new BodyPartData { bodyPart = new DropDownUnitPart { Value = MakeUnitPart(part, level) } }],
                     spellSettings = part.Spell is { } spell ? reader.Read(spell, level) : default,
-                    useOverrideForPvp = part.PvpSpell is not null,
-                    pvpSpellSettings = part.PvpSpell is { } other2
-                        ? new ItemData.SpellDataRef { value = reader.Read(other2, level) }
+                    useOverrideForPvp = SpellInDuel(part) is not null,
+                    pvpSpellSettings = SpellInDuel(part) is { } duel
+                        ? new ItemData.SpellDataRef { value = reader.Read(duel, level, StrengthInDuel(part, growth)) }
                         : null,
                 }
             );
         }
         return made;
     }
+
+    private static SpellContent? SpellInDuel(PartContent part) => part.PvpSpell ?? (part.Damage > 0 ? part.Spell : null);
+
+    private static double StrengthInDuel(PartContent part, PartGrowth growth) =>
+        part is { PvpSpell: null, Damage: > 0 } ? part.StrengthInDuel * growth.DamageInDuel / part.Damage : 1;
+
+    /// <summary>
+    /// All who fight bring the same, and it grows as damage does: so a duel lasts as long at every level. Who brings health
+    /// alone brings as much of it as ever.
+    /// </summary>
+    private static int HealthInDuel(PartContent part, PartGrowth growth, int level, int health) =>
+        part.Damage > 0 ? Grown(growth.HealthInDuel, growth.Damage, level) : health;
 
     private static int Grown(int first, double factor, int level) => (int)Math.Round(first * Math.Pow(factor, level));
 
@@ -188,6 +200,7 @@ public static class PartsContent
     private static void CheckGrowth(PartGrowth growth)
     {
         Require(growth.Levels > 0, "Parts need at least one level.");
+        Require(growth is { HealthInDuel: > 0, DamageInDuel: > 0 }, "A duel needs health and damage.");
         Require(growth is { Health: >= 1, Damage: >= 1 }, "A merge must not make a part worse.");
     }
 

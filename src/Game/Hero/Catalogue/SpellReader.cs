@@ -7,14 +7,20 @@ namespace Game.Hero.Catalogue;
 /// <summary>Turns what a content file says about a spell into the settings of each level.</summary>
 internal sealed class SpellReader(SpellTemplates spells, JsonSerializerOptions options)
 {
+    private const string Damage = "damage";
+
+    /// <param name="strength">Of all damage.</param>
     /// <exception cref="JsonException">The spell or one of its numbers doesn't exist, or can't work.</exception>
-    public SpellData Read(SpellContent content, int level)
+    public SpellData Read(SpellContent content, int level, double strength = 1)
     {
         AAdditionalSpell spell = spells.Find(content.Name) ?? throw new JsonException($"There is no spell '{content.Name}'.");
         var data = new SpellData { spell = new DropDownSpell { Value = spell } };
         if (spell.SettingsType is not { } type)
             return data;
-        var record = new JsonObject { ["data"] = NumbersAt(content, level) };
+        JsonObject numbers = NumbersAt(content, level);
+        if (numbers[Damage] is { } damage)
+            numbers[Damage] = damage.GetValue<double>() * strength;
+        var record = new JsonObject { ["data"] = numbers };
         data.settings = (ISpellSettings)record.Deserialize(type, options)!;
         data.settings.Check();
         return data;
