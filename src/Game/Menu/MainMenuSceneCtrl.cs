@@ -9,9 +9,11 @@ using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
+using Game.Merge.Grids;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell;
+using Game.Shell.Commands;
 using Game.Shell.Covers;
 using Game.Shell.DebugTools;
 using Game.Shell.Mediation;
@@ -20,6 +22,7 @@ using Game.Shell.Popups;
 using Game.Shell.Tutorials;
 using Game.Shell.WorldWindows;
 using Gloomhold;
+using Roguelike.MergingConsrtuction;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -39,6 +42,9 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     private TabLocks _locks = null!;
     private BackpackUnloader _backpack = null!;
     private InternetConnection _connection = null!;
+    private MenuQueue _queue = null!;
+    private MergeGridsService _grids = null!;
+    private MergeManager _station = null!;
     private Container _diContainer = null!;
     private MainMenuOneHeroGridsData _phase = null!;
     private int _currentPhaseIndex;
@@ -63,6 +69,9 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         TabLocks locks,
         BackpackUnloader backpack,
         InternetConnection connection,
+        MenuQueue queue,
+        MergeGridsService grids,
+        MergeManager station,
         DebugHotButtons? hotBtnsService,
         DebugMenuModifier? menuModsSelectedService
     )
@@ -71,6 +80,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         (_diContainer, _tutorials, _customizeService) = (diContainer, tutorials, customizeService);
         (_heroesService, _locks, _backpack, _hotBtnsService) = (heroesService, locks, backpack, hotBtnsService);
         (_connection, _menuModsSelectedService) = (connection, menuModsSelectedService);
+        (_queue, _grids, _station) = (queue, grids, station);
     }
 
     /// <summary>Leaves for a battle that begins from nothing.</summary>
@@ -129,13 +139,13 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             EventAggregator.AddListener<OnActionDone>(this, CheckTabsAfterNewAct);
         else
             _locks.TabsUnlockCheck(_phase);
-        ValidateUnfinishedGame();
+        QueueUp();
         _interstitials = new MenuInterstitials(_tutorials);
-        _tutorials?.LoadLinearTutorials();
-        VerifyHeroShards();
+        PointToHeroes();
         VerifyInternetConnection();
         _backpack.UnloadBackpack();
         FirstLoadScreen.Destroy();
+        _queue.Begin();
         OnReady();
     }
 
@@ -212,12 +222,28 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         UIEvents.SendData(MainMenu.MainMerge, next);
     }
 
+    /// <summary>All that this menu may want to show by itself.</summary>
+    private void QueueUp()
+    {
+        List<ProcessFunctionType> running = [];
+        EventAggregator.AddListener<ProcessFunction>(this, process => process.Track(running));
+        _queue.HoldWhile(() => _isLeaving || running.Count > 0 || _station.MergeController.IsBusy);
+
+        _queue.Add(new(MenuTurn.BrokenBattle, IsGameUnfinished, ValidateUnfinishedGame));
+        _queue.Add(new(MenuTurn.Tokens, () => _grids.HasNewStyle, _grids.ShowNewStyle) { Repeats = true });
+        _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards));
+        _queue.Add(new(MenuTurn.Tab, () => _locks.HasNewTab, _locks.Celebrate));
+        if (_tutorials is { } tutorials)
+            _queue.Add(new(MenuTurn.Lesson, () => tutorials.IsAnyDue, tutorials.LoadLinearTutorials));
+    }
+
+    private bool IsGameUnfinished() =>
+        !_phase.LockedFunctions.LockRestoreGameSession && Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted >= 0;
+
     /// <summary>Asks whether to go on with a battle that was broken off.</summary>
     private void ValidateUnfinishedGame()
     {
         int unfinished = Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted;
-        if (_phase.LockedFunctions.LockRestoreGameSession || unfinished < 0)
-            return;
         _popupsService.ShowConfirmation(
             ConfirmationPreset.RestoreExitFromBattle,
             () => LaunchBattle(unfinished, calledByRestore: true),
@@ -235,29 +261,27 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         _saveServices.SaveCachedData();
     }
 
-    /// <summary>Tells of heroes that the player can win now, where there is a tab to do so.</summary>
-    private void VerifyHeroShards()
-    {
-        if (_phase.DisabledTags.HeroSel)
-            return;
-        HeroesType[] ready =
-        [
-            .. _phase
+    /// <summary>Heroes that the player can win now, where there is a tab to do so.</summary>
+    private IEnumerable<HeroesType> FindHeroesToWin() =>
+        _phase.DisabledTags.HeroSel
+            ? []
+            : _phase
                 .heroes.Select(offered => offered.Type)
                 .Where(hero =>
                     !_heroesService.IsHeroUnlocked(hero)
                     && _heroesService.HeroShardsAmount(hero) >= _heroesService.HeroShardsToUnlockAmount(hero)
-                ),
-        ];
-        if (ready.Length > 0)
+                );
+
+    private HeroesType FindNewHero() =>
+        FindHeroesToWin().FirstOrDefault(hero => !_heroesService.IsHeroUnlockAnnounced(hero), HeroesType.None);
+
+    private void PointToHeroes()
+    {
+        if (FindHeroesToWin().Any())
             UIEvents.SendData(MainMenu.DefaultOverlay, new NotificationEvent(MainMenu.HeroSelect, Show: true));
-        foreach (HeroesType hero in ready)
-            if (!_heroesService.IsHeroUnlockAnnounced(hero))
-            {
-                UIEvents.ShowWindow(Screens3D.UnlockHero, new HeroUnlockData(hero));
-                return;
-            }
     }
+
+    private void VerifyHeroShards() => UIEvents.ShowWindow(Screens3D.UnlockHero, new HeroUnlockData(FindNewHero()));
 
     private void VerifyInternetConnection() =>
         _connection.CheckConnection(isConnected =>

@@ -47,6 +47,9 @@ public readonly record struct OnActionDone(ActionType ActionDoneType);
 public enum ProcessFunctionType
 {
     LockedItem = 0,
+
+    /// <summary>Tokens on their way to the tabs of their styles.</summary>
+    Tokens = 1,
 }
 
 /// <summary>Such a thing has begun, with status 0, or is over, with status 1.</summary>

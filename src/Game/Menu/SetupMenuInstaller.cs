@@ -4,6 +4,7 @@ using Game.Menu.Backpack;
 using Game.Merge;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
+using Game.Shell.Commands;
 using Game.Shell.Composition;
 using Game.Shell.Texts;
 using Game.Shell.WorldWindows;
@@ -16,6 +17,7 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
     protected override void InstallBindings()
     {
         BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
+        BindFromNew<MenuQueue>();
         BindFromNew<TabLocks>();
         BindFromNew<BackpackUnloader>();
         BindFromNew<BattlePassService>();

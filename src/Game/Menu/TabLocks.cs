@@ -37,16 +37,37 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
         saved.IsInitialised = true;
     }
 
-    /// <summary>Tells the footer how things stand. A tab that has come open is celebrated there.</summary>
+    public bool HasNewTab => Player.LockedGameFunctions.Uncelebrated.Count > 0;
+
+    /// <summary>Tells the footer how things stand. A tab that has come open can be used at once, and celebrated later.</summary>
     public void TabsUnlockCheck(AMainMenuPhase phase)
     {
         UIEvents.SendData(MainMenu.DefaultOverlay, new FooterLocker(MainMenu.SelectedItemInfo, Lock: false));
         if (!phase.DisabledTags.HeroSel)
-            Check(MainMenu.HeroSelect, phase.HeroesSelectorUnlock, UnlockerItems.HeroSelector);
+            Check(MainMenu.HeroSelect, phase.HeroesSelectorUnlock);
         if (!phase.DisabledTags.PVP)
-            Check(MainMenu.PVP, phase.PVPUnlock, UnlockerItems.PvP);
+            Check(MainMenu.PVP, phase.PVPUnlock);
         if (!phase.DisabledTags.Customizer)
-            Check(MainMenu.Customize, phase.CustomizerUnlock, UnlockerItems.Customizer);
+            Check(MainMenu.Customize, phase.CustomizerUnlock);
+    }
+
+    /// <summary>One of the new tabs gets its icon with some ceremony.</summary>
+    public void Celebrate()
+    {
+        HashSet<MainMenu> waiting = Player.LockedGameFunctions.Uncelebrated;
+        if (waiting.Count == 0)
+            return;
+        MainMenu tab = waiting.Min();
+        waiting.Remove(tab);
+        UnlockerItems item = tab switch
+        {
+            MainMenu.HeroSelect => UnlockerItems.HeroSelector,
+            MainMenu.PVP => UnlockerItems.PvP,
+            _ => UnlockerItems.Customizer,
+        };
+        TabUnlock celebration = (icon, size, target, start, done) =>
+            popups.ShowUnlocker(UnlockerPreset.NewFunction, item, icon, size, target, start, done);
+        UIEvents.SendData(MainMenu.DefaultOverlay, new FooterLocker(tab, Lock: false, celebration));
     }
 
     public LockStatus GetLockStatus(MainMenu tab, WinLoseCounterData condition)
@@ -89,15 +110,12 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
         popups.ShowAutoHideNotification(AutoNotificationPreset.LockTab, $"{count}", caption, what);
     }
 
-    private void Check(MainMenu tab, WinLoseCounterData condition, UnlockerItems item)
+    private void Check(MainMenu tab, WinLoseCounterData condition)
     {
         LockStatus status = GetLockStatus(tab, condition);
-        TabUnlock? celebration =
-            status == LockStatus.Unlocked
-                ? (icon, size, target, start, done) =>
-                    popups.ShowUnlocker(UnlockerPreset.NewFunction, item, icon, size, target, start, done)
-                : null;
-        UIEvents.SendData(MainMenu.DefaultOverlay, new FooterLocker(tab, status == LockStatus.Locked, celebration));
+        if (status == LockStatus.Unlocked)
+            Player.LockedGameFunctions.Uncelebrated.Add(tab);
+        UIEvents.SendData(MainMenu.DefaultOverlay, new FooterLocker(tab, status == LockStatus.Locked));
     }
 
     private static ref bool LockOf(LockedGameFunctions locks, MainMenu tab)

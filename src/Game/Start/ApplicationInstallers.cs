@@ -17,6 +17,7 @@ using Game.Modes.Clicker;
 using Game.Modes.PvP;
 using Game.Profile.Saves;
 using Game.Shell;
+using Game.Shell.Commands;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Shell.Tutorials;
@@ -61,6 +62,7 @@ internal sealed class CoreServicesInstaller : SerializedSceneInstaller
         BindFromNew<DataProvider<AIPlayerService>>();
         BindFromNew<DataProvider<Camera>>();
         BindFromNew<DataProvider<MenuCameraController>>();
+        BindFromNew<DataProvider<MenuQueue>>();
         BindFromNew<DataProvider<ItemComplectsService>>();
         BindFromNew<DataProvider<TimeService>>();
         BindFromNew<LevelsSelectorService>();

@@ -54,6 +54,7 @@ internal static class RecordNames
         [typeof(TutorialsService.Data)] = "TutorialsService+Data",
         [typeof(TutorialScreen)] = "TutorialScreen",
         [typeof(HeroesType)] = "HeroesType",
+        [typeof(MainMenu)] = "MainMenu",
         [typeof(ItemComplectType)] = "ItemComplectType",
         [typeof(PartType)] = "PartType",
     };

@@ -44,6 +44,7 @@ public sealed class MergeScreenTests : IDisposable
         Assert.False(Child(tab, "Closed").ActiveSelf);
         Assert.True(Child(tab, "New").ActiveSelf);
         Assert.Equal(2, money.GetBalance(CurrencyType.NecroToken));
+        _game.Run(1);
         Assert.True(UIEvents.IsWindowOpen(Screens3D.UnlockGrid));
 
         // Behind the celebration the tabs are out of reach.
@@ -112,6 +113,7 @@ public sealed class MergeScreenTests : IDisposable
     public void APartThatGivesWayToAnotherStylePointsToWhereItWent()
     {
         _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(CurrencyType.NecroToken, SpiritsCost);
+        _game.Run(1);
         _game.Tap("Great!");
         _game.Run(1);
         _game.Tap("Spirits style");

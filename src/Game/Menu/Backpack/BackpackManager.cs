@@ -50,6 +50,8 @@ public sealed class BackpackManager : Component, IWindowDataListener, IWindowOpe
         if (TabOf(item)?.HandleBackpackThrowItem(-item.AmountView, animated: false, throwChangeEvent: false) != true)
             return;
         _inFlight.Add(item);
+        if (_inFlight.Count == 1)
+            EventAggregator.Invoke(new ProcessFunction(ProcessFunctionType.Tokens, ProcessFunction.Begun));
         StartRoutine(Throw(item));
     }
 
@@ -57,7 +59,7 @@ public sealed class BackpackManager : Component, IWindowDataListener, IWindowOpe
     {
         yield return new WaitSeconds(Between(0.6f, 1));
         // A new part or style is being shown; what flew now would not be seen.
-        while (_launchedProcess.Count > 0 || UIEvents.IsAnyWindowOpen<Screens3D>())
+        while (_launchedProcess.Contains(ProcessFunctionType.LockedItem) || UIEvents.IsAnyWindowOpen<Screens3D>())
             yield return null;
 
         Image icon = Object.AddImage(item.ItemSprite ?? Icons.Star, IconSize);
@@ -79,6 +81,8 @@ public sealed class BackpackManager : Component, IWindowDataListener, IWindowOpe
     private void Land(BackpackItemData item, bool isCaught)
     {
         _inFlight.Remove(item);
+        if (_inFlight.Count == 0)
+            EventAggregator.Invoke(new ProcessFunction(ProcessFunctionType.Tokens, ProcessFunction.Over));
         TabOf(item)?.HandleBackpackThrowItem(item.AmountView, animated: isCaught, throwChangeEvent: isCaught);
     }
 

@@ -63,6 +63,9 @@ public sealed class MergeController : Component
     public ItemComplectType CurrentComplectType => _gridService.CurrentComplectType;
     public bool IsActive => _isActive;
 
+    /// <summary>Something is being carried, or moves by itself.</summary>
+    public bool IsBusy => DragAndDropController.CurrentBodyItem is not null || _autoMergeFeature is { IsPlaying: true };
+
     public void Construct(
         HeroesService heroesService,
         SavesService savesService,

@@ -150,10 +150,30 @@ public sealed partial class MergeGridsService : IDisposable
             // First the style, then the money: paying tells others, who may ask at once.
             save.isBought = isAnyBought = true;
             _currenciesService.Withdraw(cost);
-            if (cost.amount > 0)
-                UIEvents.ShowWindow(Screens3D.UnlockGrid, new GridUnlockData(style));
+            save.isNews = cost.amount > 0;
         }
         return isAnyBought;
+    }
+
+    /// <summary>Whether there is a style that the player doesn't know to be open.</summary>
+    public bool HasNewStyle => FindNewStyle() is not null;
+
+    public void ShowNewStyle()
+    {
+        if (FindNewStyle() is not { } save)
+            return;
+        save.isNews = false;
+        UIEvents.ShowWindow(Screens3D.UnlockGrid, new GridUnlockData(save.type));
+    }
+
+    private GridSave? FindNewStyle()
+    {
+        if (!_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
+            return null;
+        foreach (ItemComplectType style in hero.Data.complects)
+            if (Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save) && save.isNews)
+                return save;
+        return null;
     }
 
     private GridSave? FindSave(ItemComplectType style)

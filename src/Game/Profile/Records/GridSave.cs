@@ -12,6 +12,9 @@ public sealed class GridSave(ItemComplectType type)
     public bool isUnlockTutorialDone;
     public bool isBought;
     public bool isOpenAtLeastOneTime;
+
+    /// <summary>It was paid for, and the player hasn't been told yet.</summary>
+    public bool isNews;
     public List<PartType> openLockedItems = [];
     public List<SurvivorUserData.CellItemSave> GridItems = [];
 

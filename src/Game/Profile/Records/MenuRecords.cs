@@ -1,3 +1,5 @@
+using Game.Kinds;
+
 namespace Game.Profile.Records;
 
 /// <summary>Battles won, lost and given up; as a condition, how many are needed.</summary>
@@ -24,6 +26,9 @@ public sealed class LockedGameFunctions
 
     /// <summary>The locks were taken over from the menu's settings.</summary>
     public bool IsInitialised;
+
+    /// <summary>Tabs that have come open and still wait for their celebration.</summary>
+    public HashSet<MainMenu> Uncelebrated = [];
 }
 
 /// <summary>Which tabs of the menu show that there is something new.</summary>

@@ -9,6 +9,9 @@ public sealed partial class TutorialsService(TutorialsSequenceAsset tutorialsLis
 {
     private HashSet<TutorialScreen> Done => savesService.ActualData.SurvivorData.tutorialsData.doneTutorials;
 
+    /// <summary>There is one that the player hasn't been through.</summary>
+    public bool IsAnyDue => tutorialsListAsset.tutorials.Any(tutorial => !Done.Contains(tutorial.tutorialType));
+
     /// <summary>Opens every tutorial of the sequence that the player hasn't been through.</summary>
     public void LoadLinearTutorials()
     {

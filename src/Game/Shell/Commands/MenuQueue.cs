@@ -1,0 +1,125 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Shell.Covers;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
+using Toolkit.Utils;
+using Toolkit.Windows;
+
+namespace Game.Shell.Commands;
+
+/// <summary>What comes before what, where several things are due.</summary>
+public enum MenuTurn
+{
+    BrokenBattle,
+    Reward,
+    Tokens,
+
+    // From here on these are new things, of which a visit brings one.
+    Hero,
+    Tab,
+    Lesson,
+}
+
+/// <summary>Something that would like to open over the menu.</summary>
+/// <param name="IsWanted">Asked when its turn comes, and again as long as it says no. It should ask the player's record.</param>
+public sealed record MenuEntry(MenuTurn Turn, Func<bool> IsWanted, Action Open)
+{
+    /// <summary>None: as soon as no popup and nothing in the round is on the screen any more.</summary>
+    public Func<bool>? IsOver { get; init; }
+
+    /// <summary>New things of one topic, such as the steps of a lesson, may come in the same visit.</summary>
+    public string? Topic { get; init; }
+
+    /// <summary>It may come again in this visit, whenever it is wanted.</summary>
+    public bool Repeats { get; init; }
+}
+
+/// <summary>
+/// Everything that opens over the menu unasked comes through here, one after the other, when the player's hands are free.
+/// What answers a tap doesn't. The queue goes with the menu; what hasn't been shown is found wanted again next time.
+/// </summary>
+public sealed class MenuQueue : ITickable, IDisposable
+{
+    private const float CalmSeconds = 0.3f;
+    private const float CoverSeconds = 0.3f;
+
+    private readonly GameLoop _loop;
+    private readonly DataProvider<MenuQueue>? _slot;
+    private readonly List<MenuEntry> _entries = [];
+    private readonly List<Func<bool>> _holds = [];
+    private readonly LiniarCommandManager<MenuQueue> _commands = new("Menu", selfDestruct: false);
+    private MenuEntry? _newThing;
+    private float _calmFor = -CoverSeconds;
+    private bool _isOpen;
+
+    public MenuQueue(GameLoop loop, DataProvider<MenuQueue>? slot = null)
+    {
+        (_loop, _slot) = (loop, slot);
+        _slot?.SetValue(this);
+    }
+
+    /// <summary>The menu is there to be seen.</summary>
+    public void Begin() => _isOpen = true;
+
+    public void Add(MenuEntry entry) => _entries.Add(entry);
+
+    /// <summary>Nothing opens while this says that the player is busy.</summary>
+    public void HoldWhile(Func<bool> isBusy) => _holds.Add(isBusy);
+
+    public void Tick()
+    {
+        if (!_isOpen || _commands.GetCommandsCount() > 0)
+            return;
+        if (IsPlayerBusy())
+        {
+            _calmFor = Math.Min(_calmFor, 0);
+            return;
+        }
+        _calmFor += _loop.Clock.RealDelta;
+        if (_calmFor < CalmSeconds)
+            return;
+        _calmFor = 0;
+        if (FindNext() is { } next)
+            Open(next);
+    }
+
+    public void Dispose()
+    {
+        _commands.Release();
+        if (_slot?.Value == this)
+            _slot.SetValue(null);
+    }
+
+    private bool IsPlayerBusy() =>
+        FirstLoadScreen.HasInstance
+        || PopupsService.IsAnyInTheWay
+        || UIEvents.IsAnyWindowOpen<Screens3D>()
+        || _holds.Exists(isBusy => isBusy());
+
+    private MenuEntry? FindNext() =>
+        _entries.Where(MayCome).OrderBy(entry => entry.Turn).FirstOrDefault(entry => entry.IsWanted());
+
+    private bool MayCome(MenuEntry entry) =>
+        entry.Turn < MenuTurn.Hero || _newThing is null || (entry.Topic is not null && entry.Topic == _newThing.Topic);
+
+    private void Open(MenuEntry entry)
+    {
+        if (!entry.Repeats)
+            _entries.Remove(entry);
+        if (entry.Turn >= MenuTurn.Hero)
+            _newThing = entry;
+        bool isUp = false;
+        _commands.Add(
+            new FuncCommand(() =>
+            {
+                if (!isUp)
+                {
+                    isUp = true;
+                    entry.Open();
+                }
+                return entry.IsOver?.Invoke() ?? true;
+            })
+        );
+    }
+}
