@@ -18,6 +18,8 @@ namespace Game.Start;
 /// </summary>
 public static class InterfaceRoots
 {
+    private static readonly Template[] s_endViews = [.. GameModes.All.SelectMany(static mode => mode.EndViews)];
+
     public static readonly Template Game = Layer<UIGameCtrl, GameScreen>(
         "UI - Game",
         100,
@@ -26,8 +28,8 @@ public static class InterfaceRoots
             new(GameScreen.Fade, FadeLayouts.Disc, 180),
             new(GameScreen.FadePureBlack, FadeLayouts.Black, 181),
             new(GameScreen.FadeWithAction, FadeLayouts.Change, 182),
-            new(GameScreen.Win, EndScreens.WonWindow, 195),
-            new(GameScreen.Lose, EndScreens.LostWindow, 195),
+            new(GameScreen.Win, EndScreens.WonWindow(s_endViews), 195),
+            new(GameScreen.Lose, EndScreens.LostWindow(s_endViews), 195),
             // Over the menu's windows, where the merge shop is.
             new(GameScreen.BattleShopItemsReward, ShopOfferLayouts.Items, 295),
             new(GameScreen.BattleShopCurrencyReward, ShopOfferLayouts.Currency, 295),

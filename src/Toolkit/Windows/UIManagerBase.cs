@@ -185,6 +185,7 @@ public abstract class UIManagerBase<TId> : Component, IUIManager
 
     protected override void EveryFrame()
     {
+        _createdWindows.RemoveAll(static window => window.IsDestroyed);
         // By index: a window may create others, and those are reached in the same pass.
         for (int i = 0; i < _createdWindows.Count; i++)
             _createdWindows[i].DoUpdate();

@@ -57,6 +57,7 @@ public static class BattleServices
         BindAspects(container);
 
         container.Bind<TimeService>();
+        container.Bind<BattleHold>();
         container.Bind<WaveModefiersService>();
         container.Bind<WEventsService>();
         container.Bind<BattleStatisticsService>();

@@ -4,23 +4,26 @@ using Game.Shell.Covers;
 
 namespace Game.Modes.EndGame;
 
-/// <summary>How the phase framework's end screens reach the windows that show them, and the plainest of these.</summary>
+/// <summary>How the phase framework's end screens reach the window that shows them.</summary>
 internal static class EndScreens
 {
     public static readonly Template Won = new("Won", root => root.Add<UIGameWinStraelProxy>());
     public static readonly Template Lost = new("Lost", root => root.Add<UIGameLoseStraelProxy>());
 
-    public static readonly Template WonWindow = Plain("Plain win", LoadScreens.Win);
-    public static readonly Template LostWindow = Plain("Plain loss", LoadScreens.Lose);
+    public static Template WonWindow(IEnumerable<Template> views) => Window("Win", LoadScreens.Win, views);
 
-    private static Template Plain(string name, Template screen) =>
+    public static Template LostWindow(IEnumerable<Template> views) => Window("Loss", LoadScreens.Lose, views);
+
+    private static Template Window(string name, Template plain, IEnumerable<Template> views) =>
         new(
             name,
             root =>
             {
                 root.Add<Rect>().Stretch();
                 root.Add<Canvas>();
-                root.Add<PlainEndWindow>(window => (window.Screen, window.UseCanvasFeature) = (screen, false));
+                foreach (Template view in views)
+                    view.AddTo(root).ActiveSelf = false;
+                root.Add<EndWindow>(window => (window.Plain, window.UseCanvasFeature) = (plain, false));
             }
         );
 }

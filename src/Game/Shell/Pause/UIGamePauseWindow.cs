@@ -36,6 +36,5 @@ public sealed class UIGamePauseWindow : UIWindowBase
 
     private static void LoadMainMenu() => EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
 
-    private static void SetPause(bool isPaused) =>
-        EventAggregator.Invoke(new SetGamePauseStateEvent(isPaused, affectToTimescale: true));
+    private static void SetPause(bool isPaused) => EventAggregator.Invoke(new SetGamePauseStateEvent(isPaused));
 }

@@ -24,6 +24,9 @@ public sealed record GameMode(string Scene, Action<Scene> Build)
     public IReadOnlyList<WindowPrefab<GameScreen>> Windows { get; init; } = [];
     public IReadOnlyList<WindowPrefab<MainMenu>> MenuWindows { get; init; } = [];
 
+    /// <summary>For the results that the mode ends with.</summary>
+    public IReadOnlyList<Template> EndViews { get; init; } = [];
+
     /// <summary>Says what the mode's own files under content/ hold.</summary>
     public Action<ContentFolder> Content { get; init; } = static _ => { };
 

@@ -25,6 +25,7 @@ public sealed class FloorsContext(
     World world,
     EcsStartupService ecs,
     TimeService timeService,
+    BattleHold hold,
     HeroBuilderService heroBuilderService,
     WaveModefiersService waveModefiers,
     CameraPreset cameraPresets,
@@ -43,7 +44,6 @@ public sealed class FloorsContext(
 )
 {
     private readonly Pool<DestroyTag> _dying = world.Pool<DestroyTag>();
-    private bool _isHeld;
     private bool _isPlayerReady;
 
     public GameLoop Loop => loop;
@@ -86,16 +86,8 @@ public sealed class FloorsContext(
     public bool IsPlayerAlive =>
         Player is { IsDestroyed: false } hero && world.TryUnpack(hero.Entity, out int player) && !_dying.Has(player);
 
-    /// <summary>By the player, whatever else holds the battle.</summary>
-    public bool IsPaused
-    {
-        get => _isHeld;
-        set
-        {
-            _isHeld = value;
-            RefreshBattle();
-        }
-    }
+    public BattleHold Hold => hold;
+    public bool IsPaused => hold.IsHeld;
 
     /// <summary>The hero has made its entrance. The battle may set itself up from then on, but its clock stands still.</summary>
     public bool IsPlayerReady
@@ -118,10 +110,10 @@ public sealed class FloorsContext(
         }
     }
 
-    private void RefreshBattle()
+    public void RefreshBattle()
     {
         bool isRunning = GameplayState == GameplayState.Running;
-        ecs.IsActive = !_isHeld && (isRunning || (GameplayState == GameplayState.WaitingForActivation && _isPlayerReady));
-        timeService.timeScale = isRunning && !_isHeld ? 1 : 0;
+        ecs.IsActive = !hold.IsHeld && (isRunning || (GameplayState == GameplayState.WaitingForActivation && _isPlayerReady));
+        timeService.timeScale = isRunning && !hold.IsHeld ? 1 : 0;
     }
 }

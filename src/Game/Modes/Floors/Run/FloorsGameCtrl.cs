@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Rooms;
 using Game.Hero;
@@ -37,19 +36,12 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
 
     public void Initialize()
     {
-        EventAggregator.AddListener<SetGamePauseStateEvent>(this, WhenPauseAsked);
+        _context.Hold.Changed += _context.RefreshBattle;
         EventAggregator.AddListener<LeaveToMainMenuEvent>(this, _ => Leave());
         EventAggregator.AddListener<OnPlayerReady>(this, _ => _context.IsPlayerReady = true);
     }
 
     public void Run() => _stateMachine.GotoState<Setup>();
-
-    /// <summary>Holds the battle, or lets it go on as far as the run is.</summary>
-    public void SetPause(bool isPaused, bool affectToTimescale)
-    {
-        _context.IsPaused = isPaused;
-        _context.Loop.Clock.Scale = isPaused && affectToTimescale ? 0 : 1;
-    }
 
     /// <summary>Off, no window of the battle is left.</summary>
     public void SetGameUIActive(bool isActive)
@@ -70,14 +62,6 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
     }
 
     public void Dispose() => _stateMachine.Dispose();
-
-    /// <summary>The game's own time goes on: windows move by it.</summary>
-    private void WhenPauseAsked(SetGamePauseStateEvent asked)
-    {
-        if (asked.delayBeforeActivate > 0)
-            Log.Warning("Delay before activate is not supported in this version");
-        SetPause(asked.isPaused, affectToTimescale: false);
-    }
 
     private void CheckEnd()
     {
