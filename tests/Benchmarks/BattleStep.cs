@@ -14,6 +14,7 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Kinds;
+using Game.Start;
 
 namespace Benchmarks;
 
@@ -39,6 +40,7 @@ internal sealed class BattleStep : IBenchmark
     private Action Fill(int units)
     {
         var loop = new GameLoop();
+        loop.Install(ContentFiles.Open());
         _battle = new Container(loop.Lasting);
         BattleServices.Bind(_battle, loop.Lasting, Gamemode.Floors);
         _battle.Build();

@@ -4,6 +4,7 @@ using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Shell;
+using Game.Start;
 
 namespace Gallery;
 
@@ -13,6 +14,7 @@ internal static class RangeReport
     public static void Print(int levels)
     {
         var loop = new GameLoop();
+        loop.Install(ContentFiles.Open());
         // With a real body, whose hands are where hands are.
         ModelKey[] body = [.. HeroContent.ReadAll(GameContent.Of(loop))[0].Limbs.Select(limb => new ModelKey(limb))];
         Models.Get(body);

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Start;
 
 namespace Gallery;
 
@@ -11,6 +12,7 @@ internal sealed class Room
 {
     public Room()
     {
+        Loop.Install(ContentFiles.Open());
         Tweens.Install(Loop);
         Scene = Loop.Lasting;
         Camera = Scene.Create("Camera").Add<Camera>();

@@ -9,6 +9,7 @@ using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
+using Game.Merge.Board;
 using Game.Merge.Grids;
 using Game.Profile.Records;
 using Game.Profile.Saves;

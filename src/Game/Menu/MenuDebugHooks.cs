@@ -1,3 +1,4 @@
+using Game.Merge.Board;
 using Game.Shell.DebugTools;
 using Toolkit.Events;
 

@@ -10,9 +10,6 @@ using Toolkit.Texts;
 
 namespace Game.Menu;
 
-/// <summary>From the merge board: a part was picked up, or put down again.</summary>
-public readonly record struct MergeData(bool ItemRelease, BodyItem SelectedBodyItem);
-
 /// <summary>The merge tab: it frames the board, which stands in the world behind it, and names the part that was touched last.</summary>
 public sealed class UIMergeWindow : ATabableContent
 {

@@ -13,6 +13,7 @@ using Game.Menu.Station;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Grids;
+using Game.Merge.Taps;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
 using Game.Profile.Saves;

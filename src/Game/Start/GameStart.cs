@@ -24,6 +24,7 @@ public static class GameStart
         loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
 
         Surroundings.Install(loop, data);
+        loop.Install(ContentFiles.Open());
         GameScenes.Register(loop);
         loop.Scenes.Load(GameScenes.Boot);
 

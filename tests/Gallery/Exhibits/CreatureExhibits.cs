@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Looks.Creatures;
 
 namespace Gallery.Exhibits;
 
@@ -10,28 +11,16 @@ internal static class CreatureExhibits
 
     public static readonly Exhibit[] All = [new("creatures", ShowAll) { Width = 1500, Height = 800 }];
 
-    private static readonly string[] s_names =
-    [
-        "biter",
-        "spitter",
-        "bloater",
-        "beetle",
-        "toad-king",
-        "jelly",
-        "bat",
-        "ram",
-        "mushroom",
-        "crab",
-        "keeper",
-        "egg",
-    ];
-
     private static void ShowAll(Room room)
     {
         room.Visuals.Atmosphere = Atmosphere.Dungeon;
         room.AddFloor(16);
         room.Look(new Vector3(0, 9, 11), new Vector3(0, .3f, 0), 32);
-        for (int i = 0; i < s_names.Length; i++)
-            room.Show(Models.Get(s_names[i]), new Vector3((i % Columns - 2.5f) * 2.1f, 0, i / Columns * 3.4f - 2), 15);
+        for (int i = 0; i < CreatureModels.All.Length; i++)
+            room.Show(
+                Models.Get(CreatureModels.All[i].Name),
+                new Vector3((i % Columns - 2.5f) * 2.1f, 0, i / Columns * 3.4f - 2),
+                15
+            );
     }
 }

@@ -10,6 +10,7 @@ using Game.Hero;
 using Game.Kinds;
 using Game.Modes.Floors.Levels;
 using Game.Shell;
+using Game.Start;
 
 namespace Gallery.Exhibits;
 
@@ -19,7 +20,7 @@ internal static class FloorExhibits
     public static readonly Exhibit[] All =
     [
         .. FloorsContent
-            .ReadSequence(GameContent.Open())
+            .ReadSequence(ContentFiles.Open())
             .levels.Select(level => level.PrefabRef)
             .Distinct()
             .SelectMany(floor =>

@@ -8,6 +8,7 @@ using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Shell;
+using Game.Start;
 
 namespace Gallery.Exhibits;
 
@@ -38,7 +39,7 @@ internal static class SpellExhibits
 
     private static BodyItemsData Catalogue()
     {
-        BodyItemsData parts = PartsContent.Load(GameContent.Open());
+        BodyItemsData parts = PartsContent.Load(ContentFiles.Open());
         parts.Initialize();
         return parts;
     }

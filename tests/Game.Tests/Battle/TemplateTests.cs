@@ -89,6 +89,16 @@ public sealed class TemplateTests : IDisposable
         Assert.Contains(reason, error.Reason, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("""{ "view": { "body": ["nobody"] } }""")]
+    [InlineData("""{ "view": { "body": ["bat"] }, "children": [ { "name": "hat", "view": { "model": "nobody" } } ] }""")]
+    public void A_body_that_nobody_sculpted_is_refused(string entity)
+    {
+        Write("ghost", entity);
+        ContentException error = Assert.Throws<ContentException>(() => Open().Get<EntityTemplates>().Get("ghost"));
+        Assert.Contains("no sculpture 'nobody'", error.Reason, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Every_component_that_is_built_can_be_written_in_a_file()
     {

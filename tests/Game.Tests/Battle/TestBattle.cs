@@ -1,8 +1,10 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Running;
 using Game.Kinds;
+using Game.Start;
 
 namespace Game.Tests.Battle;
 
@@ -14,6 +16,8 @@ internal sealed class TestBattle
     public TestBattle(Gamemode mode = Gamemode.Floors, GameLoop? loop = null, Action<Container>? bind = null)
     {
         Loop = loop ?? new GameLoop();
+        if (Loop.TryGet<ContentFolder>() is null)
+            Loop.Install(ContentFiles.Open());
         string name = $"Battle {Loop.Scenes.Recipes.Count}";
         Loop.Scenes.Register(
             name,

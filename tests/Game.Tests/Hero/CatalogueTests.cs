@@ -11,12 +11,13 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Merge.Infos;
 using Game.Shell;
+using Game.Start;
 
 namespace Game.Tests.Hero;
 
 public class CatalogueTests
 {
-    private static readonly ContentFolder s_content = GameContent.Open();
+    private static readonly ContentFolder s_content = ContentFiles.Open();
 
     [Fact]
     public void Every_part_can_be_had_at_all_its_levels_and_no_other()
@@ -69,6 +70,7 @@ public class CatalogueTests
     public void A_part_has_a_picture_for_each_of_its_levels()
     {
         var loop = new GameLoop();
+        loop.Install(s_content);
         using var library = new ModelLibrary(Sculptures.All);
         loop.Install(library);
         PartItemToInfoDB infos = PartInfosContent.Of(loop);
@@ -109,7 +111,7 @@ public class CatalogueTests
                 File.Copy(Path.Combine(ContentFolder.BesideProgram, key + ".json"), copy);
             }
             Change(Path.Combine(root, file + ".json"), place.Split(' '), broken);
-            ContentFolder content = GameContent.Open(root);
+            ContentFolder content = ContentFiles.Open(root);
 
             ContentException error = Assert.Throws<ContentException>(() =>
             {

@@ -36,7 +36,7 @@ public class DressingTests
         ChangeSkin,
     }
 
-    private readonly GameLoop _loop = new();
+    private readonly GameLoop _loop = LoopWithContent.Create();
     private readonly HeroBuilderService _service;
 
     public DressingTests() => _service = new HeroBuilderService(_loop.Lasting, bodyItemsData: new SpellbookParts());

@@ -13,7 +13,7 @@ namespace Game.Tests.Hero;
 
 public class OwnWayPartsTests
 {
-    private readonly GameLoop _loop = new();
+    private readonly GameLoop _loop = LoopWithContent.Create();
 
     [Theory]
     [InlineData(0.1f, 0)]

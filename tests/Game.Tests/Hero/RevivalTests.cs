@@ -13,6 +13,7 @@ using Game.Profile.Remote;
 using Game.Shell;
 using Game.Shell.Mediation;
 using Game.Shell.Popups;
+using Game.Start;
 using Game.Tests.Battle;
 
 namespace Game.Tests.Hero;
@@ -34,6 +35,7 @@ public class RevivalTests
     public RevivalTests()
     {
         var loop = new GameLoop();
+        loop.Install(ContentFiles.Open());
         Tweens.Install(loop);
         _popups = PopupLayouts.Manager.Create(loop.Lasting);
         _battle = new TestBattle(

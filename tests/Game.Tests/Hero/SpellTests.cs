@@ -21,6 +21,7 @@ using Game.Hero.Spells.Guns;
 using Game.Hero.Spells.Machines;
 using Game.Kinds;
 using Game.Shell;
+using Game.Start;
 using Toolkit.LocalEvents;
 using Timer = Game.Hero.Spells.Timer;
 
@@ -31,9 +32,9 @@ public class SpellTests
 {
     private const float Step = 0.02f;
 
-    private static readonly IEntityView s_shot = new EntityTemplates(GameContent.Open()).Get("shots/spit");
+    private static readonly IEntityView s_shot = new EntityTemplates(ContentFiles.Open()).Get("shots/spit");
 
-    private readonly GameLoop _loop = new();
+    private readonly GameLoop _loop = LoopWithContent.Create();
     private readonly ShootingRange _range;
 
     public SpellTests() => _range = new ShootingRange(_loop, _loop.Lasting, []);

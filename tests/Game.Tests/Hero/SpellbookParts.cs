@@ -5,6 +5,7 @@ using Game.Hero.Catalogue;
 using Game.Hero.Spells;
 using Game.Kinds;
 using Game.Shell;
+using Game.Start;
 
 namespace Game.Tests.Hero;
 
@@ -47,7 +48,7 @@ internal sealed class SpellbookParts : IBodyPartsDB
 
     private static BodyItemsData Read()
     {
-        BodyItemsData parts = PartsContent.Load(GameContent.Open());
+        BodyItemsData parts = PartsContent.Load(ContentFiles.Open());
         parts.Initialize();
         return parts;
     }

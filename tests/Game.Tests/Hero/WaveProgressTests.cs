@@ -58,7 +58,7 @@ public sealed class WaveProgressTests
     {
         using PhaseGame game = Start(new SurvivorGameData());
         ItemComplectsDataAsset styles = StylesContent.Of(game.Loop);
-        var phase = new SurvivorGameData { partsDropDB = PartDrops.Create(styles) };
+        var phase = new SurvivorGameData { partsDropDB = PartOffers.Create(styles) };
         var saves = new SavesService(game.Master);
         var money = new CurrenciesService(saves);
         var parts = PartsContent.Of(game.Loop);

@@ -13,7 +13,7 @@ namespace Game.Tests.Hero;
 /// <summary>What holds for every weapon there is, as the content files make it.</summary>
 public class WeaponTests
 {
-    private readonly GameLoop _loop = new();
+    private readonly GameLoop _loop = LoopWithContent.Create();
     private readonly ShootingRange _range;
     private readonly BodyItemsData _parts;
 

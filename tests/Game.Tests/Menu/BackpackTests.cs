@@ -5,6 +5,7 @@ using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Backpack;
 using Game.Merge.Bar;
+using Game.Merge.Board;
 using Toolkit.Events;
 using Toolkit.Windows;
 

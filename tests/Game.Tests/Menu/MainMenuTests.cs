@@ -8,6 +8,7 @@ using Game.Hero;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Backdrop;
+using Game.Merge.Taps;
 using Game.Modes.Clicker;
 using Game.Profile.Saves;
 using Game.Shell.Audio;

@@ -9,6 +9,7 @@ using Game.Shell.Popups;
 using Game.Shell.Popups.AutoCloseInform;
 using Game.Shell.Popups.CountDowner;
 using Game.Shell.Popups.Informers;
+using Game.Start;
 using Toolkit.LocalEvents;
 using Toolkit.Windows;
 
@@ -21,7 +22,7 @@ public sealed class PopupTests : IDisposable
         public double Amount { get; set; } = Sum;
     }
 
-    private static readonly PopupsCollection s_presets = PopupsCollection.Of(GameContent.Open());
+    private static readonly PopupsCollection s_presets = PopupsCollection.Of(ContentFiles.Open());
 
     private readonly GameLoop _loop = new();
     private readonly PopupsService _popups = new(s_presets);

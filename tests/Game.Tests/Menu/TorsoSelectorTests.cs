@@ -9,6 +9,7 @@ using Game.Menu;
 using Game.Menu.Backdrop;
 using Game.Menu.Station;
 using Game.Menu.Torso;
+using Game.Merge.Taps;
 using Game.Modes.Clicker;
 using Game.Tests.Merge;
 using Roguelike.MergingConsrtuction;

@@ -2,6 +2,7 @@ using Engine.Storage;
 using Game.Battle.Templates;
 using Game.Modes.Floors.Levels;
 using Game.Shell;
+using Game.Start;
 using Game.Tests.Battle;
 
 namespace Game.Tests.Modes;
@@ -11,7 +12,7 @@ public class FloorContentTests
     [Fact]
     public void Every_floor_of_the_sequence_can_be_built_and_all_who_wait_there_exist()
     {
-        ContentFolder content = GameContent.Open();
+        ContentFolder content = ContentFiles.Open();
         var templates = new TestBattle().Get<EntityTemplates>();
         foreach (LevelsSequenceAsset.LevelData level in FloorsContent.ReadSequence(content).levels)
         {

@@ -11,6 +11,7 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Modes.Floors.Levels;
 using Game.Shell;
+using Game.Start;
 using Game.Tests.Battle;
 
 namespace Game.Tests.Modes;
@@ -20,7 +21,7 @@ public class FloorWalkTests
     private const int LongestWalk = 60 * 50;
 
     public static TheoryData<string> Floors =>
-        [.. FloorsContent.ReadSequence(GameContent.Open()).levels.Select(level => level.PrefabRef)];
+        [.. FloorsContent.ReadSequence(ContentFiles.Open()).levels.Select(level => level.PrefabRef)];
 
     /// <summary>Whoever stands in the way falls at once; it is about corners, obstacles, triggers and locks.</summary>
     [Theory]
@@ -29,7 +30,7 @@ public class FloorWalkTests
     {
         var field = new TestField();
         TestBattle battle = field.Battle;
-        FloorPlan plan = FloorsContent.ReadFloor(GameContent.Open(), floor);
+        FloorPlan plan = FloorsContent.ReadFloor(ContentFiles.Open(), floor);
         FloorLevelView view = FloorBuilder.Build(battle.Scene, battle.Get<EntityTemplates>(), plan);
         view.ConvertLevelToEntities(battle.World);
         field.Bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = view.WorldLevelBounds });

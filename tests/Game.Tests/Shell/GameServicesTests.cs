@@ -5,6 +5,7 @@ using Game.Hero;
 using Game.Kinds;
 using Game.Menu;
 using Game.Merge;
+using Game.Merge.Taps;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
 using Game.Profile.Records;
@@ -78,7 +79,7 @@ public sealed class GameServicesTests : IDisposable
     [Fact]
     public void Settings_are_found_by_their_path()
     {
-        Assert.Equal(100, ObjectsFactory.Instance.GetSOFromResource<RemoteConfigs>("remote/survConfig")?.player.startHp);
+        Assert.Equal(100, ObjectsFactory.Instance.GetSOFromResource<RemoteConfigs>("economy")?.player.startHp);
         Assert.Null(ObjectsFactory.Instance.GetSOFromResource<RemoteConfigs>("remote/nowhere"));
     }
 

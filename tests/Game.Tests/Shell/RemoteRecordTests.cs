@@ -5,6 +5,7 @@ using Game.Kinds;
 using Game.Profile.Remote;
 using Game.Shell;
 using Game.Shell.Mediation;
+using Game.Start;
 
 namespace Game.Tests.Shell;
 
@@ -12,12 +13,12 @@ public sealed class RemoteRecordTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
     private readonly List<LogLine> _lines = [];
-    private readonly GameLoop _loop = new();
+    private readonly GameLoop _loop = LoopWithContent.Create();
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void The_built_in_files_are_sound() => Assert.Empty(GameContent.Open().CheckAll());
+    public void The_built_in_files_are_sound() => Assert.Empty(ContentFiles.Open().CheckAll());
 
     [Fact]
     public void A_record_in_the_players_folder_replaces_the_built_in_one_as_a_whole()
@@ -80,7 +81,7 @@ public sealed class RemoteRecordTests : IDisposable
     [Fact]
     public void A_copy_of_the_built_in_values_is_equal_but_shares_nothing()
     {
-        RemoteConfigs original = GameContent.Open().Read<RemoteConfigs>(RemoteContent.SurvConfig);
+        RemoteConfigs original = ContentFiles.Open().Read<RemoteConfigs>(RemoteContent.SurvConfig);
         RemoteConfigs copy = new SurvRemoteData(original).GetDefaultDataClone();
 
         Assert.Equivalent(original, copy, strict: true);

@@ -6,6 +6,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero.Events;
 using Game.Kinds;
+using Game.Shell.WorldWindows;
 using Toolkit.Animations;
 using Toolkit.Utils;
 using Toolkit.Windows;

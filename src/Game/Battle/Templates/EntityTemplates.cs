@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle.Providers;
 using Game.Battle.Views;
+using Game.Looks;
 
 namespace Game.Battle.Templates;
 
@@ -42,7 +43,7 @@ public sealed class EntityTemplates
     public IEnumerable<string> Names => _content.Keys(Folder).Select(key => key[Folder.Length..]);
 
     /// <summary>Tells the folder what these files hold. Once for every folder.</summary>
-    public static void Declare(ContentFolder content) => content.Declare<EntityData>(Folder);
+    public static void Declare(ContentFolder content) => content.Declare<EntityData>(Folder, Check);
 
     public bool Has(string name) => _content.Has(Folder + name);
 
@@ -91,6 +92,15 @@ public sealed class EntityTemplates
             Log.Error($"The entity '{name}' can't be used.", e);
             return null;
         }
+    }
+
+    /// <summary>A model that doesn't exist would walk about unseen.</summary>
+    private static void Check(EntityData data)
+    {
+        foreach (ViewData view in data.Children.Select(child => child.View).Prepend(data.View))
+        foreach (string model in view.Model is { } still ? [.. view.Body, still] : view.Body)
+            if (!Sculptures.Has(model))
+                throw new JsonException($"There is no sculpture '{model}'.");
     }
 
     private void Build(SceneObject root, string name, EntityPlan plan)

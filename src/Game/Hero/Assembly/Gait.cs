@@ -12,7 +12,7 @@ public enum Gait
     Slither,
 }
 
-public static class Gaits
+public static class GaitBodies
 {
     // By the numbers of the gaits.
     private static readonly BodyKind[] s_bodies =

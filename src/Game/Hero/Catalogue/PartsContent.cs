@@ -208,7 +208,7 @@ public static class PartsContent
     {
         Require(part.Levels is null or > 0, "A part needs at least one level.");
         Require(part.Name.Length > 0, "A part needs a name.");
-        Require(Sculptures.All.Any(sculpture => sculpture.Name == part.Model), $"There is no sculpture '{part.Model}'.");
+        Require(Sculptures.Has(part.Model), $"There is no sculpture '{part.Model}'.");
         Require(
             part.Spell?.Name != nameof(TentaclesSpell) || part.Tentacles.Count > 0,
             "It has no tentacles that its spell could move."

@@ -51,7 +51,7 @@ public sealed class HeroContent
     {
         Require(Engine.Drawing.Colour.TryParse(hero.Colour, out _), $"'{hero.Colour}' is no colour; write it like \"#9BE04A\".");
         foreach (string limb in hero.Limbs)
-            Require(Sculptures.All.Any(sculpture => sculpture.Name == limb), $"There is no sculpture '{limb}'.");
+            Require(Sculptures.Has(limb), $"There is no sculpture '{limb}'.");
         Require(hero.Styles.Length > 0, "A hero without a style could wear nothing.");
         Require(hero.Equipment.Length > 0, "A hero needs a weapon to begin with.");
         Require(hero.Rosters.Length > 0 && hero.Rosters.All(roster => roster.Length > 0), "A roster offers nothing.");

@@ -198,7 +198,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         Loop.TryGet<GameSounds>()?.PlayAt(Voice, at);
     }
 
-    protected void Flash(Vector3 at, float radius, Colour colour) => Splashes.Of(Loop).Add(at, radius, colour);
+    protected void Flash(Vector3 at, float radius, Colour colour) => Bursts.Of(Loop).Add(at, radius, colour);
 
     /// <summary>
     /// Towards the enemy from a muzzle, which may be well beside the hero's middle: shots from both hands meet there.

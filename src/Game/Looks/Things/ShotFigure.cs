@@ -65,13 +65,13 @@ internal static class ShotFigure
         else
             model.Add<Ball>(ball => (ball.Colour, ball.Form) = (look.Colour, look.Form));
         if (look.Spin != 0)
-            model.Add<Spinning>(spinning => spinning.Turns = look.Spin);
+            model.Add<ShotSpin>(spinning => spinning.Turns = look.Spin);
         if (look.Burst > 0)
             model.Add<Bursting>(bursting => (bursting.Colour, bursting.Radius) = (look.Colour, look.Burst));
     }
 }
 
-internal sealed class Spinning : Component
+internal sealed class ShotSpin : Component
 {
     public float Turns { get; set; }
 
@@ -89,6 +89,6 @@ internal sealed class Bursting : Component
     {
         // Destroyed with its battle, it ends quietly.
         if (!IsDestroyed)
-            Splashes.Of(Loop).Add(Transform.Position, Radius, Colour);
+            Bursts.Of(Loop).Add(Transform.Position, Radius, Colour);
     }
 }

@@ -1,7 +1,7 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Hero;
-using Game.Modes.Clicker;
+using Game.Merge.Taps;
 using Roguelike.MergingConsrtuction;
 
 namespace Game.Menu.Backdrop;

@@ -5,6 +5,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Merge.Bar;
+using Game.Merge.Board;
 using Game.Shell.WorldWindows;
 using Toolkit.Events;
 using Toolkit.Windows;

@@ -23,6 +23,3 @@ public readonly record struct MenuTabsAnimatedHideEvent(float TimeAnimation);
 
 /// <summary>The player would like to see a tab that is still locked.</summary>
 public readonly record struct MenuTabLockedPressEvent(MainMenu tabType);
-
-/// <summary>Another tab has become the active one.</summary>
-public readonly record struct OnTabChanged(MainMenu activeScreen);

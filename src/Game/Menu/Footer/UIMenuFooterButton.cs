@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Kinds;
+using Game.Merge.Board;
 using Game.Profile.Saves;
 using Toolkit.Events;
 using Toolkit.LocalEvents;

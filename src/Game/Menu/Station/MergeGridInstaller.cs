@@ -1,5 +1,5 @@
 using Game.Menu.Backdrop;
-using Game.Modes.Clicker;
+using Game.Merge.Taps;
 using Game.Shell.Composition;
 using Roguelike.MergingConsrtuction;
 

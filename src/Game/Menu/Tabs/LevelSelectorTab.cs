@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Game.Kinds;
 using Game.Menu.Footer;
+using Game.Merge.Board;
 using Toolkit.Events;
 
 namespace Game.Menu.Tabs;

@@ -4,7 +4,6 @@ using Game.Hero.Roster;
 using Game.Hero.Stats;
 using Game.Hero.Styles;
 using Game.Kinds;
-using Game.Menu.Footer;
 using Game.Merge.Bar;
 using Game.Merge.Grids;
 using Game.Profile.Records;

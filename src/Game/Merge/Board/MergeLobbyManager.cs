@@ -7,7 +7,6 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Looks.Sounds;
-using Game.Menu;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Audio;

@@ -2,7 +2,6 @@ using System.Collections;
 using Engine.Scenes;
 using Game.Hero.Styles;
 using Game.Kinds;
-using Game.Menu;
 using Game.Merge.Grids;
 using Toolkit.Events;
 using Toolkit.Windows;

@@ -8,7 +8,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Merge.Board;
 using Game.Merge.Purchase;
-using Game.Modes.Clicker;
+using Game.Merge.Taps;
 using Game.Shell.Effects;
 using Game.Shell.WorldWindows;
 using Toolkit.Animations;

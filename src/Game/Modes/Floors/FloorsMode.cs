@@ -14,6 +14,7 @@ internal static class FloorsMode
     {
         Models = static loop => [.. FloorsScene.Models, .. HeroBuilderService.BattleModelsOfActiveHero(loop)],
         Phases = static loop => [Phase(FloorsContent.ReadSequence(GameContent.Of(loop)))],
+        Content = FloorsContent.Declare,
         Windows =
         [
             new(GameScreen.FloorsUIDefault, FloorsLayouts.Display, 110),

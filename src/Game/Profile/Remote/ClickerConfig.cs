@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Game.Modes.Clicker;
+using Game.Merge.Taps;
 using Game.Profile.Formulas;
 
 namespace Game.Profile.Remote;

@@ -9,10 +9,10 @@ namespace Game.Profile.Remote;
 /// <summary>The built-in values of the tunable records.</summary>
 public static class RemoteContent
 {
-    public const string SurvConfig = "remote/survConfig";
-    public const string GlobalAdsConfig = "remote/globalAdsConfig";
-    public const string AdsWatchCountConfig = "remote/adsWatchCountConfig";
-    public const string SDKConfig = "remote/sdkConfig";
+    public const string SurvConfig = "economy";
+    public const string GlobalAdsConfig = "offers";
+    public const string AdsWatchCountConfig = "offers-watched";
+    public const string SDKConfig = "services";
 
     public static void Declare(ContentFolder content)
     {

@@ -4,7 +4,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Popups;
-using static Game.Modes.Floors.Display.FloorsLayouts;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Shell.Fades;
 

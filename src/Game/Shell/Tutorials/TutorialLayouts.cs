@@ -1,14 +1,14 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
-using Game.Modes.Floors.Display;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Shell.Tutorials;
 
 /// <summary>Hints over the game. They never stand in the pointer's way.</summary>
 internal static class TutorialLayouts
 {
-    public static readonly Template JoystickMove = FloorsLayouts.Window<JoystickMoveTutorial_Window>(
+    public static readonly Template JoystickMove = Window<JoystickMoveTutorial_Window>(
         "How to move",
         (root, _) =>
         {

@@ -13,6 +13,7 @@ using Game.Shell;
 using Game.Shell.Composition;
 using Game.Shell.Covers;
 using Game.Shell.Phases;
+using Game.Start;
 using Gloomhold;
 
 namespace Game.Tests.Shell.Phases;
@@ -79,6 +80,7 @@ internal sealed class PhaseGame : IDisposable
     private void Start(bool manualSaveOnly)
     {
         Loop = new GameLoop();
+        Loop.Install(ContentFiles.Open());
         Loop.Install(_data);
         Loop.Install(new ModelLibrary([]));
         Tweens.Install(Loop);

@@ -8,7 +8,7 @@ using Game.Shell.Indicators;
 using Game.Shell.Pause;
 using Game.Shell.Popups;
 using Game.Shell.Settings;
-using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.Floors.Display;
 
@@ -95,16 +95,4 @@ public static class FloorsLayouts
             (bar.CanvasGroup, bar.FrontSlider, bar.BackSlider, bar.CompletedFx) = (group, front, back, cleared)
         );
     }
-
-    internal static Template Window<T>(string name, Action<SceneObject, T> build)
-        where T : UIWindowBase, new() =>
-        new(
-            name,
-            root =>
-            {
-                root.Add<Rect>().Stretch();
-                root.Add<Canvas>();
-                root.Add<T>(window => build(root, window));
-            }
-        );
 }

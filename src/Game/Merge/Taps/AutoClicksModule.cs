@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Text.Json.Serialization;
 using Game.Profile.Remote;
 
-namespace Game.Modes.Clicker;
+namespace Game.Merge.Taps;
 
 /// <summary>Taps by itself, somewhere in an area of the screen. It rests until it is switched on.</summary>
 public sealed class AutoClicksModule(Random chance)

@@ -6,7 +6,7 @@ using Game.Kinds;
 using Game.Merge;
 using Toolkit.Utils;
 
-namespace Game.Modes.Clicker;
+namespace Game.Merge.Taps;
 
 /// <summary>What a tap brings now, and what it would cost to make it bring more.</summary>
 public readonly record struct StateSnapshot(

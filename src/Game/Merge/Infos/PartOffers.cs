@@ -4,7 +4,7 @@ using Game.Kinds;
 namespace Game.Merge.Infos;
 
 /// <summary>What the shop inside a battle may offer: one style after another, its parts in the order in which they open.</summary>
-public static class PartDrops
+public static class PartOffers
 {
     public static PhaseItemsDropDB Create(ItemComplectsDataAsset styles)
     {

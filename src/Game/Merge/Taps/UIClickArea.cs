@@ -3,7 +3,7 @@ using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 
-namespace Game.Modes.Clicker;
+namespace Game.Merge.Taps;
 
 /// <summary>Every tap on it brings money.</summary>
 public sealed class UIClickArea : Component

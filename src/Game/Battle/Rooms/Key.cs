@@ -1,7 +1,7 @@
 using Engine.Scenes;
 using Game.Hero;
 
-namespace Game.Shell.Lights;
+namespace Game.Battle.Rooms;
 
 /// <summary>Lies in a level until the hero takes it.</summary>
 public sealed class Key : Component

@@ -5,7 +5,7 @@ using Engine.Scenes;
 namespace Game.Looks.Things;
 
 /// <summary>Short bursts where something hits, fires or goes off. They need no objects of their own.</summary>
-public sealed class Splashes : IVisual
+public sealed class Bursts : IVisual
 {
     private const float Life = 0.28f;
     private const int Most = 64;
@@ -17,7 +17,7 @@ public sealed class Splashes : IVisual
 
     private record struct Splash(Vector3 Place, float Radius, Colour Colour, double Born);
 
-    private Splashes(GameLoop loop)
+    private Bursts(GameLoop loop)
     {
         _clock = loop.Clock;
         Array.Fill(_splashes, new Splash { Born = double.NegativeInfinity });
@@ -26,7 +26,7 @@ public sealed class Splashes : IVisual
 
     public int Layer => 0;
 
-    public static Splashes Of(GameLoop loop) => loop.TryGet<Splashes>() ?? loop.Install(new Splashes(loop));
+    public static Bursts Of(GameLoop loop) => loop.TryGet<Bursts>() ?? loop.Install(new Bursts(loop));
 
     public void Add(Vector3 place, float radius, Colour colour) =>
         _splashes[_next++ % Most] = new Splash(place, radius, colour, _clock.Now);

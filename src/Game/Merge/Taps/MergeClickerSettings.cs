@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Modes.Clicker;
+namespace Game.Merge.Taps;
 
 /// <summary>How the menu answers to tapping. Times are in seconds.</summary>
 public sealed record MergeClickerSettings

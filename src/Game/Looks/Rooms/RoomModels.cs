@@ -1,0 +1,43 @@
+using Engine.Sculpting;
+
+namespace Game.Looks.Rooms;
+
+/// <summary>What rooms are built of and furnished with.</summary>
+internal static class RoomModels
+{
+    public static readonly Sculpture[] All =
+    [
+        new("stage-floor", StageFloor.Floor),
+        .. Stone.All.SelectMany(Masonry.PiecesOf),
+        new("gate-post", Ways.GatePost),
+        new("gate-bars", Ways.GateBars),
+        new("platform", Ways.Platform),
+        new("glow-caps", GardenThings.GlowCaps),
+        new("shrub", GardenThings.Shrub),
+        new("vine", GardenThings.Vine),
+        new("crucible", FoundryThings.Crucible),
+        new("anvil", FoundryThings.Anvil),
+        new("fire-vent", Vents.Shape(Palette.Iron, Palette.Orange)),
+        new("spore-vent", Vents.Shape(Stone.Garden.Top, Palette.Pink)),
+        new("bones", Litter.Bones),
+        new("candles", Litter.Candles),
+        new("grass", Litter.Grass),
+        new("flowers", Litter.Flowers),
+        new("coals", Litter.Coals),
+        new("scrap", Litter.Scrap),
+        new("cog", FoundryThings.Cog),
+        new("furnace", FoundryThings.Furnace),
+        new("door-frame", Door.Frame),
+        new("door-leaf", Door.Leaf),
+        new("torch", Furniture.Torch),
+        new("crystal", Furniture.Crystal),
+        new("chest", Furniture.Chest),
+        new("barrel", Furniture.Barrel),
+        new("rug", Furniture.Rug),
+        new("runner", Inlays.Runner),
+        new("lily-pond", Inlays.LilyPond),
+        new("rails", Inlays.Rails),
+        new("cart", Inlays.Cart),
+        new("banner", Furniture.Banner),
+    ];
+}
