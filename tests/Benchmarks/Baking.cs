@@ -17,10 +17,10 @@ internal sealed class Baking : IBenchmark
         yield return Bake("mushroom", .6f);
         yield return Bake("mushroom", .4f);
 
-        var cache = new ModelCache(Path.Combine(Path.GetTempPath(), "gloomhold-benchmarks"), typeof(Sculptures).Assembly);
+        var cache = new ModelCache(Path.Combine(Path.GetTempPath(), "gloomhold-benchmarks"));
         var head = new ModelKey("monster-head");
-        cache.Write(head, Sculptor.Bake(Find(head.Name)));
-        yield return new Case("monster-head from the cache", () => cache.Read(head));
+        cache.Write(head, "benchmark", Sculptor.Bake(Find(head.Name)));
+        yield return new Case("monster-head from the cache", () => cache.Read(head, "benchmark"));
     }
 
     private static Case Bake(string name, float detail = 1)

@@ -9,7 +9,7 @@ internal static class Models
 {
     private static readonly ModelLibrary s_library = new(
         Sculptures.All,
-        new ModelCache(Path.Combine(Path.GetTempPath(), "gloomhold-gallery"), typeof(Sculptures).Assembly)
+        new ModelCache(Path.Combine(Path.GetTempPath(), "gloomhold-gallery"))
     );
 
     public static ModelMesh Get(string name, int level = 0, float detail = 1) => s_library.Get(new ModelKey(name, level, detail));

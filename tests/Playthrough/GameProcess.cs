@@ -14,6 +14,7 @@ internal sealed class GameProcess : IDisposable
 
     public GameProcess(Options options, string data, string pictures)
     {
+        ShareModels(data);
         string program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Gloomhold.exe" : "Gloomhold");
         string luck = options.Seed.ToString(CultureInfo.InvariantCulture);
         string[] size = options.Size is { } wanted ? ["--size", wanted] : [];
@@ -87,6 +88,24 @@ internal sealed class GameProcess : IDisposable
         if (!_process.HasExited)
             Kill();
         _process.Dispose();
+    }
+
+    /// <summary>Models of one run serve the next: making them anew for each new player takes longer than the play.</summary>
+    private static void ShareModels(string data)
+    {
+        string cache = Path.Combine(data, "Cache");
+        if (Directory.Exists(cache))
+            return;
+        try
+        {
+            Directory.CreateDirectory(data);
+            string shared = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "models")).FullName;
+            Directory.CreateSymbolicLink(cache, shared);
+        }
+        catch (Exception refused) when (refused is IOException or UnauthorizedAccessException)
+        {
+            // Where links are not allowed, each player makes his own.
+        }
     }
 
     private void Remember(string? line)

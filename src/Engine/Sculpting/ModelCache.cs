@@ -1,12 +1,11 @@
 using System.Globalization;
-using System.Reflection;
-using System.Security.Cryptography;
 using Engine.Diagnostics;
 
 namespace Engine.Sculpting;
 
 /// <summary>
-/// Keeps baked models on disk, a file each, in a folder named after the build: a new build never meets old models.
+/// Keeps baked models on disk, a file each, named after its recipe, in a folder for each build of the engine that bakes them.
+/// So a model is made anew when it has changed, and a new build of the game finds the others again.
 /// Files appear whole or not at all, so several games may share the folder. Nothing here is worth failing for.
 /// </summary>
 public sealed class ModelCache
@@ -16,13 +15,9 @@ public sealed class ModelCache
     private readonly string _folder;
 
     /// <param name="root">Where the caches of all builds stand.</param>
-    /// <param name="sculptures">The assembly that holds the sculptures; its build and the engine's name the folder.</param>
-    public ModelCache(string root, Assembly sculptures)
+    public ModelCache(string root)
     {
-        Span<byte> builds = stackalloc byte[32];
-        sculptures.ManifestModule.ModuleVersionId.TryWriteBytes(builds);
-        typeof(ModelCache).Module.ModuleVersionId.TryWriteBytes(builds[16..]);
-        _folder = Path.Combine(root, Prefix + Convert.ToHexStringLower(SHA256.HashData(builds).AsSpan(0, 8)));
+        _folder = Path.Combine(root, Prefix + typeof(ModelCache).Module.ModuleVersionId.ToString("N"));
         try
         {
             Directory.CreateDirectory(_folder);
@@ -34,9 +29,9 @@ public sealed class ModelCache
         }
     }
 
-    public ModelMesh? Read(ModelKey key)
+    public ModelMesh? Read(ModelKey key, string recipe)
     {
-        string path = PathOf(key);
+        string path = PathOf(key, recipe);
         try
         {
             return File.Exists(path) ? ModelFile.Unpack(key.Name, File.ReadAllBytes(path)) : null;
@@ -48,9 +43,9 @@ public sealed class ModelCache
         }
     }
 
-    public void Write(ModelKey key, ModelMesh mesh)
+    public void Write(ModelKey key, string recipe, ModelMesh mesh)
     {
-        string path = PathOf(key);
+        string path = PathOf(key, recipe);
         string beside = $"{path}.{Guid.NewGuid():N}.part";
         try
         {
@@ -64,8 +59,8 @@ public sealed class ModelCache
         }
     }
 
-    private string PathOf(ModelKey key) =>
-        Path.Combine(_folder, string.Create(CultureInfo.InvariantCulture, $"{key.Name}-{key.Level}-{key.Detail}.model"));
+    private string PathOf(ModelKey key, string recipe) =>
+        Path.Combine(_folder, string.Create(CultureInfo.InvariantCulture, $"{key.Name}-{key.Level}-{key.Detail}-{recipe}.model"));
 
     private static void TryDelete(string path)
     {

@@ -191,11 +191,13 @@ public sealed class ModelLibrary : IDisposable
     {
         try
         {
-            job.Mesh = _cache?.Read(job.Key);
+            Sculpt clay = Sculptor.Describe(job.Sculpture, job.Key.Level);
+            string recipe = _cache is null ? "" : Recipe.Of(clay, job.Key.Detail);
+            job.Mesh = _cache?.Read(job.Key, recipe);
             if (job.Mesh is null)
             {
-                job.Mesh = Sculptor.Bake(job.Sculpture, job.Key.Level, job.Key.Detail);
-                _cache?.Write(job.Key, job.Mesh);
+                job.Mesh = Sculptor.Bake(clay, job.Key.Name, job.Key.Detail);
+                _cache?.Write(job.Key, recipe, job.Mesh);
             }
         }
         catch (Exception e)

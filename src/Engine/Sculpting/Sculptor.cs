@@ -45,14 +45,22 @@ public sealed class Sculptor
     }
 
     /// <summary>Detail scales the mesh size: 1 for heroes, 0.6 for creatures, 0.4 for crowds.</summary>
-    public static ModelMesh Bake(Sculpture sculpture, int level = 0, float detail = 1)
+    public static ModelMesh Bake(Sculpture sculpture, int level = 0, float detail = 1) =>
+        Bake(Describe(sculpture, level), sculpture.Name, detail);
+
+    internal static Sculpt Describe(Sculpture sculpture, int level)
     {
         var clay = new Sculpt(sculpture.Skeleton is null ? new Skeleton() : new Skeleton(sculpture.Skeleton));
         sculpture.Shape(clay, level);
+        return clay;
+    }
+
+    internal static ModelMesh Bake(Sculpt clay, string name, float detail)
+    {
         var sculptor = new Sculptor(clay);
         foreach (Lump lump in clay.Lumps)
             sculptor.Add(lump, detail);
-        return sculptor.Finish(sculpture.Name);
+        return sculptor.Finish(name);
     }
 
     private void Add(Lump lump, float detail)

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -17,7 +16,7 @@ internal static class Surroundings
     public static void Install(GameLoop loop, DataFolder data)
     {
         Tweens.Install(loop);
-        var models = new ModelLibrary(Sculptures.All, new ModelCache(data.PathOf("Cache"), Assembly.GetExecutingAssembly()));
+        var models = new ModelLibrary(Sculptures.All, new ModelCache(data.PathOf("Cache")));
         loop.Install(models).DeliverIn(loop);
         loop.Hook(GameLoop.Phase.Quitting, 200, models.Dispose);
 

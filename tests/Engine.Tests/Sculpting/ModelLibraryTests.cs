@@ -24,7 +24,9 @@ public sealed class ModelLibraryTests : IDisposable
             Levels = 2,
         };
 
-    private ModelCache Cache => new(_root, typeof(ModelLibraryTests).Assembly);
+    private ModelCache Cache => new(_root);
+
+    private string[] KeptFiles => Directory.GetFiles(_root, "*.model", SearchOption.AllDirectories);
 
     private static void AssertSame(ModelMesh expected, ModelMesh actual)
     {
@@ -39,11 +41,22 @@ public sealed class ModelLibraryTests : IDisposable
         ModelMesh baked = Sculptor.Bake(Pear, 1);
         using (var first = new ModelLibrary([Pear], Cache))
             AssertSame(baked, first.Get(s_pearKey));
-        int before = _timesShaped;
+        string file = KeptFiles.Single();
+        File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
         using var second = new ModelLibrary([Pear], Cache);
         AssertSame(baked, second.Get(s_pearKey));
         Assert.Same(second.Get(s_pearKey), second.Get(s_pearKey with { Level = 9 }));
-        Assert.Equal(before, _timesShaped);
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(KeptFiles.Single()));
+    }
+
+    [Fact]
+    public void A_model_that_was_changed_is_made_anew()
+    {
+        using (var first = new ModelLibrary([Pear], Cache))
+            first.Get(s_pearKey);
+        var thinner = new Sculpture("pear", (s, _) => s.Lump(0x88CC44).Ball(0, 0, 0, .2f)) { Levels = 2 };
+        using var second = new ModelLibrary([thinner], Cache);
+        AssertSame(Sculptor.Bake(thinner, 1), second.Get(s_pearKey));
     }
 
     [Theory]
@@ -52,19 +65,20 @@ public sealed class ModelLibraryTests : IDisposable
     [InlineData(900)]
     public void A_damaged_model_is_told_once_and_made_anew(int length)
     {
-        ModelMesh baked = Sculptor.Bake(Pear, 1);
-        Cache.Write(s_pearKey, baked);
-        string file = Directory.GetFiles(_root, "*.model", SearchOption.AllDirectories).Single();
+        ModelMesh baked;
+        using (var first = new ModelLibrary([Pear], Cache))
+            baked = first.Get(s_pearKey);
+        string file = KeptFiles.Single();
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..length]);
 
         var lines = new List<LogLine>();
-        using (Log.Capture(lines))
-            Assert.Null(Cache.Read(s_pearKey));
-        Assert.Single(lines);
-
-        using var library = new ModelLibrary([Pear], Cache);
-        AssertSame(baked, library.Get(s_pearKey));
-        AssertSame(baked, Cache.Read(s_pearKey)!);
+        for (int i = 0; i < 2; i++)
+        {
+            using (Log.Capture(lines))
+            using (var library = new ModelLibrary([Pear], Cache))
+                AssertSame(baked, library.Get(s_pearKey));
+            Assert.Single(lines);
+        }
     }
 
     [Fact]
@@ -72,16 +86,16 @@ public sealed class ModelLibraryTests : IDisposable
     {
         ModelMesh baked = Sculptor.Bake(Pear, 1);
         var caches = Enumerable.Range(0, 4).Select(_ => Cache).ToArray();
-        caches[0].Write(s_pearKey, baked);
+        caches[0].Write(s_pearKey, "recipe", baked);
         Parallel.For(
             0,
             60,
             i =>
             {
                 if (i % 2 == 0)
-                    caches[i % 4].Write(s_pearKey, baked);
+                    caches[i % 4].Write(s_pearKey, "recipe", baked);
                 else
-                    AssertSame(baked, caches[i % 4].Read(s_pearKey)!);
+                    AssertSame(baked, caches[i % 4].Read(s_pearKey, "recipe")!);
             }
         );
     }
