@@ -125,6 +125,9 @@ public class SpawnTests
         Battle.Step(50);
         Assert.Equal((0, 2), (Units, LivingOf(room)));
         Battle.Step(50);
+        // The boss takes its time.
+        Assert.Equal((1, 2), (Units, LivingOf(room)));
+        Battle.Step(40);
         Assert.Equal((2, 2), (Units, LivingOf(room)));
         Assert.Equal(1, Battle.World.Filter<BossMarker>().Build().Count);
     }

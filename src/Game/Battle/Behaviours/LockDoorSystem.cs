@@ -1,11 +1,13 @@
 using Engine.Worlds;
 using Game.Battle.Rooms;
 using Game.Battle.Signals;
+using Game.Battle.Views;
 
 namespace Game.Battle.Behaviours;
 
 /// <summary>Opens a locked door once it has heard all its keys in their order.</summary>
-public sealed class LockDoorSystem(World world, EventBus events) : BaseWEventsReciever<DoorLock>(world, events)
+public sealed class LockDoorSystem(World world, EventBus events, LESFeedbacksAspect feedbacks)
+    : BaseWEventsReciever<DoorLock>(world, events)
 {
     protected override FilterBuilder OnInit(FilterBuilder listeners) => listeners.With<DoorMarker>();
 
@@ -18,6 +20,7 @@ public sealed class LockDoorSystem(World world, EventBus events) : BaseWEventsRe
                 door.nextExpectedkeyIndex++;
             else if (door.resetIfWrongKey)
                 door.nextExpectedkeyIndex = 0;
+            feedbacks.InvokeCodeEvent(entity, new KeyHeard(door.nextExpectedkeyIndex));
             if (CanReadNextkey(door))
                 return;
         }

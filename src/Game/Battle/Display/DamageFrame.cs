@@ -10,11 +10,23 @@ using Toolkit.LocalEvents;
 
 namespace Game.Battle.Display;
 
-/// <summary>The rim of the screen reddens while the hero is being hurt, the camera flinches, and it is heard.</summary>
+/// <summary>
+/// The rim of the screen reddens as much as the hero is hurt, the camera flinches, and it is heard. Scratches pass without it,
+/// so that it warns of something. While little of him is left the rim goes on glowing.
+/// </summary>
 public sealed class DamageFrame : Component
 {
     private const float Duration = 0.75f;
-    private const float Strength = 0.6f;
+    private const float Strength = 0.9f;
+
+    /// <summary>Shares of his health: from where it is felt, and what is as bad as can be.</summary>
+    private const float LeastPain = 0.04f;
+    private const float WorstPain = 0.25f;
+
+    /// <summary>How much of the pain passes in a second. A swarm's bites add up meanwhile.</summary>
+    private const float Relief = 0.12f;
+    private const float GlowWhenWeak = 0.28f;
+    private const float BeatsWhenWeak = 1.4f;
 
     private static readonly Colour s_clear = Colour.FromRgb(Palette.Rose, 0);
     private static readonly PanelLook s_look = new(s_clear, s_clear, Colour.FromRgb(Palette.Rose))
@@ -36,19 +48,28 @@ public sealed class DamageFrame : Component
 
     private Panel _frame = null!;
     private float _passed = Duration;
+    private float _pain;
+    private float _shown;
 
-    public static void Add(Scene scene, LESAggregator hero)
+    /// <summary>Says when the hero is weak.</summary>
+    public UnitHealth? Health { get; set; }
+
+    public static void Add(Scene scene, LESAggregator hero, UnitHealth? health)
     {
         DamageFrame frame = scene.AddCanvas("Damage").Add<DamageFrame>();
-        hero.AddCodeEventListener<HitTaken>(frame, _ => frame.Show());
+        frame.Health = health;
+        hero.AddCodeEventListener<HitTaken>(frame, hit => frame.Show(hit.Share));
     }
 
-    /// <summary>Hits that follow each other don't make it start anew.</summary>
-    public void Show()
+    /// <summary>Hits that follow each other don't make it start anew, unless they are worse.</summary>
+    /// <param name="share">Of the hero's full health.</param>
+    public void Show(float share)
     {
-        if (_passed < Duration)
+        _pain += share;
+        float strength = MathF.Min(_pain / WorstPain, 1);
+        if (_pain < LeastPain || (_passed < Duration && strength < _shown * 1.5f))
             return;
-        _passed = 0;
+        (_passed, _shown, _pain) = (0, strength, 0);
         LookPoint.Instance?.ShakeCamera();
         Loop.TryGet<GameSounds>()?.Play(Effect.HeavyHit);
     }
@@ -63,10 +84,12 @@ public sealed class DamageFrame : Component
 
     protected override void EveryFrame()
     {
-        if (_passed >= Duration)
-            return;
-        _passed += Clock.Delta;
-        _frame.Object.ActiveSelf = _passed < Duration;
-        _frame.Tint = Colour.White.WithOpacity(s_opacity.At(_passed / Duration) * Strength);
+        _pain = MathF.Max(_pain - Relief * Clock.Delta, 0);
+        _passed = MathF.Min(_passed + Clock.Delta, Duration);
+        float opacity = s_opacity.At(_passed / Duration) * Strength * (0.25f + 0.75f * _shown);
+        if (Health is { IsLow: true })
+            opacity = MathF.Max(opacity, GlowWhenWeak * (0.75f + 0.25f * (float)Math.Sin(Clock.Now * MathF.Tau * BeatsWhenWeak)));
+        _frame.Object.ActiveSelf = opacity > 0;
+        _frame.Tint = Colour.White.WithOpacity(opacity);
     }
 }

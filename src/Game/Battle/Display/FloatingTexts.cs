@@ -25,6 +25,18 @@ public static class FloatingTexts
             colorGradient: new Gradient((0, Colour.White), (0.2f, Struck), (0.75f, Struck), (1, Struck.WithOpacity(0)))
         );
 
+    /// <summary>What the hero himself has lost: larger, and in the colour of danger.</summary>
+    public static FloatingTextPreset Loss()
+    {
+        Colour danger = Colour.FromRgb(Palette.Rose);
+        return new(
+            Build("Loss", Letters with { Size = Letters.Size * 1.35f }),
+            duration: 0.9f,
+            yCurve: Curve.Straight((0, 2), (0.2f, 3), (1, 1)),
+            colorGradient: new Gradient((0, Colour.White), (0.15f, danger), (0.75f, danger), (1, danger.WithOpacity(0)))
+        );
+    }
+
     private static EntityView Build(string name, TextLook look)
     {
         var template = new Template(

@@ -24,7 +24,7 @@ public static class HeroOnScreen
     private static void AddForPlayer(PlayerHero hero)
     {
         HeroMark.AddTo(hero.Object);
-        DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator);
+        DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, hero.HealthBar as UnitHealth);
         AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
         hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);
         PlayerLevelUpFx growth = hero.Object.AddChild("Growth").Add<PlayerLevelUpFx>();

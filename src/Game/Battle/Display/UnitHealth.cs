@@ -17,6 +17,9 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
     private const float FollowTime = 0.75f;
     private const float FadeTime = 0.25f;
 
+    /// <summary>Below this share the bar warns.</summary>
+    private const float Low = 1 / 3f;
+
     private static readonly Vector2 s_size = new(7, 1.1f);
     private static readonly Vector3 s_place = new(0, 10.5f, 0);
     private static readonly Style[] s_styles =
@@ -24,6 +27,8 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
         new(Colour.FromRgb(Palette.Ink, 0.85f), Colour.FromRgb(Palette.Lime), Colour.FromRgb(Palette.Sun)),
         new(Colour.FromRgb(Palette.Ink, 0.85f), Colour.FromRgb(Palette.Coral), Colour.FromRgb(Palette.Sun)),
     ];
+
+    private static readonly Colour s_warning = Colour.FromRgb(Palette.Rose);
 
     private readonly ArrayBufferWriter<char> _number = new(16);
     private SceneObject _anchor = null!;
@@ -43,6 +48,9 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
 
     public bool IsHide { get; private set; }
 
+    /// <summary>Little is left, but not nothing.</summary>
+    public bool IsLow { get; private set; }
+
     public static UnitHealth AddTo(SceneObject unit) => unit.AddChild("Health").Add<UnitHealth>();
 
     public void UpdateView(float previousValue, float currentValue, float startValue)
@@ -57,6 +65,11 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
         float share = ShareOf(currentValue);
         _frontBar.Value = MathF.Min(share, 1);
         _additionalBar.Value = MathF.Max(share - 1, 0);
+        if (share is > 0 and < Low != IsLow)
+        {
+            IsLow = !IsLow;
+            SetAlphaProgress(_alpha);
+        }
         _shownHp = previousValue;
         _followSpeed = MathF.Abs(currentValue - previousValue) / FollowTime;
         Follow(0);
@@ -67,6 +80,8 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
         if (startValue != Stored)
             (_prevHpValue, _maxHpValue) = (startValue, startValue);
         _shownHp = _maxHpValue;
+        IsLow = false;
+        SetAlphaProgress(_alpha);
         (_frontBar.Value, _additionalBar.Value) = (1, 0);
         Follow(0);
     }
@@ -142,7 +157,7 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
         _alpha = alpha;
         _progressBar.Back = Faded(_style.BackColor);
         _progressBar.Fill = Faded(Colour.White);
-        _frontBar.Fill = Faded(_style.FillColor);
+        _frontBar.Fill = Faded(IsLow ? s_warning : _style.FillColor);
         _additionalBar.Fill = Faded(_style.DamageColor);
         _healthText.Tint = Faded(Colour.White);
 

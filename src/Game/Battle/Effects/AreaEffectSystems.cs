@@ -38,6 +38,7 @@ public sealed class SpawnCircleAreaEffectSystem(World world, EventBus events, Wo
             _growths.Add(circle) = new AnimScale { duration = wanted.lifeTime, to = size };
         // Without a first size it would flash at full size for a frame.
         objects.TRS.Get(circle).scale = wanted.animType.Has(AnimType.Scale) ? default : size;
+        view.Reach = wanted.radius;
         _owners.FadeIn(circle, view, wanted.animType, wanted.lifeTime);
     }
 }

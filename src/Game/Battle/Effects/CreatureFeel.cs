@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Battle.Cameras;
 using Game.Battle.Views;
 using Game.Looks.Creatures;
 using Game.Looks.Sounds;
@@ -27,7 +28,15 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     /// <summary>Where the middle of an ordinary creature is.</summary>
     private static readonly Vector3 s_middle = new(0, 2, 0);
 
+    /// <summary>From this bulk on one swells up before it bursts, and is full of gold.</summary>
+    private const float Boss = 2;
+    private const int Pieces = 7;
+    private const float Swelling = 0.45f;
+    private const float SwellTime = 0.9f;
+
     private float _flash;
+    private float _swell;
+    private Vector3 _size;
     private bool _isClose;
     private float _cover = 1;
 
@@ -67,8 +76,21 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
 
     private void Burst()
     {
-        Loop.GetOrCreate<Splashes>().Burst(Middle, Look.Colour, Look.Bulk);
+        Splashes splashes = Loop.GetOrCreate<Splashes>();
         Loop.TryGet<GameSounds>()?.PlayAt(Look.Bulk > 1 ? Effect.Explosion : Effect.EnemyDeath, Middle);
+        if (Look.Bulk < Boss)
+        {
+            splashes.Burst(Middle, Look.Colour, Look.Bulk);
+            return;
+        }
+        // Many pieces of the usual size: a few large ones would be one blot.
+        for (int i = 0; i < Pieces; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / Pieces);
+            splashes.Burst(Middle + new Vector3(sine, 0.3f * (i % 3), cosine) * (1.6f * Look.Bulk), Look.Colour, 0.9f);
+        }
+        splashes.Treasure(Middle, Look.Bulk);
+        LookPoint.Instance?.ShakeCamera();
     }
 
     private void Strike()
@@ -87,6 +109,8 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
 
     protected override void EveryFrame()
     {
+        if (_swell > 0)
+            Swell();
         float cover = _isClose ? LeastCover : 1;
         if (_flash <= 0 && _cover == cover)
             return;
@@ -96,14 +120,27 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         Light();
     }
 
+    /// <summary>Up and up, trembling, until its time is over.</summary>
+    private void Swell()
+    {
+        _swell = MathF.Min(_swell + Clock.Delta / SwellTime, 1);
+        float tremble = 0.04f * MathF.Sin(_swell * 70);
+        Body.Transform.LocalScale = _size * (1 + Swelling * _swell * _swell + tremble);
+        _flash = MathF.Max(_flash, _swell * Look.Bulk);
+    }
+
     protected override void WhenDisabled()
     {
+        if (_swell > 0)
+            (Body.Transform.LocalScale, _swell) = (_size, 0);
         (_flash, _isClose, _cover) = (0, false, 1);
         Light();
     }
 
     private void TakeHit(HitTaken hit)
     {
+        if (hit.IsFatal && Look.Bulk >= Boss && _swell == 0)
+            (_size, _swell) = (Body.Transform.LocalScale, 0.01f);
         _flash = 1;
         Light();
         if (Body.Get<Animator>() is { } animator)

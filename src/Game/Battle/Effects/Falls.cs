@@ -12,6 +12,8 @@ public static class Falls
         {
             ["tumble"] = Thrown(new Vector2(0.42f, 0.6f), height: 5, new Vector2(6, 12), new Vector2(0.8f, 1.4f)),
             ["topple"] = Thrown(new Vector2(0.9f, 1), height: 3, new Vector2(2, 3), new Vector2(0.22f, 0.25f)),
+            // A boss stays where it falls, and bursts there.
+            ["burst"] = Thrown(new Vector2(0.9f, 0.9f), height: 0.5f, default, default),
         };
 
     private static UnitDeadAnimPreset Thrown(Vector2 duration, float height, Vector2 distance, Vector2 turns) =>

@@ -11,13 +11,13 @@ using Game.Battle.Views;
 
 namespace Game.Battle.Effects;
 
-/// <summary>Whoever carries it is shown the way to the last enemies.</summary>
+/// <summary>Whoever carries it is shown the way to enemies while none is to be seen.</summary>
 public struct ShowOutOfCameraUnit
 {
     public Entity arrowEntity;
 }
 
-/// <summary>Nobody has to search a whole floor for the last one.</summary>
+/// <summary>Nobody has to search a whole floor for the last one, and nobody is surprised by a pack from beside the picture.</summary>
 public sealed class ShowOutOfCameraUnitSystem(
     World world,
     LevelBoundsService levelBounds,
@@ -26,7 +26,6 @@ public sealed class ShowOutOfCameraUnitSystem(
     WorldObjectAspect objects
 ) : ISystem
 {
-    private const int MostUnits = 4;
     private const float AtOnce = float.MaxValue / 2;
 
     private readonly Pool<ShowOutOfCameraUnit> _shown = world.Pool<ShowOutOfCameraUnit>();
@@ -36,14 +35,13 @@ public sealed class ShowOutOfCameraUnitSystem(
     private readonly Pool<Owner> _owners = world.Pool<Owner>();
     private readonly Filter _lookers = world.Filter<ShowOutOfCameraUnit>().With<TRS>().Without<DestroyTag>().Build();
     private readonly Filter _units = world.Filter<UnitMarker>().With<TRS>().Without<DestroyTag>().Build();
-    private readonly Filter _coming = world.Filter<SpawnEnemyWithDelay>().With<TRS>().Build();
 
     public void Run()
     {
         foreach (int looker in _lookers)
         {
             ref ShowOutOfCameraUnit shown = ref _shown.Get(looker);
-            if (_units.Count + _coming.Count is >= 1 and <= MostUnits && TryFindUnseen(looker, out int unit))
+            if (TryFindUnseen(looker, out int unit))
                 ShowArrow(ref shown, looker, unit);
             else
                 HideArrow(ref shown);

@@ -1,27 +1,44 @@
 using System.Numerics;
 using Engine.Worlds;
+using Game.Battle.Display;
 using Game.Battle.Views;
 
 namespace Game.Battle.Fighting;
 
 /// <summary>
 /// Shows one number for all that was struck in the same spot within a moment. In a crowd single hits would bury everybody,
-/// the hero too.
+/// the hero too. What he loses himself stands apart.
 /// </summary>
-internal sealed class DamageNumbers(EventBus events, FloatingTextPreset preset)
+internal sealed class DamageNumbers(EventBus events, FloatingTextPreset dealt)
 {
     private const float SpotSize = 14;
     private const float Moment = 0.3f;
 
+    /// <summary>From this size on a body would be hidden behind its numbers: they stand beside it.</summary>
+    private const float LargeBody = 4;
+
+    /// <summary>More at once are only noise. The greatest count.</summary>
+    private const int MostAtOnce = 6;
+
+    /// <summary>Nearer to the player than the hero is, so below him on the screen.</summary>
+    private static readonly Vector3 s_belowHero = new(0, 0, 7);
+
+    private readonly FloatingTextPreset _lost = FloatingTexts.Loss();
     private readonly Dictionary<(int, int), (float Sum, Vector3 First)> _spots = [];
+    private readonly List<(float Sum, Vector3 First)> _shown = [];
+    private (float Sum, Vector3 Place) _loss;
     private float _sinceShown;
 
-    public void Add(Vector3 place, float damage)
+    public void Add(Vector3 place, float damage, float bodyRadius)
     {
+        if (bodyRadius > LargeBody)
+            place.X += bodyRadius * 1.8f;
         (int, int) spot = ((int)MathF.Floor(place.X / SpotSize), (int)MathF.Floor(place.Z / SpotSize));
         (float sum, Vector3 first) = _spots.GetValueOrDefault(spot, (0, place));
         _spots[spot] = (sum + damage, first);
     }
+
+    public void AddLoss(Vector3 hero, float damage) => _loss = (_loss.Sum + damage, hero + s_belowHero);
 
     public void Run(float seconds)
     {
@@ -29,8 +46,17 @@ internal sealed class DamageNumbers(EventBus events, FloatingTextPreset preset)
         if (_sinceShown < Moment)
             return;
         _sinceShown = 0;
-        foreach ((float sum, Vector3 first) in _spots.Values)
-            events.New<FloatingTextEvent>().CreateFrom(preset, first).AppendNum(sum);
+        _shown.AddRange(_spots.Values);
         _spots.Clear();
+        if (_shown.Count > MostAtOnce)
+            _shown.Sort(static (one, other) => other.Sum.CompareTo(one.Sum));
+        for (int i = 0; i < Math.Min(_shown.Count, MostAtOnce); i++)
+            events.New<FloatingTextEvent>().CreateFrom(dealt, _shown[i].First).AppendNum(_shown[i].Sum);
+        _shown.Clear();
+        if (_loss.Sum >= 1)
+        {
+            events.New<FloatingTextEvent>().CreateFrom(_lost, _loss.Place).AppendNum(-_loss.Sum);
+            _loss = default;
+        }
     }
 }

@@ -77,7 +77,8 @@ public sealed class DamageSystem(
         if (!attack.disableFloatingText)
             ShowDamageText(target, damage);
         ShowDamageFeedback(target, attack.damageType);
-        feedbacks.InvokeCodeEvent(target, new HitTaken(damage, current.hp <= 0));
+        float full = stats.MaxHealth.Has(target) ? stats.MaxHealth.Get(target).value : 0;
+        feedbacks.InvokeCodeEvent(target, new HitTaken(damage, current.hp <= 0, full > 0 ? damage / full : 0));
         return current.hp <= 0;
     }
 
@@ -93,11 +94,15 @@ public sealed class DamageSystem(
         return MathUtils.ApplyPosOrNegModifier(damage, modifier);
     }
 
-    /// <summary>The player watches his own hero's bar; figures are for whom he hits.</summary>
+    /// <summary>What the player's own hero loses stands apart from what he deals.</summary>
     public void ShowDamageText(int entity, float damage)
     {
-        if (!_steered.Has(entity) && PlaceOf(entity) is { } place)
-            _numbers.Add(place, damage);
+        if (PlaceOf(entity) is not { } place)
+            return;
+        if (_steered.Has(entity))
+            _numbers.AddLoss(place, damage);
+        else
+            _numbers.Add(place, damage, stats.Base.Has(entity) ? stats.Base.Get(entity).bodyRadius : 0);
     }
 
     public void ShowDamageFeedback(int entity, DamageType type)

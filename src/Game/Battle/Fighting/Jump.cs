@@ -13,6 +13,9 @@ public struct JumpToTargetSettings
 {
     public float prepareSpeed;
     public float flySpeed;
+
+    /// <summary>Seconds in the air, however far it is, so that a warning can end just then. 0: as its speed has it.</summary>
+    public float flyTime;
     public EntityComponentsProvider? addCompsOnLand;
 }
 
@@ -64,6 +67,8 @@ public sealed class JumpToTargetRequestSystem(World world, WorldObjectAspect obj
                 continue;
             Vector3 start = objects.TRS.Get(entity).pos;
             (Vector3 end, float duration) = LeapProgress.Plan(start, objects.TRS.Get(target).pos, settings.flySpeed);
+            if (settings.flyTime > 0)
+                (end, duration) = (objects.TRS.Get(target).pos, settings.flyTime);
             _jumps.Add(entity) = new JumpToTarget
             {
                 settings = settings,

@@ -13,6 +13,7 @@ public sealed class JoystickMovemetSystem(
     World world,
     Joystick joystick,
     TimeService timeService,
+    AgentsAPI agents,
     UnitPhysicsAspect aspectUnitPhysics
 ) : ISystem
 {
@@ -36,8 +37,16 @@ public sealed class JoystickMovemetSystem(
         {
             ref TRS place = ref _places.Get(entity);
             float moveSpeed = _stats.Get(entity).moveSpeed;
-            aspectUnitPhysics.SetMoveDirection(entity, place.pos, direction, moveSpeed, timeService.deltaTime);
+            aspectUnitPhysics.SetMoveDirection(entity, place.pos, FindWay(entity), moveSpeed, timeService.deltaTime);
             place.LookRotationYByDirection(direction);
         }
+    }
+
+    private Vector3 FindWay(int entity)
+    {
+        Vector2 way = Vector2.Normalize(joystick.Direction);
+        if (aspectUnitPhysics.Agent.Get(entity).agent is { } agent)
+            way = Sidestep.Lead(agents.Simulation, agent, way);
+        return new Vector3(way.X, 0, way.Y);
     }
 }

@@ -9,6 +9,8 @@ public sealed class TimeService : IInitializable, ITickable, IFixedTickable, IDi
 {
     private readonly Clock _clock;
     private readonly DataProvider<TimeService>? _dataProvider;
+    private float _slowPace = 1;
+    private float _slowLeft;
 
     public TimeService(GameLoop loop, DataProvider<TimeService>? dataProvider = null)
     {
@@ -25,13 +27,20 @@ public sealed class TimeService : IInitializable, ITickable, IFixedTickable, IDi
     /// <summary>Moves on in steps.</summary>
     public float timeSinceCreated { get; private set; }
 
+    private float Pace => _slowLeft > 0 ? _slowPace : 1;
+
     public void Initialize() { }
 
-    public void Tick() => deltaTime = _clock.Delta * timeScale;
+    /// <summary>For a moment that deserves a look. It neither stops a battle that runs nor starts one that waits.</summary>
+    /// <param name="seconds">Of the game's time.</param>
+    public void SlowDown(float pace, float seconds) => (_slowPace, _slowLeft) = (pace, seconds);
+
+    public void Tick() => deltaTime = _clock.Delta * timeScale * Pace;
 
     public void FixedTick()
     {
-        deltaTime = _clock.FixedDelta * timeScale;
+        _slowLeft -= _clock.FixedDelta;
+        deltaTime = _clock.FixedDelta * timeScale * Pace;
         timeSinceCreated += deltaTime;
     }
 

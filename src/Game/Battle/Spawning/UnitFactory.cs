@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Animations;
 using Game.Battle.Loot;
 using Game.Battle.Navigation;
 using Game.Battle.Running;
@@ -37,9 +38,16 @@ public sealed class UnitFactory(
     private const float DelayOfMark = 1.5f;
     private const float DelaySpread = 0.2f;
 
+    /// <summary>A boss takes its time, so that everyone looks.</summary>
+    private const float DelayOfBoss = 2.4f;
+
+    /// <summary>A body of this radius fills the mark as it is.</summary>
+    private const float RadiusOfMark = 2;
+
     private readonly Pool<DefaultAttackLayer> _layers = world.Pool<DefaultAttackLayer>();
     private readonly Pool<SpawnEntitiesResult> _results = world.Pool<SpawnEntitiesResult>();
     private readonly Pool<SpawnEnemyWithDelay> _delayed = world.Pool<SpawnEnemyWithDelay>();
+    private readonly Pool<AnimScale> _growths = world.Pool<AnimScale>();
     private readonly Pool<UnitMarker> _units = world.Pool<UnitMarker>();
     private readonly Pool<BossMarker> _bosses = world.Pool<BossMarker>();
     private readonly Pool<NotPenetratableTag> _solid = world.Pool<NotPenetratableTag>();
@@ -64,12 +72,15 @@ public sealed class UnitFactory(
         if (objects.CreateView(mark, markers.SpawnMarker, pos, rot) is null)
             return;
         Tell(settings.writeResultToEntity, mark);
+        if (prefab.ComponentsProvider?.TryGetComponent(out StatsBase body) == true && _growths.Has(mark))
+            _growths.Get(mark).to *= MathF.Max(body.bodyRadius / RadiusOfMark, 1);
+        float delay = settings.flags.Has(UnitFlags.Boss) ? DelayOfBoss : DelayOfMark;
         _delayed.Set(
             mark,
             new SpawnEnemyWithDelay
             {
                 prefab = prefab,
-                timeLeft = DelayOfMark + DelaySpread * (2 * chance.NextSingle() - 1),
+                timeLeft = delay + DelaySpread * (2 * chance.NextSingle() - 1),
                 settings = settings,
             }
         );

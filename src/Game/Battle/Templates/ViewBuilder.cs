@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -32,6 +33,8 @@ internal static class ViewBuilder
             ShotFigure.AddTo(model, shot);
         if (data.Body.Length > 0)
             AddBody(view, model, data);
+        if (data.Feel is { Glow: { } glow } bright)
+            AddGlow(root, glow, bright.GlowSize);
         if (data.Feel is { } look)
             view.LESAggregator.AddComponent(root.Add<CreatureFeel>(feel => (feel.Look, feel.Body) = (look, model)));
         return view;
@@ -43,6 +46,21 @@ internal static class ViewBuilder
         child.Transform.LocalPosition = data.At;
         child.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(data.Turn));
         return Build(child, data.View);
+    }
+
+    private static void AddGlow(SceneObject root, Colour colour, float size)
+    {
+        SceneObject feet = root.AddChild("glow");
+        feet.Transform.LocalPosition = new Vector3(0, 0.12f, 0);
+        feet.Add<Sprite>(sprite =>
+            (sprite.Shape, sprite.Facing, sprite.Size, sprite.Colour, sprite.Glow) = (
+                BrushShape.Glow,
+                SpriteFacing.Floor,
+                new Vector2(size),
+                colour,
+                0.4f
+            )
+        );
     }
 
     private static void AddBody(EntityView view, SceneObject model, ViewData data)

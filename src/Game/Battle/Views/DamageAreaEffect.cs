@@ -9,10 +9,16 @@ using Toolkit.LocalEvents;
 
 namespace Game.Battle.Views;
 
-/// <summary>Ground that is about to hurt, or does: a circle or a line. A copy is as large as it is scaled.</summary>
+/// <summary>
+/// Ground that is about to hurt, or does: a circle or a line. A copy is as large as it is scaled. One that grows shows its
+/// hard rim where it will end from the start, and hurts when it is full.
+/// </summary>
 public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
 {
-    private const float Opacity = 0.4f;
+    private const float Opacity = 0.45f;
+
+    /// <summary>A hero is hit as soon as his body touches the circle; drawn so much wider it is his middle that counts.</summary>
+    private const float BodyOfHero = 2.4f;
 
     /// <summary>Above the floor, or that would cover it here and there.</summary>
     private static readonly Vector3 s_place = new(0, 0.15f, 0);
@@ -48,6 +54,19 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
                 (circle.Colour, rim!.Colour) = (inside, value);
             else
                 line!.Colour = inside;
+        }
+    }
+
+    /// <summary>How large the circle is when it is full.</summary>
+    public float Reach
+    {
+        get;
+        set
+        {
+            field = value;
+            if (circle is not null)
+                circle.Size = new Vector2(2 * (1 + BodyOfHero / value));
+            PlaceRim();
         }
     }
 
@@ -90,6 +109,17 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
             return;
         line.Span(line.Transform.LocalPosition + from, line.Transform.LocalPosition + to);
         line.Width = width;
+    }
+
+    protected override void EveryFrameLate() => PlaceRim();
+
+    /// <summary>It stays where it is while all else is scaled up.</summary>
+    private void PlaceRim()
+    {
+        if (rim is null || Reach <= 0)
+            return;
+        float scale = Transform.LocalScale.X;
+        rim.Size = scale > 0 ? new Vector2(2 * (Reach + BodyOfHero) / scale) : Vector2.Zero;
     }
 
     private static Sprite AddDisc(SceneObject shape, BrushShape brush) =>

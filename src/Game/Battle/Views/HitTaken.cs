@@ -1,4 +1,5 @@
 namespace Game.Battle.Views;
 
-/// <summary>Tells a view that its entity has just lost health.</summary>
-public readonly record struct HitTaken(float Damage, bool IsFatal);
+/// <summary>Raised on the view of whoever loses health.</summary>
+/// <param name="Share">Of its full health.</param>
+public readonly record struct HitTaken(float Damage, bool IsFatal, float Share = 0);

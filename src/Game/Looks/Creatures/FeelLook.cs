@@ -12,4 +12,10 @@ public sealed record FeelLook
 
     /// <summary>How far its own explosion reaches, for those that have one.</summary>
     public float Blast { get; init; }
+
+    /// <summary>What shines at its feet, so that it stands out of a crowd. Swarmers have none.</summary>
+    public Colour? Glow { get; init; }
+
+    /// <summary>How wide that is.</summary>
+    public float GlowSize { get; init; } = 11;
 }

@@ -57,9 +57,42 @@ public sealed class Splashes
         Ring(2)
     );
 
+    private readonly Template _treasure = Of(
+        "Treasure",
+        new ParticleEffect
+        {
+            Duration = 0.25f,
+            Burst = 34,
+            Angle = 75,
+            Radius = 1.4f,
+            Speed = (14, 32),
+            Drag = 0.6f,
+            Gravity = 46,
+            Size = (0.8f, 1.5f),
+            Lifetime = (0.8f, 1.3f),
+        },
+        new ParticleEffect
+        {
+            Duration = 0.3f,
+            Burst = 12,
+            Angle = 100,
+            Radius = 2,
+            Speed = (6, 16),
+            Drag = 1.5f,
+            Gravity = 12,
+            Size = (1.2f, 2.6f),
+            Lifetime = (0.6f, 1.1f),
+            Shape = BrushShape.Star,
+        },
+        Ring(20)
+    );
+
     public void Hit(Vector3 at, Colour colour, float size) => Play(_drops, at, colour, size);
 
     public void Burst(Vector3 at, Colour colour, float size) => Play(_burst, at, colour, size);
+
+    /// <summary>The gold that somebody was full of.</summary>
+    public void Treasure(Vector3 at, float size) => Play(_treasure, at, Colour.FromRgb(Palette.Sun), size * 0.6f);
 
     /// <summary>Fills the circle it hurts in, no more.</summary>
     public void Blast(Vector3 at, Colour colour, float radius) => Play(_blast, at + Vector3.UnitY, colour, radius);

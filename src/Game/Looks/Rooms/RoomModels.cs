@@ -11,6 +11,7 @@ internal static class RoomModels
         .. Stone.All.SelectMany(Masonry.PiecesOf),
         new("gate-post", Ways.GatePost),
         new("gate-bars", Ways.GateBars),
+        new("keyhole", Ways.Keyhole),
         new("platform", Ways.Platform),
         new("glow-caps", GardenThings.GlowCaps),
         new("shrub", GardenThings.Shrub),

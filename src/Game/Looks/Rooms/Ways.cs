@@ -30,6 +30,13 @@ internal static class Ways
         }
     }
 
+    /// <summary>A plate with a keyhole that looks at the player.</summary>
+    public static void Keyhole(Sculpt s, int level)
+    {
+        s.Lump(Gold, .02f, .035f, .7f, metal: .3f).Ball(0, 0, 0, .34f, .34f, .10f);
+        s.Lump(Ink, .01f, .025f).Ball(0, .08f, .08f, .10f, .10f, .05f).Cone(0, .04f, .08f, .05f, 0, -.16f, .07f, .085f);
+    }
+
     /// <summary>A lift whose arrows say which way it goes. 3 wide, its top a step above the floor.</summary>
     public static void Platform(Sculpt s, int level)
     {

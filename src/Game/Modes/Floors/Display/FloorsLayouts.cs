@@ -64,10 +64,15 @@ public static class FloorsLayouts
 
     private static void AddLevel(SceneObject root)
     {
-        SceneObject plate = root.AddPanel("Level", Style.Main, 520, 150).PinTo(0.5f, 1).At(0, Top - 120).Object;
-        Label label = plate.AddLabel("", Style.Title);
-        label.Object.Require<Rect>().Stretch(30, 30, 8, 8 + Style.Main.Lip);
-        plate.Add<LevelViewer>(viewer => viewer.LevelNr = label);
+        SceneObject sign = root.AddArea("Floor", 940, 400).PinTo(0.5f, 1).At(0, -40).Object;
+        SceneObject plate = sign.AddPanel("Level", Style.Main, 420, 130).PinTo(0.5f, 1).At(0, 0).Object;
+        Label number = plate.AddLabel("", Style.Title);
+        number.Object.Require<Rect>().Stretch(30, 30, 8, 8 + Style.Main.Lip);
+        Label name = sign.AddLabel("", Style.Title, 900, 80);
+        name.Object.Require<Rect>().At(0, 20);
+        Label hint = sign.AddLabel("", Style.Number, 860, 120);
+        hint.Object.Require<Rect>().At(0, -75);
+        sign.Add<LevelViewer>(viewer => (viewer.LevelNr, viewer.FloorName, viewer.Hint) = (number, name, hint));
     }
 
     private static void AddStreak(SceneObject root)

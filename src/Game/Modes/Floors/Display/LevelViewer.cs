@@ -5,16 +5,34 @@ using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Display;
 
-/// <summary>The number of the floor, until the player sets out.</summary>
+/// <summary>Which floor it is, and what to expect there. It stays until the player has set out and has had time to read.</summary>
 public sealed class LevelViewer : Component, IWindowDataListener
 {
+    private const float ReadingTime = 2;
+
+    private double _readUntil;
+    private bool _isLeaving;
+
     public Label LevelNr { get; set; } = null!;
+    public Label FloorName { get; set; } = null!;
+    public Label Hint { get; set; } = null!;
 
     public void OnRegisterDataCallbacks(IUIWindow window) => window.RegisterDataListener<FloorsUIData>(Show);
 
     private void Show(FloorsUIData data)
     {
-        Object.ActiveSelf = data.LevelNr >= 0;
-        LevelNr.AppendFormat("Level {0}", data.LevelNr).End();
+        _isLeaving = data.LevelNr < 0;
+        if (_isLeaving)
+            return;
+        Object.ActiveSelf = true;
+        _readUntil = Clock.Now + ReadingTime;
+        LevelNr.AppendFormat("Floor {0}", data.LevelNr).End();
+        (FloorName.Text, Hint.Text) = (data.Name, data.Hint);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (_isLeaving && Clock.Now >= _readUntil)
+            Object.ActiveSelf = false;
     }
 }

@@ -26,6 +26,9 @@ public sealed class FloorBuilder
     /// <summary>How much larger than it was sculpted everything stands in the battle.</summary>
     private const float Scale = 5;
     private const float BarsHeight = 8;
+
+    /// <summary>Above the bars, where no crowd hides them.</summary>
+    private const float LampHeight = 9;
     private const float PostAboveWalls = 1.3f;
 
     /// <summary>It takes the hero as soon as the ring at his feet touches the rim.</summary>
@@ -149,6 +152,8 @@ public sealed class FloorBuilder
         SceneObject bars = door.Object.AddChild("bars");
         for (float x = -gate.Width / 2 + FloorMap.Cell / 2; x < gate.Width / 2; x += FloorMap.Cell)
             Furnish(bars, "gate-bars", new Vector3(x, 0, 0));
+        if (keyed is not null)
+            KeyLamps.AddTo(bars, door.LESAggregator!, keyed.Keys.Length, LampHeight);
         door.LESAggregator!.AddComponent(
             door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsHeight))
         );

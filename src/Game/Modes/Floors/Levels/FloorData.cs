@@ -10,6 +10,9 @@ namespace Game.Modes.Floors.Levels;
 /// </summary>
 public sealed record FloorData
 {
+    /// <summary>Both are read in the moment before the hero sets out.</summary>
+    public string Name { get; init; } = "";
+    public string Hint { get; init; } = "";
     public Mood Mood { get; init; }
     public required string[] Map { get; init; }
     public required RoomSettings[] Rooms { get; init; }

@@ -8,12 +8,14 @@ public sealed class FloorPlan
 {
     public FloorPlan(FloorData data)
     {
-        Mood = data.Mood;
+        (Name, Hint, Mood) = (data.Name, data.Hint, data.Mood);
         Locks = data.Locks;
         Map = new FloorMap(data.Map);
         Settings = new FloorSettingsAsset([.. data.Rooms.Select(FindPlaces)]);
     }
 
+    public string Name { get; }
+    public string Hint { get; }
     public Mood Mood { get; }
     public RoomLock[] Locks { get; }
     public FloorMap Map { get; }

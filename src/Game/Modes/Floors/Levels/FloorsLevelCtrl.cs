@@ -20,11 +20,13 @@ public sealed class FloorsLevelCtrl : IDisposable
     private readonly LevelContext _context;
     private readonly StateMachineClass<FloorsLevelCtrl, LevelContext> _stateMachine;
     private readonly RoomFraming _framing;
+    private readonly BossScene _bossScene;
 
     public FloorsLevelCtrl(LevelContext context)
     {
         _context = context;
         _framing = new RoomFraming(context);
+        _bossScene = new BossScene(context, _framing);
         _stateMachine = new StateMachineClass<FloorsLevelCtrl, LevelContext>(this, context);
     }
 
@@ -47,6 +49,7 @@ public sealed class FloorsLevelCtrl : IDisposable
     public void FixedTick()
     {
         _stateMachine.DoUpdate();
+        _bossScene.Tick();
         _framing.Tick();
     }
 

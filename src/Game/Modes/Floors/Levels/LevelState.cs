@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
@@ -15,6 +16,9 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>What all states of a floor can do.</summary>
 public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
 {
+    /// <summary>Farther away is no better.</summary>
+    private const float Safe = 35;
+
     private Filter _triggers = null!;
     private Filter _aliveBosses = null!;
     private Pool<RoomActivationTrigger> _activations = null!;
@@ -118,11 +122,22 @@ public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
                 prefab = enemy.GetPrefab(Context.Templates),
                 amount = enemy.amount,
                 parentTRS = Places.Get(room),
-                positions = enemy.localPositions,
+                positions = FarFromHero(room, enemy),
                 rotations = enemy.localRotations,
                 flags = enemy.flags,
                 overrideProviders = enemy.overrideComps,
                 dropData = enemy.dropData,
             };
+    }
+
+    /// <summary>A boss never rises beside the hero: it takes the other side of the room then.</summary>
+    private Vector3[] FarFromHero(int room, EnemyInfo enemy)
+    {
+        if (!enemy.flags.Any(flags => flags.Has(UnitFlags.Boss)) || !Context.World.TryUnpack(Context.Player, out int player))
+            return enemy.localPositions;
+        Vector3 hero = Places.Get(player).pos - Places.Get(room).pos;
+        return [.. enemy.localPositions.Select(place => MostFar([place, -place, place with { Z = -place.Z }]))];
+
+        Vector3 MostFar(Vector3[] places) => places.MaxBy(place => MathF.Min(Vector3.Distance(place, hero), Safe));
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Modes.Floors.Levels;
 
 /// <summary>
 /// While a room is fought in, lets the camera look at the room more than at the hero. Else half of the picture is darkness
-/// as soon as he stands by a wall, and who comes for him isn't in it.
+/// as soon as he stands by a wall, and who comes for him isn't in it. For a moment it may look at something else.
 /// </summary>
 internal sealed class RoomFraming(LevelContext context)
 {
@@ -15,13 +15,27 @@ internal sealed class RoomFraming(LevelContext context)
     private const float AsideWhenTall = 0.25f;
     private const float InDepth = 0.6f;
 
+    /// <summary>Of the way to what is looked at for a moment.</summary>
+    private const float Glance = 0.7f;
+
     /// <summary>Of what is left, in each tick.</summary>
     private const float Speed = 0.05f;
 
+    private Vector3 _place;
+    private float _timeLeft;
+
+    public void LookAt(Vector3 place, float seconds) => (_place, _timeLeft) = (place, seconds);
+
     public void Tick()
     {
-        if (LookPoint.Instance is { Cache_follow: { } hero } look)
-            look.Offset = Vector3.Lerp(look.Offset, context.IsFighting ? ToMiddle(hero.Position) : Vector3.Zero, Speed);
+        if (LookPoint.Instance is not { Cache_follow: { } hero } look)
+            return;
+        _timeLeft -= context.TimeService.deltaTime;
+        Vector3 goal =
+            _timeLeft > 0 ? (_place - hero.Position) * Glance
+            : context.IsFighting ? ToMiddle(hero.Position)
+            : Vector3.Zero;
+        look.Offset = Vector3.Lerp(look.Offset, goal with { Y = 0 }, Speed);
     }
 
     private Vector3 ToMiddle(Vector3 hero)

@@ -9,16 +9,19 @@ internal sealed class StaticEnemiesOnlyState : LevelState
 {
     private Pool<SpawnEntitiesResult> _results = null!;
     private Pool<UnitMarker> _units = null!;
+    private KeeperArrow _arrow = null!;
 
     public override void OnCreated()
     {
         base.OnCreated();
         (_results, _units) = (Context.World.Pool<SpawnEntitiesResult>(), Context.World.Pool<UnitMarker>());
+        _arrow = new KeeperArrow(Context);
     }
 
     public override void Execute()
     {
         RefreshBossBar();
+        _arrow.Tick();
         foreach (int room in AllRooms)
         {
             ref RoomMarker marker = ref Rooms.Get(room);

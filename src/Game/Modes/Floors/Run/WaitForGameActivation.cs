@@ -1,9 +1,12 @@
 using Engine.Diagnostics;
+using Engine.Interface;
 using Engine.Worlds;
 using Game.Battle.Players;
+using Game.Battle.Waves;
 using Game.Hero.Events;
 using Game.Kinds;
 using Game.Modes.Floors.Display;
+using Game.Modes.Floors.Levels;
 using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Run;
@@ -12,6 +15,9 @@ namespace Game.Modes.Floors.Run;
 internal sealed class WaitForGameActivation : FloorsState
 {
     private const float CameraTime = 0.5f;
+
+    /// <summary>The index of the floor from which on thirty may come at once.</summary>
+    private const int FirstHorde = 5;
 
     private BoosterOffer_2D _boosterOffer;
     private bool _isWaitingForMove;
@@ -31,7 +37,8 @@ internal sealed class WaitForGameActivation : FloorsState
     public override void Enter()
     {
         Owner.SetGameUIActive(false);
-        ShowInfo(new FloorsUIData(Context.HeroService.TotalFloorsCompleteByAllHeroes + 1, -1));
+        FloorPlan floor = Context.LevelCtrl.LevelInstance.Plan;
+        ShowInfo(new FloorsUIData(Context.HeroService.TotalFloorsCompleteByAllHeroes + 1, -1, floor.Name, floor.Hint));
         UIEvents.ShowWindow(GameScreen.Default);
         OfferBoosters();
         SetCameraPreset(Context.PhaseData.Floors.IntroCameraPreset, 0);
@@ -64,10 +71,17 @@ internal sealed class WaitForGameActivation : FloorsState
 
     public override void Exit()
     {
-        SetCameraPreset(Context.PhaseData.Floors.GamePlayCameraPreset, CameraTime);
+        SetCameraPreset(FindFraming(), CameraTime);
         Context.HotBtnsService?.ShowPinnedButtons();
         ShowInfo(new FloorsUIData(-1, Context.WinStreakService?.GetCurrentWinStreakLevel() ?? -1));
     }
+
+    /// <summary>A boss needs room around it, and a horde more. A wide window shows most of a room as it is.</summary>
+    private CameraPresetType FindFraming() =>
+        Context.LevelCtrl.IsBossOnlyLvl ? CameraPresetType.Boss_155
+        : Context.HeroService.ActiveHeroNextFloorIndex >= FirstHorde
+            ? (Stage.Of(Context.Loop).IsWide ? CameraPresetType.CamDist_155 : CameraPresetType.Horde_175)
+        : Context.PhaseData.Floors.GamePlayCameraPreset;
 
     /// <summary>The run begins once the player has chosen.</summary>
     private void OfferBoosters()

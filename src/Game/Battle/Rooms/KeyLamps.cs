@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Looks;
+using Game.Looks.Creatures;
+using Game.Looks.Sounds;
+using Toolkit.LocalEvents;
+
+namespace Game.Battle.Rooms;
+
+/// <summary>Raised on a locked door's view with each key that it hears.</summary>
+/// <param name="Count">So many by now.</param>
+public readonly record struct KeyHeard(int Count);
+
+/// <summary>Keyholes over a locked gate, one for each key. They light up as the keys come in.</summary>
+public sealed class KeyLamps : Component
+{
+    private const float Between = 4.6f;
+    private const float Size = 5;
+
+    private static readonly Colour s_dark = Colour.FromRgb(Palette.Ink, 0.85f);
+    private static readonly Colour s_lit = Colour.FromRgb(Palette.Sun);
+
+    private readonly List<Sprite> _lamps = [];
+
+    public int Lit { get; private set; }
+
+    /// <param name="height">Of the middle of the lamps.</param>
+    public static void AddTo(SceneObject bars, LESAggregator door, int keys, float height)
+    {
+        KeyLamps lamps = bars.AddChild("Keys").Add<KeyLamps>();
+        lamps.Transform.LocalPosition = new Vector3(0, height, 0);
+        for (int i = 0; i < keys; i++)
+            lamps.AddLamp((i - (keys - 1) / 2f) * Between);
+        door.AddCodeEventListener<KeyHeard>(lamps, heard => lamps.Light(heard.Count));
+    }
+
+    private void AddLamp(float x)
+    {
+        SceneObject lamp = Object.AddChild("Keyhole");
+        lamp.Transform.LocalPosition = new Vector3(x, 0, 0);
+        lamp.Add<Sprite>(shine =>
+            (shine.Shape, shine.Size, shine.Colour, shine.Lift) = (BrushShape.Disc, new Vector2(3.2f), s_dark, 0.4f)
+        );
+        _lamps.Add(lamp.Require<Sprite>());
+        SceneObject plate = lamp.AddChild("plate");
+        plate.Transform.LocalScale = new Vector3(Size);
+        plate.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole"));
+    }
+
+    private void Light(int count)
+    {
+        for (; Lit < Math.Min(count, _lamps.Count); Lit++)
+        {
+            Sprite lamp = _lamps[Lit];
+            (lamp.Shape, lamp.Size, lamp.Colour, lamp.Glow) = (BrushShape.Glow, new Vector2(9), s_lit, 0.7f);
+            Loop.GetOrCreate<Splashes>().Burst(lamp.Transform.Position, s_lit, 1);
+            Loop.TryGet<GameSounds>()?.Play(Effect.Unlock);
+        }
+    }
+}

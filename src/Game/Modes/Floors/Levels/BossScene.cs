@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine.Worlds;
+using Game.Battle.Cameras;
+using Game.Battle.Fighting;
+using Game.Battle.Lifecycle;
+using Game.Battle.Places;
+using Game.Battle.Rooms;
+using Game.Battle.Units;
+using Game.Looks.Sounds;
+
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>
+/// A boss comes and goes like one: all look where it will rise; when it falls the battle holds its breath, its people fall
+/// with it, and then the way out is shown.
+/// </summary>
+internal sealed class BossScene(LevelContext context, RoomFraming framing)
+{
+    private const float Pace = 0.25f;
+    private const float SlowTime = 0.7f;
+    private const float LookAtExit = 1.4f;
+
+    private readonly Pool<TRS> _places = context.World.Pool<TRS>();
+    private readonly Pool<SpawnEnemyWithDelay> _delays = context.World.Pool<SpawnEnemyWithDelay>();
+    private readonly Filter _coming = context.World.Filter<SpawnEnemyWithDelay>().With<TRS>().Without<DestroyTag>().Build();
+    private readonly Filter _bosses = context.World.Filter<BossMarker>().Build();
+    private readonly Filter _living = context.World.Filter<BossMarker>().Without<DestroyTag>().Without<DestroyRequest>().Build();
+    private readonly Filter _exits = context.World.Filter<PlatformWinCondition>().With<TRS>().Build();
+    private int _alive;
+    private bool _isOver;
+
+    public void Tick()
+    {
+        foreach (int mark in _coming)
+            if (_delays.Get(mark).settings.flags.Has(UnitFlags.Boss))
+                framing.LookAt(_places.Get(mark).pos, seconds: 0.3f);
+        if (_living.Count > _alive)
+            Shake(Effect.BossComes);
+        else if (_living.Count == 0 && _alive > 0)
+            Fall();
+        _alive = _living.Count;
+        if (!_isOver || _bosses.Count > 0 || context.IsFighting)
+            return;
+        _isOver = false;
+        if (_exits.TryGetFirst(out int exit))
+            framing.LookAt(_places.Get(exit).pos, LookAtExit);
+    }
+
+    private void Fall()
+    {
+        _isOver = true;
+        context.TimeService.SlowDown(Pace, SlowTime);
+        Shake(Effect.HeavyHit);
+        context.Events.Single<KillAllEvent<UnitMarker>>().Raise();
+        // Those who were still on their way think better of it.
+        foreach (int mark in _coming)
+            context.Destroy.SoftKill(mark);
+    }
+
+    private void Shake(Effect heard)
+    {
+        LookPoint.Instance?.ShakeCamera();
+        context.Scene.Loop.TryGet<GameSounds>()?.Play(heard);
+    }
+}
