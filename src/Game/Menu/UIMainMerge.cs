@@ -112,7 +112,7 @@ public sealed class UIMainMerge : UIWindowBase
         if (_flag_heroIsPlayable)
             EventAggregator.Invoke(new NextWaveRun());
         else
-            PopupsService.ShowNotification("WARNING!", "Please, add a battle phase");
+            PopupsService.ShowNotification("Not yet", "This hero has no floors to play.");
     }
 
     /// <param name="useAccessRule">Rewards only come with whoever offers them.</param>
@@ -153,6 +153,6 @@ public sealed class UIMainMerge : UIWindowBase
         WinStreakIndicator.Object.ActiveSelf = before + now > 0;
         if (before + now > 0)
             WinStreakIndicator.UpdateViewer(before, now);
-        FightCaption.Text = data.IsPlayable ? $"BATTLE #{data.nextNrToBattle}" : "is not playable";
+        FightCaption.Text = data.IsPlayable ? $"FLOOR {data.nextNrToBattle}" : "CLOSED";
     }
 }

@@ -35,6 +35,8 @@ public sealed partial class CurrenciesService(SavesService savesService, Currenc
         CheckSavedCurrencies();
         // The game ended before the player could take it.
         savesService.ActualData.SurvivorData.PayOwed();
+        // Older games had parts of coins. Nobody loses by it.
+        Balances[CurrencyType.GameSoft] = Math.Ceiling(Balances[CurrencyType.GameSoft]);
     }
 
     /// <summary>

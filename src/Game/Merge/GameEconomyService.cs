@@ -50,7 +50,7 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
 
     /// <summary>The shop inside a battle has no prices.</summary>
     public CurrencyPack GetPartCostByPurchasedCount(int partsPurchased, bool isMeta) =>
-        PriceAt(isMeta ? Formulas.buyPartCostFormula : null, partsPurchased);
+        PriceOfPart(isMeta ? Formulas.buyPartCostFormula : null, partsPurchased);
 
     public CurrencyPack GetNextPartCost(bool isMeta) => GetPartCostByPurchasedCount(GetItemPuchaseCount(isMeta), isMeta);
 
@@ -59,14 +59,14 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
     {
         ExponentialGrowthFormula? formula = isMeta ? Formulas.buyPartCostFormula : null;
         if (!(partsCount > 0))
-            return PriceAt(formula, 0) with { amount = 0 };
+            return PriceOfPart(formula, 0) with { amount = 0 };
         int next = GetItemPuchaseCount(isMeta);
         int whole = (int)partsCount;
-        CurrencyPack sum = PriceAt(formula, next) with { amount = 0 };
+        CurrencyPack sum = PriceOfPart(formula, next) with { amount = 0 };
         for (int i = 0; i < whole; i++)
-            sum += PriceAt(formula, next + i).amount;
+            sum += PriceOfPart(formula, next + i).amount;
         float rest = partsCount - whole;
-        return rest > 0 ? sum + PriceAt(formula, next + whole).amount * rest : sum;
+        return rest > 0 ? sum + PriceOfPart(formula, next + whole).amount * rest : sum;
     }
 
     CurrencyPack IPartPrices.GetCharacterPartsCost(float count) => GetCharacterPartsCost(count, isMeta: true);
@@ -79,7 +79,7 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
         double sum = 0;
         for (int count = 0; count < MostPartsAtOnce; count++)
         {
-            CurrencyPack price = PriceAt(formula, next + count);
+            CurrencyPack price = PriceOfPart(formula, next + count);
             sum += price.amount;
             if (!currencies.HasBalance(price.type, sum))
                 return count;
@@ -103,6 +103,13 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
         if (!isFree)
             currencies.Withdraw(price);
         return true;
+    }
+
+    /// <summary>In whole coins: what the button says is what goes.</summary>
+    private static CurrencyPack PriceOfPart(ExponentialGrowthFormula? formula, int step)
+    {
+        CurrencyPack price = PriceAt(formula, step);
+        return price with { amount = Math.Round(price.amount) };
     }
 
     private static CurrencyPack PriceAt(ExponentialGrowthFormula? formula, int step)

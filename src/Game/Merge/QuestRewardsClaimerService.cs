@@ -25,7 +25,7 @@ public sealed class QuestRewardsClaimerService(CurrenciesService currenciesServi
     {
         if (!HasUnclaimedRewards)
             return;
-        PopupsService.ShowAutoNotification("This Act contain unclaimed quest rewards", 3);
+        PopupsService.ShowAutoNotification("There are rewards to claim here.", 3);
         for (int i = 0; i < _waves.Count; i++)
             if (Player.SetQuestRewardAsClaimed(_key, i))
                 foreach (WaveQuestsRewardsData reward in _waves[i].QuestRewards)

@@ -36,6 +36,18 @@ public sealed class UIStatsLabels : Component
             StatType.damage => 1,
             _ => -1,
         };
+        if (fromValue == 0)
+        {
+            free.Append("<sprite=")
+                .Append(symbol)
+                .Append("> <color=")
+                .Append(ToValueColor)
+                .Append(">+")
+                .AppendShortNum(toValue, ShortNumFormat.Truncate)
+                .Append("</color>")
+                .End();
+            return;
+        }
         free.Append("<sprite=")
             .Append(symbol)
             .Append("> <color=")

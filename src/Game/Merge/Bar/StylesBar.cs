@@ -144,7 +144,7 @@ public sealed class StylesBar : Component
         foreach (SelectStyleButton tab in _buttons)
         {
             tab.IsFocused = tab.Style == style.type;
-            tab.IsNotificationActive &= !tab.IsFocused;
+            tab.IsNotificationActive = !tab.IsFocused && (tab.IsNotificationActive || MergeController.HoldsBetter(tab.Style));
             tab.RefreshState(useAnimation: !isNew);
         }
         ScrollToStyle(style.type, setSelect: true, smoothAnim: !isNew);

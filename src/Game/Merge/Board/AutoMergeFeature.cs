@@ -19,7 +19,7 @@ public sealed class AutoMergeAnimationSettings
     public Curve durationOverItemsOnGridCurve { get; init; } = Curve.Straight((2, 0.35f), (16, 0.18f));
 }
 
-/// <summary>Merges all that can be merged, one pair after another. Until it ends, the player's hand has no say.</summary>
+/// <summary>Merges all that can be merged, one pair after another, and in the end with what is worn. Until it ends, the player's hand has no say.</summary>
 public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeController controller)
 {
     private Routine? _currCoroutine;
@@ -44,6 +44,7 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
     private IEnumerator MergeAll()
     {
         SetUIBlockActive(true);
+        bool isDone = false;
         // However a run ends, the player gets the board back.
         try
         {
@@ -65,12 +66,15 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
                 _currAnimatedCell = null;
             }
             yield return null;
+            isDone = true;
         }
         finally
         {
             _currAnimatedCell?.PutBack();
             _currAnimatedCell = null;
             SetUIBlockActive(false);
+            if (isDone)
+                controller.DragAndDropController.Rule.MergeIntoWorn();
             // While the slots were closed, nothing could be worn.
             controller.DragAndDropController.Rule.TellWhatIsPossible();
         }

@@ -86,7 +86,7 @@ public sealed class ClearGridMessage : BoardMessage
         if (!TryRise())
             return;
         Content.ActiveSelf = true;
-        Text.Text = $"Free up space on the {style.visualInfo.name} grid";
+        Text.Text = $"Make room on the {style.visualInfo.name} board";
     }
 
     protected override void OnLeft() => Content.ActiveSelf = false;

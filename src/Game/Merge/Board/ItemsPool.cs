@@ -18,6 +18,10 @@ public sealed class ItemsPool : ActivatedMergeComponent
 
     public void Construct(IBodyPartsDB itemsData) => _itemsData = itemsData;
 
+    /// <summary>0 for what there isn't.</summary>
+    internal int StrengthOf(PartType part, int level) =>
+        _itemsData.TryGetItem(part, level, out ItemData data) ? data.AdditionalDamageValue + data.AdditionalHealthValue : 0;
+
     public void Init(MergeController controller) => _mergeController = controller;
 
     public bool CanMergeToNextLevel(BodyItem? item) => item is not null && _itemsData.HasItem(item.Type, item.Level + 1);

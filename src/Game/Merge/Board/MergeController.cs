@@ -104,6 +104,7 @@ public sealed class MergeController : Component
         Dress(type, data);
         LayOut(data.lastOpenedGrid);
         EventAggregator.AddListener<DoAutoMergeEvent>(this, _ => RunAutoMerge());
+        EventAggregator.AddListener<StyleCelebrated>(this, seen => SelectStyle(seen.Style));
         _currenciesService.OnCurrencyChange += LookForNewStyles;
         DragAndDropController.Activate();
     }
@@ -114,6 +115,7 @@ public sealed class MergeController : Component
         if (!_isActive)
             return;
         EventAggregator.RemoveListener<DoAutoMergeEvent>(this);
+        EventAggregator.RemoveListener<StyleCelebrated>(this);
         _currenciesService.OnCurrencyChange -= LookForNewStyles;
         _autoMergeFeature?.StopAutoMerge();
         DragAndDropController.Diactivate();
@@ -149,6 +151,16 @@ public sealed class MergeController : Component
         if (_gridService.IsStyleBought(style) && _heroesService.IsAvailableComplectForCurrentHero(style))
             OnSelectStyle(style);
     }
+
+    /// <summary>Whether another board holds something stronger than what is worn in its place.</summary>
+    internal bool HoldsBetter(ItemComplectType style) =>
+        _gridService.IsStyleBought(style)
+        && _savesService.ActualData.SurvivorData.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save)
+        && save.GridItems.Concat(save.ReservItems)
+            .Any(item =>
+                PlayerItemsManager.GetCellForPart(item.type) is { } slot
+                && ItemsPool.StrengthOf(item.type, item.level) > MergeRule.StrengthOf(slot.Item)
+            );
 
     /// <summary>Makes room for the wardrobe, or takes its place again.</summary>
     public void ShowMergeScene(bool customizeIsOpen)

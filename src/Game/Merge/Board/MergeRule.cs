@@ -52,18 +52,29 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
 
     public void NotifyMergePairAvailability()
     {
-        EventAggregator.Invoke(new CanMergePairOnGrid(controller.Grid.TryGetAvailableMergePair(out _, out _)));
-        // No button merges with what is worn, so the slot itself has to call for it.
+        bool canMerge = controller.Grid.TryGetAvailableMergePair(controller.ItemsPool.CanMergeToNextLevel, out _, out _);
         foreach (PlayerItemCell slot in controller.PlayerItemsManager.ItemCells)
-            slot.ShowTwin(HasTwin(slot));
+        {
+            bool hasTwin = FindTwin(slot) is not null;
+            slot.ShowTwin(hasTwin);
+            canMerge |= hasTwin;
+        }
+        EventAggregator.Invoke(new CanMergePairOnGrid(canMerge));
     }
 
-    private bool HasTwin(PlayerItemCell slot)
+    /// <summary>Makes what is worn better, as long as its like lies on the grid.</summary>
+    public void MergeIntoWorn()
+    {
+        foreach (PlayerItemCell slot in controller.PlayerItemsManager.ItemCells)
+            while (FindTwin(slot) is { } twin && TryMergeItems(twin, slot)) { }
+    }
+
+    private Cell? FindTwin(PlayerItemCell slot)
     {
         foreach (Cell cell in controller.Grid.Cells)
-            if (CanMerge(cell, slot))
-                return true;
-        return false;
+            if (!cell.IsReward && CanMerge(cell, slot))
+                return cell;
+        return null;
     }
 
     public bool TrySendEquipBest()
@@ -90,7 +101,7 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
         return false;
     }
 
-    private static int StrengthOf(BodyItem? item) => item is null ? -1 : item.DamageValue + item.HealthValue;
+    internal static int StrengthOf(BodyItem? item) => item is null ? -1 : item.DamageValue + item.HealthValue;
 
     public void TryEquipBestItems()
     {

@@ -34,7 +34,7 @@ public sealed class ViewSalesArea : Component
         if (_offerValue == value)
             return;
         _offerValue = value;
-        SalesOffer.Append("sell item: ").AppendShortNum(value).Append("<sprite=0>").End();
+        SalesOffer.Append("Sell for ").AppendShortNum(value).Append("<sprite=0>").End();
     }
 
     public void ShowText()

@@ -86,7 +86,7 @@ internal static class PartShowLayouts
                 root.Add<Canvas>();
                 root.Add<T>(window =>
                 {
-                    root.AddShade(0.85f);
+                    root.AddShade(1);
                     SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                     window.Pop(body);
                     body.AddArea("Rays", 0, 0)

@@ -6,7 +6,9 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero.Styles;
 using Game.Looks;
+using Game.Merge.Board;
 using Game.Shell.WorldWindows;
+using Toolkit.Events;
 
 namespace Game.Merge.Shows;
 
@@ -68,6 +70,8 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
     {
         base.OnClosed();
         DestroyAllContentItems();
+        if (_windowData is { } seen)
+            EventAggregator.Invoke(new StyleCelebrated(seen.gridType));
         _windowData = null;
     }
 }

@@ -40,6 +40,6 @@ internal sealed class SlotLock : Component
     private void Follow()
     {
         _lockCell.ActiveSelf = _slot.ShowsLock;
-        _lockText.Text = _slot.UnlockLevelIndex > 0 ? $"LEVEL{_slot.UnlockLevelIndex}" : "";
+        _lockText.Text = _slot.UnlockLevelIndex > 0 ? $"FLOOR {_slot.UnlockLevelIndex}" : "";
     }
 }

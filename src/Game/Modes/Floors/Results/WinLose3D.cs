@@ -56,7 +56,7 @@ public sealed class WinLose3D : WorldUIWindowBase
     /// <summary>Leaves room for the titles above, even in mid-jump.</summary>
     public PrefabInfo HeroPlace { get; set; } = new() { localPosition = new Vector3(0, 0.78f, 0), localScale = new(0.67f) };
 
-    public string LevelMess { get; set; } = "Level {#}";
+    public string LevelMess { get; set; } = "Floor {#}";
     public Label LevelCompleteNr { get; set; } = null!;
     public SceneObject ShownOnWin { get; set; } = null!;
     public SceneObject ShownOnLoss { get; set; } = null!;

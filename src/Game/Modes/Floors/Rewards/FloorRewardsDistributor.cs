@@ -52,7 +52,9 @@ public sealed class FloorRewardsDistributor(
         );
 
     /// <summary>Only shown when a room is left.</summary>
-    public CurrencyPack GetRewardByRoom() => GetEndCurrencyPack(isWin: false) / TotalRooms;
+    public CurrencyPack GetRewardByRoom() => Whole(GetEndCurrencyPack(isWin: false) / TotalRooms);
+
+    private static CurrencyPack Whole(CurrencyPack pack) => pack with { amount = Math.Ceiling(pack.amount) };
 
     /// <summary>Every other enemy carries one.</summary>
     public bool TryGetOrb(out Orb orb)

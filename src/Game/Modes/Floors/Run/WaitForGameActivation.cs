@@ -18,10 +18,14 @@ internal sealed class WaitForGameActivation : FloorsState
 
     /// <summary>The index of the floor from which on thirty may come at once.</summary>
     private const int FirstHorde = 5;
+    private const int FloorsToLearn = 2;
+    private const float Patience = 5;
 
     private BoosterOffer_2D _boosterOffer;
     private bool _isWaitingForMove;
     private bool _isPlayerMissed;
+    private bool _isTold;
+    private float _secondsIdle;
     private Pool<PlayerFirstMove> _firstMoves = null!;
 
     private enum BoosterOffer_2D
@@ -44,6 +48,18 @@ internal sealed class WaitForGameActivation : FloorsState
         SetCameraPreset(Context.PhaseData.Floors.IntroCameraPreset, 0);
     }
 
+    /// <summary>Whoever has won floors knows how to move. Only if nothing happens for long it is said once more.</summary>
+    private void TellHowToMove()
+    {
+        _secondsIdle += Context.Loop.Clock.FixedDelta;
+        bool isNew = Context.HeroService.TotalFloorsCompleteByAllHeroes < FloorsToLearn;
+        // Nobody reads two things at once.
+        if (_isTold || _boosterOffer == BoosterOffer_2D.IsOffering || (!isNew && _secondsIdle < Patience))
+            return;
+        _isTold = true;
+        UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
+    }
+
     public override void Execute()
     {
         if (!Context.IsPlayerAlive)
@@ -59,13 +75,14 @@ internal sealed class WaitForGameActivation : FloorsState
             _isWaitingForMove = true;
             _firstMoves.GetOrAdd(player);
             UIEventServices.CallOnShowJoystick();
-            // Nobody reads two things at once.
-            if (_boosterOffer != BoosterOffer_2D.IsOffering)
-                UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
         }
         else if (!_firstMoves.Has(player) && _boosterOffer != BoosterOffer_2D.IsOffering)
         {
             GotoState<Running>();
+        }
+        else
+        {
+            TellHowToMove();
         }
     }
 
