@@ -63,7 +63,7 @@ public sealed class UIMergeWindow : ATabableContent
         _selectorBodyInstance = (item.Cell is PlayerItemCell ? SlotSelectorBody : SelectorBody).AddTo(item.Cell.Object);
         ItemIcon.Surface = _iconsData.GetIcon(item.Type, item.Level);
         ItemDescription.Text = _iconsData.GetInfo(item.Type).descrition ?? "";
-        ItemName.Append(_iconsData.GetInfo(item.Type).itemName ?? "").Append(", level ").Append(item.Level + 1).End();
+        ItemName.Append(_iconsData.GetInfo(item.Type).itemName ?? "").Append(" ").Append(item.Level + 1).End();
         TextBuilder stats = ItemStats.Append("");
         if (item.HealthValue > 0)
             stats = stats.Append("<sprite=0>+").AppendShortNum(item.HealthValue).Append(" ");

@@ -91,7 +91,7 @@ public sealed class LongPlayTests
                     game.Drag(start, game.Board.Sales.Object);
                     if (sold is { } gone && isPaid)
                     {
-                        money += 0.5 * game.Economy.GetNextPartCost(isMeta: true).amount;
+                        money += Math.Ceiling(0.5 * game.Economy.GetNextPartCost(isMeta: true).amount);
                         worth[gone.Type] -= 1L << gone.Level;
                     }
                     break;

@@ -6,6 +6,7 @@ using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
+using Game.Battle.Units;
 using Game.Battle.Views;
 
 namespace Game.Battle.Fighting;
@@ -33,6 +34,7 @@ public sealed class DamageSystem(
     private readonly Pool<FatalDamaged> _fatalDamaged = world.Pool<FatalDamaged>();
     private readonly Pool<JoystickInput> _steered = world.Pool<JoystickInput>();
     private readonly Pool<ShieldExplosive> _shields = world.Pool<ShieldExplosive>();
+    private readonly Pool<BossMarker> _bosses = world.Pool<BossMarker>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
 
     public void Init() => pools.Of(damageTextPreset.prefab.Object.Template!).Prewarm(TextsMadeAhead);
@@ -129,7 +131,9 @@ public sealed class DamageSystem(
         if (!world.IsAlive(target) || !ApplyDamageToEntity(attack, target))
             return;
         Vector3 direction = attack.customDmgDirection ?? (PlaceOf(target) - origin) ?? default;
-        AddFatalDamageComp(target, attack.deadAnimType, attack.from, direction);
+        // Others may vanish at some blows; a boss's end is always to be seen.
+        UnitDeadAnimPreset.Type fall = _bosses.Has(target) ? UnitDeadAnimPreset.Type.Directional : attack.deadAnimType;
+        AddFatalDamageComp(target, fall, attack.from, direction);
     }
 
     private Vector3? PlaceOf(Entity packed) => world.TryUnpack(packed, out int entity) ? PlaceOf(entity) : null;

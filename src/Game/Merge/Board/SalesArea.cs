@@ -46,7 +46,8 @@ public sealed class SalesArea : Component
 
     public void UpdateCost()
     {
-        Offer = new CurrencyPack(CurrencyType.GameSoft, (_partsShopService?.GetNextPartCost().amount ?? 0) * CostMult);
+        double price = (_partsShopService?.GetNextPartCost().amount ?? 0) * CostMult;
+        Offer = new CurrencyPack(CurrencyType.GameSoft, Math.Ceiling(price));
         View?.SetOfferValue(Offer.amount);
     }
 

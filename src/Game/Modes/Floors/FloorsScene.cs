@@ -20,7 +20,14 @@ internal static class FloorsScene
     public const string Name = "GameFloors";
 
     /// <summary>What every floor is built of. Whoever lives there comes in as it is baked.</summary>
-    public static readonly ModelKey[] Models = [new("gate-post"), new("gate-bars"), new("keyhole"), new("platform"), .. FloorScenery.Models];
+    public static readonly ModelKey[] Models =
+    [
+        new("gate-post"),
+        new("gate-bars"),
+        new("keyhole"),
+        new("platform"),
+        .. FloorScenery.Models,
+    ];
 
     private static readonly Template s_worldCanvas = new("World canvas", static _ => { });
 

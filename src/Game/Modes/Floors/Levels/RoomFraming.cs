@@ -16,7 +16,7 @@ internal sealed class RoomFraming(LevelContext context)
     private const float InDepth = 0.6f;
 
     /// <summary>Of the way to what is looked at for a moment.</summary>
-    private const float Glance = 0.7f;
+    private const float Glance = 0.5f;
 
     /// <summary>Of what is left, in each tick.</summary>
     private const float Speed = 0.05f;

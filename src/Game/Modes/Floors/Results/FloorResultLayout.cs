@@ -44,7 +44,7 @@ internal static class FloorResultLayout
         {
             root.Add<Rect>().Stretch();
             root.Add<Canvas>();
-            root.AddShade(0.82f);
+            root.AddShade(1);
             SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
             root.Add<WinLose3D>(window =>
             {
