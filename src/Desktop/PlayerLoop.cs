@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine.Devices;
+using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Driving;
 using Engine.Input;
@@ -33,7 +34,8 @@ internal static class PlayerLoop
                 continue;
             if (input.WasPressed(ActionMap.FullScreen))
                 display.Window.IsFullScreen = !display.Window.IsFullScreen;
-            keeper.Note(seconds);
+            if (keeper.Note(seconds))
+                Log.Info($"The picture is drawn {(keeper.Limit == 0 ? "at its best" : $"lighter by {keeper.Limit}")} now.");
             display.Show(run, keeper);
         }
     }

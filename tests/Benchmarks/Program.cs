@@ -1,3 +1,4 @@
+using System.Globalization;
 using Benchmarks;
 using Engine.Diagnostics;
 
@@ -9,6 +10,12 @@ Log.Sink = line =>
         tell(line);
 };
 
+if (args is ["play", string minutes, string every])
+{
+    LongPlay.Run(float.Parse(minutes, CultureInfo.InvariantCulture), int.Parse(every, CultureInfo.InvariantCulture));
+    return 0;
+}
+
 // Add yours here: a small class that names its cases.
 IBenchmark[] benchmarks =
 [
@@ -19,6 +26,7 @@ IBenchmark[] benchmarks =
     new WorldStep(),
     new BattleStep(),
     new Frames(),
+    new Pictures(),
     new Baking(),
 ];
 

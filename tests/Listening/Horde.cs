@@ -34,34 +34,37 @@ internal static class Horde
     public static async Task Record(string target)
     {
         // The same run once with the cues and once without, so that their difference can be measured.
-        foreach (bool hasCues in (bool[])[true, false])
+        (await Hear(hasCues: true)).Save(target);
+        (await Hear(hasCues: false)).Save(target.Replace(".wav", "-crowd.wav", StringComparison.Ordinal));
+    }
+
+    public static async Task<WaveFile> Hear(bool hasCues)
+    {
+        var mixer = new SoundMixer();
+        var file = new WaveFile();
+        mixer.Start(file);
+        var sounds = new GameSounds(mixer);
+        await sounds.Prepare();
+        var chance = new Random(5);
+        sounds.PlayMusic(Tune.Battle);
+        const int Rate = 60;
+        for (int frame = 0; frame < 20 * Rate; frame++)
         {
-            var mixer = new SoundMixer();
-            var file = new WaveFile();
-            mixer.Start(file);
-            var sounds = new GameSounds(mixer);
-            await sounds.Prepare();
-            var chance = new Random(5);
-            sounds.PlayMusic(Tune.Battle);
-            const int Rate = 60;
-            for (int frame = 0; frame < 20 * Rate; frame++)
-            {
-                foreach ((Effect effect, float perSecond, float reach) in s_crowd)
-                    for (float left = perSecond / Rate; left > 0; left--)
-                        if (frame > Rate && chance.NextSingle() < MathF.Min(left, 1))
-                        {
-                            (float sine, float cosine) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
-                            sounds.PlayAt(effect, new Vector3(cosine, 0, sine) * reach * MathF.Sqrt(chance.NextSingle()));
-                        }
-                foreach ((float at, Effect effect) in s_cues)
-                    if (hasCues && frame == (int)(at * Rate))
-                        sounds.Play(effect);
-                if (frame > Rate && frame % 4 == 0)
-                    sounds.PlaySpark();
-                sounds.Tick();
-                file.Hear(1.0 / Rate);
-            }
-            file.Save(hasCues ? target : target.Replace(".wav", "-crowd.wav", StringComparison.Ordinal));
+            foreach ((Effect effect, float perSecond, float reach) in s_crowd)
+                for (float left = perSecond / Rate; left > 0; left--)
+                    if (frame > Rate && chance.NextSingle() < MathF.Min(left, 1))
+                    {
+                        (float sine, float cosine) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
+                        sounds.PlayAt(effect, new Vector3(cosine, 0, sine) * reach * MathF.Sqrt(chance.NextSingle()));
+                    }
+            foreach ((float at, Effect effect) in s_cues)
+                if (hasCues && frame == (int)(at * Rate))
+                    sounds.Play(effect);
+            if (frame > Rate && frame % 4 == 0)
+                sounds.PlaySpark();
+            sounds.Tick();
+            file.Hear(1.0 / Rate);
         }
+        return file;
     }
 }

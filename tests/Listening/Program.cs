@@ -1,10 +1,6 @@
-using System.Numerics;
-using Engine.Driving;
-using Engine.Input;
+using System.Globalization;
 using Engine.Sound;
-using Engine.Storage;
 using Game.Looks.Sounds;
-using Game.Start;
 using Listening;
 
 switch (args)
@@ -13,7 +9,15 @@ switch (args)
         await SaveClips(folder);
         return 0;
     case ["play", string steps, string target]:
-        await Play(steps, target);
+        (await Answers.Hear(steps)).Save(target);
+        return 0;
+    case ["answers", string steps]:
+        await Answers.Hear(steps, hasMusic: false);
+        return 0;
+    case ["loudness", .. string[] plays]:
+        foreach (string steps in plays)
+            Print(Path.GetFileName(steps), await Answers.Hear(steps));
+        Print("horde", await Horde.Hear(hasCues: true));
         return 0;
     case ["horde", string target]:
         await Horde.Record(target);
@@ -23,6 +27,8 @@ switch (args)
             """
             clips DIR            every effect and tune as a file of its own
             play STEPS OUT.wav   what a player hears while the steps of a playthrough are played
+            answers STEPS        which deeds of the player are silent
+            loudness STEPS...    how loud playthroughs and the horde are
             horde OUT.wav        twenty seconds amid 300 enemies, and OUT-crowd.wav without the sounds that must get through
             """
         );
@@ -40,23 +46,8 @@ static async Task SaveClips(string folder)
         WaveFile.Save(Path.Combine(folder, $"tune-{tune}.wav"), sounds.ClipOf(tune)!.Samples);
 }
 
-// Restarts and copied files need the playthrough program; steps with them are told and left out.
-static async Task Play(string steps, string target)
+static void Print(string name, WaveFile heard)
 {
-    const float FrameSeconds = 1 / 60f;
-    using var data = new DataFolder(Directory.CreateTempSubdirectory().FullName);
-    GameRun run = GameStart.Begin(data, seed: 1);
-    var file = new WaveFile();
-    run.Loop.Get<SoundMixer>().Start(file);
-    await run.Loop.Get<GameSounds>().Prepare();
-    var driver = new Driver(run, save: null, afterFrame: () => file.Hear(FrameSeconds));
-    run.Frame([new InputEvent(InputKind.Resized, new Vector2(1280, 720))], 0);
-    foreach (string line in await File.ReadAllLinesAsync(steps))
-    {
-        string answer = driver.Do(line);
-        if (answer.StartsWith("failed", StringComparison.Ordinal))
-            Console.Error.WriteLine($"{line}: {answer}");
-    }
-    run.Loop.Quit();
-    file.Save(target);
+    (double lufs, double peak) = heard.Loudness;
+    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name, -24} {lufs, 6:F1} LUFS, peak {peak, 5:F1} dB"));
 }

@@ -10,11 +10,15 @@ internal sealed class WaveFile : ISoundOutput
 
     public void Start(Action<Span<float>> fill) => _fill = fill;
 
-    public void Hear(double seconds)
+    public (double Lufs, double Peak) Loudness => Listening.Loudness.Measure([.. _heard]);
+
+    /// <returns>The highest peak of what came.</returns>
+    public float Hear(double seconds)
     {
         var samples = new float[(int)(seconds * SoundClip.Rate) * 2];
         _fill(samples);
         _heard.AddRange(samples);
+        return samples.Max(MathF.Abs);
     }
 
     public void Save(string path)

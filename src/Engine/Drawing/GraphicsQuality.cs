@@ -3,9 +3,9 @@ namespace Engine.Drawing;
 /// <summary>
 /// What a slow machine may turn down. Samples smooth the edges of models (0 or 1: the finished scene is smoothed instead);
 /// the scene has <paramref name="Scale"/> times the pixels of the picture a side, the interface always has all.
-/// Without soft shadows their edges are looked up once a pixel instead of four to eight times.
+/// Without fine light it is worked out at the corners of models instead of for each pixel, and shadows have plain edges.
 /// </summary>
-public sealed record GraphicsQuality(int Samples, int ShadowSize, float Scale = 1, bool HasSoftShadows = true)
+public sealed record GraphicsQuality(int Samples, int ShadowSize, float Scale = 1, bool HasFineLight = true)
 {
     private static readonly GraphicsQuality[] s_levels = [new(0, 512), new(2, 1024), new(4, 2048)];
 

@@ -1,31 +1,39 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Drawing;
 
 /// <summary>
-/// Turns the quality down while frames come too slowly. It turns up again after a long steady time, and waits longer
+/// Turns the quality down while frames come too slowly. It turns up again after a long steady time, and waits far longer
 /// each time that proves too much, so that the picture doesn't keep changing.
 /// </summary>
 public sealed class QualityKeeper
 {
     private const float SlowFrame = 1 / 28f;
-    private const float Hitch = 0.5f;
-    private const int FramesJudged = 40;
+    private const float SecondsJudged = 1.5f;
+    private const int FewestJudged = 8;
+    private const int Lightest = 3;
+
+    /// <summary>Beyond this it was no frame: something was loading or the window was dragged.</summary>
+    private const float LongestFrame = 0.5f;
 
     /// <summary>From what a weak card notices first to what an eye notices last.</summary>
     private static readonly GraphicsQuality[] s_limits =
     [
         GraphicsQuality.Best,
         new(0, 1024),
-        new(0, 1024, 0.75f, HasSoftShadows: false),
-        new(0, 1024, 0.6f, HasSoftShadows: false),
+        new(0, 1024, HasFineLight: false),
+        new(0, 1024, 0.65f, HasFineLight: false),
     ];
 
-    private int _frames;
-    private int _slow;
+    private readonly List<float> _frames = [];
+    private float _judged;
     private float _steady;
-    private float _patience = 20;
+    private float _patience = 60;
 
     /// <param name="isSoftware">The processor draws, so the best is out of reach from the start.</param>
     public QualityKeeper(bool isSoftware = false) => Limit = isSoftware ? 2 : 0;
+
+    public static ReadOnlySpan<GraphicsQuality> Limits => s_limits;
 
     /// <summary>How far the quality is turned down.</summary>
     public int Limit { get; private set; }
@@ -38,37 +46,48 @@ public sealed class QualityKeeper
             Math.Min(wanted.Samples, limit.Samples),
             Math.Min(wanted.ShadowSize, limit.ShadowSize),
             MathF.Min(wanted.Scale, limit.Scale),
-            wanted.HasSoftShadows && limit.HasSoftShadows
+            wanted.HasFineLight && limit.HasFineLight
         );
     }
 
     /// <summary>Tells how long the last frame took, drawing and waiting for the screen included.</summary>
-    public void Note(float seconds)
+    /// <returns>Whether the quality is another now.</returns>
+    public bool Note(float seconds)
     {
-        // Something was loading or the window was dragged.
-        if (seconds > Hitch)
-            return;
-        _frames++;
-        _steady += seconds;
-        if (seconds > SlowFrame)
-            _slow++;
-        if (_frames < FramesJudged)
-            return;
-        bool isSlow = _slow > FramesJudged / 2;
-        bool isSmooth = _slow <= FramesJudged / 10;
-        (_frames, _slow) = (0, 0);
-        if (isSlow && Limit < s_limits.Length - 1)
+        seconds = MathF.Min(seconds, LongestFrame);
+        _frames.Add(seconds);
+        _judged += seconds;
+        if (_judged < SecondsJudged || _frames.Count < FewestJudged)
+            return false;
+        int before = Limit;
+        Judge();
+        _frames.Clear();
+        _judged = 0;
+        return Limit != before;
+    }
+
+    /// <summary>Single slow frames say nothing: most of them must agree.</summary>
+    private void Judge()
+    {
+        Span<float> frames = CollectionsMarshal.AsSpan(_frames);
+        frames.Sort();
+        float usual = frames[frames.Length / 2];
+        if (usual > SlowFrame)
         {
-            Limit++;
-            _patience *= 2;
+            // What was tried again and failed is left alone for a long time.
+            bool isOnTrial = _steady < 0;
+            if (isOnTrial)
+                _patience *= 4;
+            Limit = Math.Min(Limit + (usual > SlowFrame * 2 && !isOnTrial ? 2 : 1), Lightest);
             _steady = 0;
         }
-        else if (!isSmooth)
-            _steady = 0;
-        else if (_steady > _patience && Limit > 0)
+        else if (frames[frames.Length * 9 / 10] > SlowFrame)
+            _steady = MathF.Min(_steady, 0);
+        else if ((_steady += _judged) > _patience && Limit > 0)
         {
             Limit--;
-            _steady = 0;
+            // Below nothing: the new step is on trial until it has lasted as long again.
+            _steady = -_patience;
         }
     }
 }

@@ -12,7 +12,9 @@ public sealed class BackKey : Component
         {
             // What opens or comes to light by this press must not take it for its own.
             input.Forget(ActionMap.Back);
-            Object.Require<Button>().Click();
+            Button button = Object.Require<Button>();
+            Stage.Of(Loop).ButtonPressed.Call(button);
+            button.Click();
         }
     }
 

@@ -21,6 +21,7 @@ public sealed class SoundMixer(int seed = 1)
     private const float DuckSeconds = 0.12f;
     private const float UnduckSeconds = 0.8f;
     private const float SwitchSeconds = 0.02f;
+    private const float VolumeSeconds = 0.4f;
 
     private const int MostCrowdVoices = 14;
     private const float MostCrowdDecibels = -24;
@@ -45,6 +46,7 @@ public sealed class SoundMixer(int seed = 1)
     private float _open = 1;
     private float _effects = 1;
     private float _musicLevel = 1;
+    private float _volume = 1;
     private PlayingSound _music;
     private SoundClip? _musicClip;
 
@@ -54,9 +56,15 @@ public sealed class SoundMixer(int seed = 1)
     /// <summary>Holds all sounds where they are; they go on from there. Effects asked for meanwhile are dropped, not saved up.</summary>
     public bool IsPaused { get; set; }
 
+    /// <summary>Of everything together; it glides there.</summary>
+    public float Volume { get; set; } = 1;
+
     public float EffectsVolume { get; set; } = 1;
 
     public float MusicVolume { get; set; } = 1;
+
+    /// <summary>Lowers the music by half, as under a sound that ducks it, for as long as this is set.</summary>
+    public bool IsMusicLow { get; set; }
 
     public Listener Listener { get; set; } = new(Vector3.Zero, Vector3.UnitX, 20, 120);
 
@@ -165,7 +173,7 @@ public sealed class SoundMixer(int seed = 1)
         _open = Approach(_open, IsPaused ? 0 : 1, SwitchSeconds);
         if (before <= 0 && _open <= 0)
             return;
-        bool duck = false;
+        bool duck = IsMusicLow;
         bool duckCrowd = false;
         foreach (Voice voice in _voices)
         {
@@ -183,10 +191,13 @@ public sealed class SoundMixer(int seed = 1)
             if (!voice.IsFree && voice.Group != SoundGroup.Crowd)
                 voice.Mix(block, voice.Group == SoundGroup.Music ? _musicLevel * _duck : _effects);
         }
-        if (before < 1 || _open < 1)
+        float loud = before * _volume;
+        _volume = Approach(_volume, Volume, VolumeSeconds);
+        float then = _open * _volume;
+        if (loud < 1 || then < 1)
         {
             for (int i = 0; i < block.Length; i++)
-                block[i] *= before + (_open - before) * i / block.Length;
+                block[i] *= loud + (then - loud) * i / block.Length;
         }
         _limiter.Apply(block);
         Volatile.Write(ref _framesMixed, _framesMixed + BlockFrames);

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -13,6 +14,9 @@ namespace Game.Shell;
 /// <summary>What every scene finds in place: models, motion and sound. With no loudspeaker attached the same code runs silently.</summary>
 internal static class Surroundings
 {
+    /// <summary>Somebody who looks at another window still wants to know that the game is there.</summary>
+    private const float VolumeInBackground = 0.2f;
+
     public static void Install(GameLoop loop, DataFolder data)
     {
         Tweens.Install(loop);
@@ -22,7 +26,10 @@ internal static class Surroundings
 
         GameSounds sounds = loop.Install(new GameSounds(loop.Install(new SoundMixer())));
         loop.Hook(GameLoop.Phase.EndOfFrame, 0, sounds.Tick);
+        loop.Hook(GameLoop.Phase.EndOfFrame, 1, () => sounds.Mixer.Volume = HasFocus(loop) ? 1 : VolumeInBackground);
         loop.Install(new AudioManager(sounds, loop.Get<Preferences>()));
         Stage.Of(loop).ButtonPressed.Add(button => sounds.Play(button.CanBeClicked ? Effect.Button : Effect.Refuse));
     }
+
+    private static bool HasFocus(GameLoop loop) => loop.TryGet<InputState>() is not { HasFocus: false };
 }

@@ -4,23 +4,40 @@ namespace Engine.Tests.Drawing;
 
 public class QualityKeeperTests
 {
-    [Fact]
-    public void Quality_follows_the_machine_without_swinging_to_and_fro()
+    /// <summary>Milliseconds a frame takes at each step, and where the quality must come to rest.</summary>
+    [Theory]
+    [InlineData(false, 16, 16, 16, 16, 0)]
+    [InlineData(false, 50, 20, 20, 20, 1)]
+    [InlineData(false, 300, 150, 33, 20, 2)]
+    [InlineData(true, 400, 130, 33, 25, 2)]
+    [InlineData(true, 900, 600, 300, 200, 3)]
+    [InlineData(true, 40, 17, 17, 17, 1)]
+    public void Quality_follows_the_machine_without_swinging(
+        bool isSoftware,
+        int best,
+        int lighter,
+        int light,
+        int lightest,
+        int rest
+    )
     {
-        // A machine that manages the first step down, and nothing better.
-        var keeper = new QualityKeeper();
-        var changes = new List<float>();
-        float time = 0;
-        while (time < 600)
+        int[] frames = [best, lighter, light, lightest];
+        var keeper = new QualityKeeper(isSoftware);
+        var changes = new List<double>();
+        double atRest = 0;
+        double time = 0;
+        for (int count = 0; time < 600; count++)
         {
-            int limit = keeper.Limit;
-            float frame = limit == 0 ? 0.05f : 0.02f;
+            // Every hundredth frame something else wants the machine.
+            double frame = frames[keeper.Limit] / 1000.0 * (count % 100 == 99 ? 4 : 1);
             time += frame;
-            keeper.Note(frame);
-            if (keeper.Limit != limit)
+            atRest += keeper.Limit == rest ? frame : 0;
+            if (keeper.Note((float)frame))
                 changes.Add(time);
         }
-        Assert.InRange(changes[0], 0, 3);
-        Assert.InRange(changes.Count, 3, 9);
+        Assert.True(atRest > 500, $"{atRest} s at rest");
+        Assert.True(changes.Count < 10, string.Join(", ", changes));
+        if (!isSoftware && rest > 0)
+            Assert.InRange(changes[0], 0, 4);
     }
 }

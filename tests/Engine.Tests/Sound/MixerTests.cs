@@ -108,6 +108,13 @@ public sealed class MixerTests : ISoundOutput
         Assert.Equal(0.15f, Peak(Hear(0.1f)), 0.01f);
         Hear(2);
         Assert.Equal(0.3f, Peak(Hear(0.1f)), 0.01f);
+        _mixer.IsMusicLow = true;
+        Hear(0.2f);
+        Assert.Equal(0.15f, Peak(Hear(0.1f)), 0.01f);
+        (_mixer.IsMusicLow, _mixer.Volume) = (false, 0.2f);
+        Hear(2);
+        Assert.Equal(0.06f, Peak(Hear(0.1f)), 0.01f);
+        _mixer.Volume = 1;
         _mixer.PlayMusic(null, fadeSeconds: 0.5f);
         Hear(0.6f);
         Assert.Equal(0, Peak(Hear(0.1f)));

@@ -39,7 +39,7 @@ internal sealed unsafe class ModelPass : IDisposable
 
     public IEnumerable<ShaderProgram> Shaders => [.. _depth.All, .. _colour.All, .. _outline.All];
 
-    public bool HasSoftShadows { get; set; } = true;
+    public bool HasFineLight { get; set; } = true;
     public int DrawCalls { get; private set; }
     public int Triangles { get; private set; }
 
@@ -47,7 +47,6 @@ internal sealed unsafe class ModelPass : IDisposable
     {
         (DrawCalls, Triangles) = (0, 0);
         _meshes.Sweep();
-        _ = _colour.TryBuildNext() || _outline.TryBuildNext() || _depth.TryBuildNext();
     }
 
     /// <summary>Sends the view's instances and bones to the card, for all passes that follow.</summary>
@@ -186,8 +185,8 @@ internal sealed unsafe class ModelPass : IDisposable
         ModelTraits common = ModelTraits.None;
         if (shaders != _depth && view.Atmosphere.FadeEnd > 0)
             common |= ModelTraits.Fading;
-        if (shaders == _colour && !HasSoftShadows)
-            common |= ModelTraits.Crisp;
+        if (shaders == _colour && !HasFineLight)
+            common |= ModelTraits.Plain;
         int first = 0;
         for (int i = 0; i < view.Batches.Count; i++)
         {
@@ -216,8 +215,9 @@ internal sealed unsafe class ModelPass : IDisposable
     /// <summary>Shadows need less shape than the skin that throws them, and so do outlines where they are small.</summary>
     private int SparedIn(ModelShaders shaders, int level)
     {
+        int spared = HasFineLight ? 0 : 1;
         if (shaders == _depth)
-            return 2;
-        return shaders == _outline && level > 0 ? 1 : 0;
+            return spared + 2;
+        return shaders == _outline && level > 0 ? spared + 1 : spared;
     }
 }

@@ -16,8 +16,8 @@ internal enum ModelTraits
     /// <summary>It melts into the backdrop far from the focus.</summary>
     Fading = 4,
 
-    /// <summary>Shadows on it have plain edges.</summary>
-    Crisp = 8,
+    /// <summary>Its light is worked out at its corners, and shadows on it have plain edges.</summary>
+    Plain = 8,
 }
 
 /// <summary>One way of drawing models, as a program for each mix of traits.</summary>
@@ -38,18 +38,6 @@ internal sealed class ModelShaders : IDisposable
     /// <summary>Called for each program that takes part in the pass, before it first draws.</summary>
     public Action<ShaderProgram>? Light { get; private set; }
     public Matrix4x4 ToClip { get; private set; }
-
-    /// <summary>
-    /// Compiles one of the programs that were never needed, if there are any. Called once a frame it is done before the first
-    /// fight, where a creature that dissolves would else stop the game for a moment.
-    /// </summary>
-    public bool TryBuildNext()
-    {
-        if (Array.Find(_programs, program => !program.IsBuilt) is not { } next)
-            return false;
-        next.Use();
-        return true;
-    }
 
     public void Begin(in Matrix4x4 toClip, Action<ShaderProgram>? light = null) => (ToClip, Light, _ready) = (toClip, light, 0);
 

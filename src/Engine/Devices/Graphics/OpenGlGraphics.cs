@@ -20,6 +20,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
     private readonly Backdrop _backdrop;
     private readonly InterfacePainter _painter;
     private readonly View _iconView = new();
+    private readonly Rehearsal _rehearsal = new();
     private GraphicsQuality _quality = GraphicsQuality.Best;
     private ShadowMap _shadow;
     private RenderTarget? _canvas;
@@ -65,6 +66,8 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         foreach (View view in picture.Views)
             Ready(view);
         Ready(picture.Interface);
+        // Before the canvas is cleared, so that nobody sees it.
+        Rehearse(_canvas);
         _canvas.BeginScene();
         _gl.ClearColor(0, 0, 0, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
@@ -126,12 +129,28 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         _canvas?.Dispose();
     }
 
+    /// <summary>The quality may change in the middle of a fight, so the other way to light models is prepared, too.</summary>
+    private void Rehearse(RenderTarget canvas)
+    {
+        bool hasSamples = canvas.SceneTexture == 0;
+        foreach (bool hasFineLight in (ReadOnlySpan<bool>)[_quality.HasFineLight, !_quality.HasFineLight])
+        {
+            if ((hasSamples && !hasFineLight) || _rehearsal.Next(hasSamples, hasFineLight) is not { } unseen)
+                continue;
+            _models.HasFineLight = hasFineLight;
+            DrawView(unseen, canvas);
+            DrawOverlays(unseen);
+            _models.HasFineLight = _quality.HasFineLight;
+            return;
+        }
+    }
+
     private void Follow(GraphicsQuality quality)
     {
         if (_quality == quality)
             return;
         _quality = quality;
-        _models.HasSoftShadows = quality.HasSoftShadows;
+        _models.HasFineLight = quality.HasFineLight;
         _shadow.Dispose();
         _shadow = new ShadowMap(_gl, quality.ShadowSize);
         // The next picture makes one with as many samples as are wanted now.

@@ -1,49 +1,43 @@
 #version 330 core
-// Soft clay in warm light: a key from the upper left, sky from above, violet from below, a bluish rim.
 // What only few models need is a word of its own (CHANGING, FADING): a processor that draws works out every branch for every pixel.
-in vec3 vPlace;
-in vec3 vNormal;
+// For such machines there is PLAIN, too: the light is worked out at the corners, and only shadows by the pixel.
 in vec4 vColour;
-in vec3 vSurface;
-in vec3 vShadow;
 flat in vec4 vFlash;
 flat in float vOpacity;
+#ifndef OUTLINE
+in vec3 vShadow;
+#ifdef PLAIN
+in vec3 vShaded;
+#else
+in vec3 vNormal;
+in vec3 vSurface;
+flat in uint vLamps;
+#include "clay.glsl"
+#endif
+#endif
+#if defined(FADING) || !defined(PLAIN)
+in vec3 vPlace;
+#endif
+#ifdef FADING
+uniform vec4 uFade; // centre x, z, start, end
+#include "backdrop.glsl"
+#endif
 #ifdef CHANGING
 in vec3 vRest;
 flat in float vDissolve;
 flat in float vFilledTo;
-#endif
-#ifndef OUTLINE
-flat in uint vLamps;
+#include "dissolve.glsl"
 #endif
 out vec4 oColour;
 
+#ifndef OUTLINE
 uniform sampler2DShadow uShadow;
 uniform vec2 uShadowSoftness; // strength, radius in texture units
-uniform vec3 uEye;
-uniform vec3 uSun;
-uniform vec3 uKey;
-uniform vec3 uFillAbove;
-uniform vec3 uFillBelow;
-uniform vec3 uRim;
-uniform vec4 uFade; // centre x, z, start, end
-uniform vec4 uLamps[8]; // place, radius
-uniform vec3 uLampStrengths[8];
-#ifdef FADING
-#include "backdrop.glsl"
-#endif
-#ifdef CHANGING
-#include "dissolve.glsl"
-#endif
-
-vec3 toScreen(vec3 light) {
-    return pow(max(light, vec3(0)), vec3(1.0 / 2.2));
-}
 
 float sunlight() {
     if (uShadowSoftness.x <= 0.0 || any(greaterThan(abs(vShadow - 0.5), vec3(0.5)))) return 1.0;
     float r = uShadowSoftness.y, depth = vShadow.z - 0.0008;
-#ifdef CRISP
+#ifdef PLAIN
     float light = texture(uShadow, vec3(vShadow.xy, depth));
 #else
     // Each tap is already a soft square of four; a spiral of eight hides the squares.
@@ -65,46 +59,21 @@ float sunlight() {
 #endif
     return mix(1.0, light, uShadowSoftness.x);
 }
+#endif
 
 void main() {
 #ifdef CHANGING
     float ember = vDissolve > 0.0 ? dissolve(vRest, vDissolve) : 0.0;
 #endif
-    vec3 base = vColour.rgb;
 #ifdef OUTLINE
-    vec3 colour = toScreen(base * vec3(0.16, 0.10, 0.20) + vec3(0.010, 0.004, 0.022));
+    vec3 colour = vColour.rgb;
+#elif defined(PLAIN)
+    vec3 colour = mix(vShaded, vColour.rgb, sunlight());
 #else
-    float gloss = vSurface.x, glow = vSurface.y, metal = vSurface.z, open = vColour.a;
-    vec3 normal = normalize(vNormal), view = normalize(uEye - vPlace);
-    float facing = dot(normal, uSun), grazing = 1.0 - max(dot(normal, view), 0.0);
-    float lit = smoothstep(-0.22, 0.62, facing);
+    vec3 normal = normalize(vNormal);
+    float lit = turned(normal);
     if (lit > 0.0) lit *= sunlight();
-
-    vec3 fill = mix(uFillBelow, uFillAbove, normal.y * 0.5 + 0.5);
-    // Where little light gets in, colour grows richer instead of grey.
-    vec3 buried = mix(sqrt(base + 0.02) * vec3(0.62, 0.36, 0.58), vec3(1), open) * mix(0.45, 1.0, open);
-    vec3 light = base * (uKey * lit * mix(0.75, 1.0, open) + fill * buried);
-    // Warmth seeps through where light turns into shade.
-    light += base * base * vec3(0.275, 0.121, 0.088) * smoothstep(0.0, 0.35, lit) * smoothstep(1.0, 0.45, lit);
-
-    // Four bits name a lamp that reaches this model, counted from one.
-    for (uint rest = vLamps; rest != 0u; rest >>= 4) {
-        int i = int(rest & 15u) - 1;
-        vec3 way = (uLamps[i].xyz - vPlace) / uLamps[i].w;
-        float near = max(1.0 - dot(way, way), 0.0);
-        // Half of it comes from all around: flames are no points.
-        if (near > 0.0) light += base * uLampStrengths[i] * near * near * (0.5 + 0.5 * dot(normal, normalize(way))) * mix(0.4, 1.0, open);
-    }
-
-    float shine = pow(max(dot(normal, normalize(view + uSun)), 0.0), mix(14.0, 90.0, gloss));
-    light += vec3(1.0, 0.97, 0.9) * smoothstep(0.25, 0.75, shine) * gloss * gloss * 0.55 * lit;
-    float sky = smoothstep(0.15, 0.9, reflect(-view, normal).y);
-    light += mix(vec3(1), base * 1.6, metal) * (metal * 0.30 + gloss * 0.06) * sky * open;
-    light += uRim * grazing * grazing * grazing * smoothstep(-0.3, 0.7, normal.y) * open;
-
-    light = mix(light, base * 1.35 + 0.03, glow);
-    light = light * (1.0 + light * 0.12) / (1.0 + light * 0.30);
-    vec3 colour = toScreen(light);
+    vec3 colour = clay(vPlace, normal, vColour, vSurface, lit, vLamps);
 #endif
 #ifdef CHANGING
     if (vRest.y > vFilledTo) {

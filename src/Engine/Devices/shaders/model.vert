@@ -26,10 +26,11 @@ flat out float vDissolve;
 uniform mat4 uToShadow;
 uniform vec2 uSwell;
 uniform float uShadowLift;
+out vec4 vColour;
 out vec3 vPlace;
 out vec3 vNormal;
-out vec4 vColour;
 out vec3 vSurface;
+out vec3 vShaded;
 out vec3 vShadow;
 flat out vec4 vFlash;
 flat out float vOpacity;
@@ -37,6 +38,7 @@ flat out uint vLamps;
 #ifdef CHANGING
 flat out float vFilledTo;
 #endif
+#include "clay.glsl"
 #endif
 
 void main() {
@@ -83,6 +85,10 @@ void main() {
     float length2 = dot(away, away);
     if (length2 > 1e-10) gl_Position.xy += away * inversesqrt(length2) * uSwell * gl_Position.w;
     gl_Position.z += 0.0006 * gl_Position.w;
+    vColour.rgb = toScreen(vColour.rgb * vec3(0.16, 0.10, 0.20) + vec3(0.010, 0.004, 0.022));
+#elif defined(PLAIN)
+    vShaded = clay(vPlace, vNormal, vColour, vSurface, 0.0, vLamps);
+    vColour.rgb = clay(vPlace, vNormal, vColour, vSurface, turned(vNormal), vLamps);
 #endif
 #endif
 }

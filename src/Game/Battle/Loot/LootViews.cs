@@ -9,6 +9,7 @@ using Game.Battle.Space;
 using Game.Battle.Views;
 using Game.Kinds;
 using Game.Looks;
+using Game.Looks.Sounds;
 using Toolkit.LocalEvents;
 
 namespace Game.Battle.Loot;
@@ -51,7 +52,7 @@ public static class LootViews
             [
                 new HealData
                 {
-                    Prefab = BuildSpinning("Heart", new ModelKey("heart", 0, 0.6f), 5),
+                    Prefab = BuildSpinning("Heart", new ModelKey("heart", 0, 0.6f), 5, Effect.Heal),
                     Data = new BonusHeal { HealValue = 0.3f },
                 },
             ],
@@ -91,13 +92,14 @@ public static class LootViews
             }
         );
 
-    private static EntityView BuildSpinning(string name, ModelKey model, float size) =>
+    private static EntityView BuildSpinning(string name, ModelKey model, float size, Effect sound = Effect.Spark) =>
         Build(
             name,
             thing =>
             {
                 Place(thing, model, size, height: 0.6f * size);
                 thing.Add<Spinning>();
+                thing.Parent!.Require<PickUpChime>().Sound = sound;
             }
         );
 

@@ -10,5 +10,14 @@ public sealed class PickUpChime : LESListenerBase<FeelMoment>
 {
     public PickUpChime() => Events = [new FeelMoment(SurvUnitFeedback.OnPickup)];
 
-    protected override void OnLocalEventRecieved(FeelMoment container) => Loop.TryGet<GameSounds>()?.PlaySpark();
+    public Effect Sound { get; set; } = Effect.Spark;
+
+    protected override void OnLocalEventRecieved(FeelMoment container)
+    {
+        GameSounds? sounds = Loop.TryGet<GameSounds>();
+        if (Sound == Effect.Spark)
+            sounds?.PlaySpark();
+        else
+            sounds?.Play(Sound);
+    }
 }

@@ -58,6 +58,7 @@ public static class BattleServices
 
         container.Bind<TimeService>();
         container.Bind<BattleHold>();
+        container.Bind<HeldMusic>();
         container.Bind<WaveModefiersService>();
         container.Bind<WEventsService>();
         container.Bind<BattleStatisticsService>();

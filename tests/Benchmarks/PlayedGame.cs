@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Driving;
+using Engine.Input;
+using Engine.Storage;
+using Engine.Worlds;
+using Game.Battle.Places;
+using Game.Battle.Players;
+using Game.Battle.Spawning;
+using Game.Battle.Stats;
+using Game.Battle.Templates;
+using Game.Battle.Units;
+using Game.Modes.Floors;
+using Game.Profile.Saves;
+using Game.Start;
+
+namespace Benchmarks;
+
+/// <summary>The real game, brought to where something is worth measuring.</summary>
+internal static class PlayedGame
+{
+    private const int CrowdedFloor = 12;
+    private static readonly string[] s_enemies = ["biter", "spitter", "bloater", "beetle", "jelly", "bat", "ram", "mushroom"];
+
+    private static Container Battle => ((FloorsSceneCtrl)DataPhaseMediator.Instance.Module!).ModuleDiContainer;
+
+    /// <summary>In the middle of a fight that nobody can win.</summary>
+    public static GameRun StartFight(Vector2 screen, Action<GameRun>? afterFrame = null)
+    {
+        GameRun game = Start(screen, afterFrame);
+        DataPhaseMediator.Instance.SurvivorDataSaved.Heroes.SetNextFloorIndex(CrowdedFloor - 1, affectAllHeroes: true);
+        Play(game, afterFrame, "tap FIGHT!", "wait GameFloors 10", "run 1", "stick 0 1 3", "run 3");
+        MakeFightLast();
+        return game;
+    }
+
+    /// <summary>Enemies fall as they do, and others come in their place; the hero never does.</summary>
+    public static void KeepFighting(int enemies)
+    {
+        var world = Battle.Resolve<World>();
+        Vector3 place = default;
+        foreach (int hero in world.Filter<PlayerMarker>().Build())
+        {
+            world.Pool<StatsCurr>().Get(hero).hp = 1e6f;
+            place = world.Pool<TRS>().Get(hero).pos;
+        }
+        int missing = enemies - world.Filter<UnitMarker>().Build().Count;
+        if (missing > 0)
+            AddCrowd(missing, place);
+    }
+
+    /// <summary>Puts so many enemies around the hero.</summary>
+    public static void AddCrowd(int count, Vector3 around)
+    {
+        var chance = new Random(count);
+        for (int i = 0; i < count; i++)
+        {
+            (float x, float z) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
+            Battle
+                .Resolve<UnitFactory>()
+                .TryCreate(
+                    Battle.Resolve<EntityTemplates>().Get($"creatures/{s_enemies[i % s_enemies.Length]}"),
+                    around + new Vector3(x, 0, z) * 35 * MathF.Sqrt(chance.NextSingle()),
+                    Quaternion.Identity,
+                    new UnitSetupSettings()
+                );
+        }
+    }
+
+    public static GameRun Start(Vector2 screen, Action<GameRun>? afterFrame = null)
+    {
+        string folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+        var data = new DataFolder(folder);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            data.Dispose();
+            Directory.Delete(folder, recursive: true);
+        };
+        GameRun game = GameStart.Begin(data, seed: 1);
+        game.Frame([new InputEvent(InputKind.Resized, screen)], 0);
+        Play(game, afterFrame, "wait MainMenu 10", "run 2");
+        return game;
+    }
+
+    public static void Play(GameRun game, params string[] steps) => Play(game, null, steps);
+
+    private static void Play(GameRun game, Action<GameRun>? afterFrame, params string[] steps)
+    {
+        var driver = new Driver(game, save: null, afterFrame is null ? null : () => afterFrame(game));
+        foreach (string step in steps)
+            if (driver.Do(step) is var answer && !answer.StartsWith("ok", StringComparison.Ordinal))
+                throw new InvalidOperationException($"{step}: {answer}");
+    }
+
+    /// <summary>Nobody may win before the measurement is over.</summary>
+    public static void MakeFightLast()
+    {
+        var world = Battle.Resolve<World>();
+        foreach (int fighter in world.Filter<StatsBase>().With<StatsCurr>().Build())
+        {
+            world.Pool<StatsBase>().Get(fighter).hp = 1e9f;
+            world.Pool<StatsCurr>().Get(fighter).hp = 1e9f;
+        }
+    }
+}
