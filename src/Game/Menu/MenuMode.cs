@@ -33,5 +33,10 @@ internal static class MenuMode
             tabName_heroSel = texts.Heroes,
             tabName_pvp = texts.Pvp,
             tabName_customizer = texts.Customize,
+            pvp_title = texts.Pvp,
+            pvp_description = texts.DuelsAbout,
+            pvp_ratingTitle = texts.DuelsRating,
+            pvp_ratingContent = "{#}",
+            pvp_btnTitle = texts.DuelsFind,
         };
 }

@@ -42,6 +42,7 @@ internal static class MenuScene
 
     // Nearer to the hero, and with room for a companion at its side.
     private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.8f, 0), 38);
+    private static readonly Shot s_alone = new(new Vector3(0, 1.5f, 12), new Vector3(0, 0.75f, 0), 38);
     private static readonly Shot s_besideHero = new(new Vector3(0.8f, 1.4f, 11), new Vector3(0.8f, -1, 0), 38);
 
     public static void Build(Scene scene)
@@ -127,6 +128,7 @@ internal static class MenuScene
                 WideMenu.Hero
             ),
             View(CameraSetupType.BodyCustom, s_closeUp, s_closeUp, WideMenu.Hero),
+            View(CameraSetupType.Duel, s_alone, s_alone, WideMenu.Hero),
             View(CameraSetupType.PetsCustom, s_besideHero, s_besideHero, WideMenu.Hero),
         ];
         return scene.Create("Stage views").Add<MenuCameraController>(made => made.CameraSetups = views);

@@ -4,6 +4,7 @@ using Game.Menu.Backpack;
 using Game.Merge;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
+using Game.Shell;
 using Game.Shell.Commands;
 using Game.Shell.Composition;
 using Game.Shell.Texts;
@@ -21,7 +22,9 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
         BindFromNew<TabLocks>();
         BindFromNew<BackpackUnloader>();
         BindFromNew<BattlePassService>();
+        BindFromInstance(PvPFakePlayerGenSettings.Read(GameContent.Of(Container.Resolve<Engine.Scenes.GameLoop>())));
         BindFromNew<AIPlayerService>();
+        BindFromNew<DuelBook>();
         BindFromNew<HeroBuilderService>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
         BindFromNew<ValidatorPhaseRevealedService>();

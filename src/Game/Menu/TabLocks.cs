@@ -28,11 +28,15 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
     public void Init(LockedGameFunctions locks)
     {
         LockedGameFunctions saved = Player.LockedGameFunctions;
+        if (!saved.KnowsDuels)
+        {
+            // Older records have the lock open, for there was nothing behind it.
+            (saved.LockPVP, saved.KnowsDuels) = (locks.LockPVP, true);
+        }
         if (saved.IsInitialised)
             return;
         saved.LockRestoreGameSession = locks.LockRestoreGameSession;
         saved.LockHeroesSelector = locks.LockHeroesSelector;
-        saved.LockPVP = locks.LockPVP;
         saved.LockCustomizer = locks.LockCustomizer;
         saved.IsInitialised = true;
     }
@@ -106,8 +110,8 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
             + Missing(condition.ActCloseAmount, Player.ActWinLoseAmount.ActCloseAmount)
             + Missing(duels.LoseAmount, Player.PvPWinLoseAmount.LoseAmount)
             + Missing(duels.ActCloseAmount, Player.PvPWinLoseAmount.ActCloseAmount);
-        (int count, string what) = wins > 0 ? (wins, texts.Wins) : (battles, texts.Battles);
-        popups.ShowAutoHideNotification(AutoNotificationPreset.LockTab, $"{count}", caption, what);
+        (int count, string one, string many) = wins > 0 ? (wins, texts.Win, texts.Wins) : (battles, texts.Battle, texts.Battles);
+        popups.ShowAutoHideNotification(AutoNotificationPreset.LockTab, $"{count}", caption, count == 1 ? one : many);
     }
 
     private void Check(MainMenu tab, WinLoseCounterData condition)

@@ -1,5 +1,6 @@
 using Game.Menu;
 using Game.Modes.Floors;
+using Game.Modes.PvP;
 using Game.Shell.Phases;
 
 namespace Game.Start;
@@ -8,5 +9,5 @@ namespace Game.Start;
 internal static class GameModes
 {
     /// <summary>The menu comes first: a pause leads back to phase 0, and a floors phase there would never count as new.</summary>
-    public static readonly IReadOnlyList<GameMode> All = [MenuMode.Mode, FloorsMode.Mode];
+    public static readonly IReadOnlyList<GameMode> All = [MenuMode.Mode, FloorsMode.Mode, PvPMode.Mode];
 }

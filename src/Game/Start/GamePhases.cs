@@ -21,7 +21,8 @@ internal static class GamePhases
             {
                 Levels = [.. GameModes.All.SelectMany(mode => mode.Phases(loop))],
                 DisableHeroSelector = true,
-                DisablePVP = true,
+                LockPVP = true,
+                UnlockPvpConditions = new WinLoseCounterData { WinAmount = 9 },
             }
                 .AssignDataToMainMenu()
                 .AssignDataToSurvivor(),

@@ -6,6 +6,7 @@ using Game.Profile.Saves;
 using Game.Shell;
 using Game.Shell.DebugTools;
 using Game.Shell.Phases;
+using Game.Shell.WorldWindows;
 
 namespace Game.Start;
 
@@ -25,6 +26,7 @@ public static class GameStart
 
         Surroundings.Install(loop, data);
         loop.Install(ContentFiles.Open());
+        loop.Install(new ModesWorldWindows([.. GameModes.All.SelectMany(static mode => mode.WorldWindows)]));
         GameScenes.Register(loop);
         loop.Scenes.Load(GameScenes.Boot);
 

@@ -6,7 +6,6 @@ using Game.Hero;
 using Game.Kinds;
 using Game.Modes.PvP;
 using Game.Profile.Saves;
-using Toolkit.Utils;
 
 namespace Game.Tests.Battle;
 
@@ -15,12 +14,19 @@ public class DuelTests
     [Fact]
     public void The_computers_hero_hunts_the_players_and_both_can_be_hurt()
     {
-        // It asks for the player's record only when it makes up an opponent.
-        var opponents = new AIPlayerService(new DataProvider<AIPlayerService>(), new SavesService(null!));
-        var battle = new TestBattle(Gamemode.PvP, bind: container => container.BindInstance(opponents));
+        AIPlayerService opponents = null!;
+        var battle = new TestBattle(
+            Gamemode.PvP,
+            bind: container =>
+            {
+                // It asks for the player's record only when it makes up an opponent.
+                container.BindInstance(new SavesService(null!));
+                container.BindInstance(opponents = container.Create<AIPlayerService>());
+            }
+        );
         var heroes = battle.Get<HeroBuilderService>();
         heroes.ForceSetActiveHero(heroes.CreateHero(HeroesType.Morty));
-        opponents.AIPlayers.Add(heroes.CreateHero(HeroesType.Lago));
+        opponents.AddAIPlayer(HeroesType.Lago, []);
         var spawn = battle.Container.Create<PlayerSpawnSystem>();
         spawn.Init();
         spawn.InitAIPlayers();

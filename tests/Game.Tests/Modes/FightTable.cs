@@ -4,6 +4,7 @@ using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
+using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero.Catalogue;

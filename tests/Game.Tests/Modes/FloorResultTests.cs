@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Worlds;
 using Game.Battle.Rooms;
+using Game.Battle.Running;
 using Game.Kinds;
 using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Run;

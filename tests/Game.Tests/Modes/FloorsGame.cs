@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Rooms;
+using Game.Battle.Running;
 using Game.Hero;
 using Game.Kinds;
 using Game.Menu;

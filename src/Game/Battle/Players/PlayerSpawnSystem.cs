@@ -108,10 +108,12 @@ public sealed class PlayerSpawnSystem(
         hero.BaseStats[StatLayerType.Initial, SurvStatType.Hp] = health;
     }
 
-    /// <summary>It circles the player's hero, and never gets up again.</summary>
+    /// <summary>It circles the player's hero, leaves his chests and coins to him, and never gets up again.</summary>
     private void LetComputerPlay(int entity)
     {
         world.Pool<ExtraLife>().Remove(entity);
+        world.Pool<InteractWithTimers>().Remove(entity);
+        world.Pool<CollectablesCollector>().Remove(entity);
         if (heroBuilder.ActiveHero is { } player)
             world.Pool<TargetEntity>().GetOrAdd(entity).value = player.Value.Entity;
         world.Pool<MoveAroundTarget>().GetOrAdd(entity) = new MoveAroundTarget

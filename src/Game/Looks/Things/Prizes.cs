@@ -9,6 +9,17 @@ internal static class Prizes
 {
     public static void Coin(Sculpt s, int level) => Medal(s, Gold, Sun, Orange);
 
+    /// <summary>For ratings: two handles, so that it is no chalice.</summary>
+    public static void Cup(Sculpt s, int level)
+    {
+        s.Lump(Gold, .03f, .035f, .9f, metal: .3f).Can(0, -.44f, 0, .26f, .07f, .26f, .02f);
+        s.Lump(Gold, .05f, .035f, .9f, metal: .3f)
+            .Cone(0, -.4f, 0, .09f, 0, -.1f, 0, .07f)
+            .Cone(0, .02f, 0, .16f, 0, .3f, 0, .34f);
+        s.Sym(() => s.Lump(Orange, .02f, .035f, .9f).At(.38f, .2f, 0, 90, 0, 0, 1, () => s.Ring(0, 0, 0, .17f, .05f)));
+        s.Lump(Sun, .02f, .035f, .9f).Can(0, .44f, 0, .36f, .07f, .36f, .03f);
+    }
+
     private static readonly (int Rim, int Face, int Print)[] s_tokens =
     [
         (Leaf, Lime, 0x2C7A3A),

@@ -19,6 +19,7 @@ internal static class ThingModels
         new("podium", Podium.Shape),
         new("coin", Prizes.Coin),
         new("token", Prizes.Token) { Levels = Prizes.Tokens },
+        new("cup", Prizes.Cup),
         new("gem", Prizes.Gem),
         new("heart", Prizes.Heart),
         new("gift", Prizes.Gift),

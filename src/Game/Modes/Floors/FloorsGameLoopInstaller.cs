@@ -26,6 +26,7 @@ internal sealed class FloorsGameLoopInstaller(Scene scene) : SerializedSceneInst
         BindFromNew<FloorRewardsDistributor>();
         Container.Bind<LevelContext>(Contracts.Self);
         Container.Bind<FloorsLevelCtrl>(Contracts.Self);
+        Container.Bind<BattlePace>(Contracts.Self);
         BindFromNew<FloorsGameCtrl>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
     }

@@ -37,17 +37,7 @@ internal static class FloorsScene
         Visuals.Of(loop).Atmosphere = Atmosphere.Dungeon;
         AudioManager.Instance.PlayMusic(play: true, Tune.Battle);
 
-        SceneObject eye = scene.Create("Camera");
-        Camera camera = eye.Add<Camera>();
-        eye.Add<CameraRig>();
-        SceneObject view = scene.Create("View");
-        view.Add<VirtualCamera>(made =>
-        {
-            made.Lag = 0.25f;
-            made.Framing = new Framing { Pitch = 52, FieldOfView = 32 };
-        });
-        view.Add<LookPoint>();
-
+        Camera camera = BattleCamera.AddTo(scene);
         FloorsSceneCtrl module = scene.Create("Module").Add<FloorsSceneCtrl>();
         Container container = scene.Compose(
             new MainCameraInstaller(camera),

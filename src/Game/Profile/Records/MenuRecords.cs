@@ -29,6 +29,9 @@ public sealed class LockedGameFunctions
 
     /// <summary>Tabs that have come open and still wait for their celebration.</summary>
     public HashSet<MainMenu> Uncelebrated = [];
+
+    /// <summary>The lock of duels was taken over, which came later than the others.</summary>
+    public bool KnowsDuels;
 }
 
 /// <summary>Which tabs of the menu show that there is something new.</summary>

@@ -10,6 +10,9 @@ public enum CameraSetupType
     /// <summary>Close to the hero, to dress him.</summary>
     BodyCustom = 1,
     PetsCustom = 2,
+
+    /// <summary>The hero alone, without the board.</summary>
+    Duel = 3,
 }
 
 public readonly record struct CameraSetup(CameraSetupType Type, VirtualCamera VirtualCamera);

@@ -1,5 +1,6 @@
 using Engine.Interface;
 using Game.Kinds;
+using Game.Profile.Saves;
 using Game.Shell.Popups;
 using Toolkit.Events;
 using Toolkit.Windows;
@@ -32,7 +33,11 @@ public sealed class UIGamePauseWindow : UIWindowBase
         UIEvents.ShowWindow(GameScreen.Default);
     }
 
-    public void ExitPhase_OnClick() => _popupsService.ShowConfirmation(ConfirmationPreset.ExitFromBattleToMenu, LoadMainMenu);
+    public void ExitPhase_OnClick() =>
+        _popupsService.ShowConfirmation(
+            DataPhaseMediator.Instance.Data?.LeaveQuestion ?? ConfirmationPreset.ExitFromBattleToMenu,
+            LoadMainMenu
+        );
 
     private static void LoadMainMenu() => EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
 

@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;
 using Game.Kinds;
+using Game.Shell.WorldWindows;
 using Toolkit.Windows;
 
 namespace Game.Shell.Phases;
@@ -23,6 +24,9 @@ public sealed record GameMode(string Scene, Action<Scene> Build)
     // Windows live as long as the game, whatever mode is played.
     public IReadOnlyList<WindowPrefab<GameScreen>> Windows { get; init; } = [];
     public IReadOnlyList<WindowPrefab<MainMenu>> MenuWindows { get; init; } = [];
+
+    /// <summary>In the round, over the menu.</summary>
+    public IReadOnlyList<WindowPrefab<Screens3D>> WorldWindows { get; init; } = [];
 
     /// <summary>For the results that the mode ends with.</summary>
     public IReadOnlyList<Template> EndViews { get; init; } = [];

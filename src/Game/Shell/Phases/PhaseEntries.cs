@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Game.Shell.Popups;
 
 namespace Game.Shell.Phases;
 
@@ -24,4 +25,8 @@ public abstract class ABasePhaseData
     public virtual bool __Addressable { get; init; }
 
     public virtual bool __IsBattleable { get; init; }
+
+    /// <summary>What the player is asked who wants to leave in the middle: it tells him what that costs.</summary>
+    [JsonIgnore]
+    public virtual ConfirmationPreset LeaveQuestion => ConfirmationPreset.ExitFromBattleToMenu;
 }

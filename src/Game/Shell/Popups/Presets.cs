@@ -59,6 +59,7 @@ public enum ConfirmationPreset
     RevivalPlayerHero = 2,
     InApp_noAdds = 3,
     InterstitialsPause = 4,
+    LeaveDuel = 5,
 }
 
 public enum CountDownerConfirmationPreset

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Scenes;
+using Game.Battle.Running;
 using Game.Shell.Popups;
 
 namespace Game.Modes.Floors.Run;

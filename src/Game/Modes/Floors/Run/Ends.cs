@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Scenes;
+using Game.Battle.Running;
 using Game.Hero.Events;
 using Game.Kinds;
 using Game.Looks.Sounds;

@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using Engine.Worlds;
-using Game.Battle.Lifecycle;
 using Game.Battle.Running;
 using Game.Battle.Waves;
 using Game.Hero;
@@ -24,9 +23,7 @@ public sealed class FloorsContext(
     GameLoop loop,
     World world,
     EcsStartupService ecs,
-    TimeService timeService,
-    BattleHold hold,
-    HeroBuilderService heroBuilderService,
+    BattlePace pace,
     WaveModefiersService waveModefiers,
     CameraPreset cameraPresets,
     HeroesService heroService,
@@ -43,9 +40,6 @@ public sealed class FloorsContext(
     UIBoosterService? boostersService = null
 )
 {
-    private readonly Pool<DestroyTag> _dying = world.Pool<DestroyTag>();
-    private bool _isPlayerReady;
-
     public GameLoop Loop => loop;
     public World World => world;
     public EventBus Events => ecs.Events;
@@ -81,39 +75,15 @@ public sealed class FloorsContext(
     /// <summary>What the run has come to. None before its exit is reached.</summary>
     public FloorDoneData? Won { get; set; }
 
-    public PlayerHero? Player => heroBuilderService.ActiveHero?.Value;
-
-    public bool IsPlayerAlive =>
-        Player is { IsDestroyed: false } hero && world.TryUnpack(hero.Entity, out int player) && !_dying.Has(player);
-
-    public BattleHold Hold => hold;
-    public bool IsPaused => hold.IsHeld;
-
-    /// <summary>The hero has made its entrance. The battle may set itself up from then on, but its clock stands still.</summary>
-    public bool IsPlayerReady
-    {
-        get => _isPlayerReady;
-        set
-        {
-            _isPlayerReady = value;
-            RefreshBattle();
-        }
-    }
+    public BattlePace Pace { get; } = pace;
+    public PlayerHero? Player => Pace.Player;
+    public bool IsPlayerAlive => Pace.IsPlayerAlive;
+    public bool IsPlayerReady => Pace.IsPlayerReady;
+    public bool IsPaused => Pace.IsPaused;
 
     public GameplayState GameplayState
     {
-        get;
-        set
-        {
-            field = value;
-            RefreshBattle();
-        }
-    }
-
-    public void RefreshBattle()
-    {
-        bool isRunning = GameplayState == GameplayState.Running;
-        ecs.IsActive = !hold.IsHeld && (isRunning || (GameplayState == GameplayState.WaitingForActivation && _isPlayerReady));
-        timeService.timeScale = isRunning && !hold.IsHeld ? 1 : 0;
+        get => Pace.GameplayState;
+        set => Pace.GameplayState = value;
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Worlds;
 using Game.Battle.Rooms;
+using Game.Battle.Running;
 using Game.Hero;
 using Game.Kinds;
 using Game.Modes.Floors.Levels;
@@ -23,7 +24,6 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
     public FloorsGameCtrl(Container diContainer)
     {
         _context = diContainer.Create<FloorsContext>();
-        _context.IsPlayerReady = false;
         _stateMachine = new StateMachineClass<FloorsGameCtrl, FloorsContext>(this, _context);
         _end = _context.Events.Single<SetLevelEndEvent>();
         _exit = _context.Events.Single<ExitReachedEvent>();
@@ -36,9 +36,8 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
 
     public void Initialize()
     {
-        _context.Hold.Changed += _context.RefreshBattle;
+        _context.Pace.Begin();
         EventAggregator.AddListener<LeaveToMainMenuEvent>(this, _ => Leave());
-        EventAggregator.AddListener<OnPlayerReady>(this, _ => _context.IsPlayerReady = true);
     }
 
     public void Run() => _stateMachine.GotoState<Setup>();

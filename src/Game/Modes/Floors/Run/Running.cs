@@ -1,4 +1,5 @@
 using Game.Battle.Rooms;
+using Game.Battle.Running;
 
 namespace Game.Modes.Floors.Run;
 

@@ -2,6 +2,7 @@ using Engine.Diagnostics;
 using Game.Battle.Cameras;
 using Game.Battle.Effects;
 using Game.Battle.Players;
+using Game.Battle.Running;
 using Game.Hero;
 using Game.Kinds;
 using Game.Looks.Sounds;

@@ -11,5 +11,8 @@ public sealed partial class AIPlayerService
         public int currAIPresetIndex;
         public HeroesType? nextAIPlayerHeroType;
         public List<(PartType Type, int Level)> AIPlayerEquipement = [];
+
+        /// <summary>A duel was begun and has no end yet. Whoever starts the game with it has walked out on it.</summary>
+        public bool isDuelOpen;
     }
 }

@@ -1,4 +1,4 @@
-namespace Game.Modes.Floors.Run;
+namespace Game.Battle.Running;
 
 public enum GameplayState
 {

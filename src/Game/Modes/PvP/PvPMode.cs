@@ -1,0 +1,48 @@
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Modes.PvP.Arena;
+using Game.Modes.PvP.Results;
+using Game.Modes.PvP.Run;
+using Game.Modes.PvP.Search;
+using Game.Shell;
+using Game.Shell.Phases;
+using Game.Shell.WorldWindows;
+using Orix.Addressed;
+
+namespace Game.Modes.PvP;
+
+internal static class PvPMode
+{
+    private const string Arena = "Duel arena";
+
+    public static readonly GameMode Mode = new(PvPScene.Name, PvPScene.Build)
+    {
+        Models = PvPScene.Models,
+        Phases = Phases,
+        Windows = [new(GameScreen.PvPDefault, UIGamePVPWindow.Layout, 110)],
+        MenuWindows = [new(MainMenu.PVP, DuelTabLayout.Tab, 225)],
+        WorldWindows = [new(Screens3D.PVPSearch, DuelSearchLayout.Window, 510, PreCreate: false)],
+        EndViews = [DuelResultLayout.View],
+        Content = static content =>
+        {
+            ArenaData.Declare(content);
+            PvPFakePlayerGenSettings.Declare(content);
+            FakeUsersData.Declare(content);
+        },
+    };
+
+    private static IReadOnlyList<ABasePhaseData> Phases(GameLoop loop)
+    {
+        loop.GetOrCreate<AssetCatalogue>().Add(Arena, () => PvPLevelView.TemplateOf(ArenaData.Read(GameContent.Of(loop))));
+        return
+        [
+            new PvPGameData
+            {
+                StartRate = 1000,
+                WinReward = 25,
+                LoseReward = -20,
+                testArena = new ObjectReference<PvPLevelView>(Arena),
+            },
+        ];
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Game.Battle.Cameras;
+using Game.Hero;
+
+namespace Game.Modes.PvP.Run;
+
+/// <summary>Lets the camera look between both heroes: whoever dodges has to see what comes.</summary>
+internal sealed class DuelFraming(PlayerHero player, PlayerHero opponent)
+{
+    /// <summary>Of the way from the middle between both to that of the arena, which holds the picture still.</summary>
+    private const float TowardsArena = 0.35f;
+
+    /// <summary>Of what is left, in each tick.</summary>
+    private const float Speed = 0.05f;
+
+    public void Tick()
+    {
+        if (LookPoint.Instance is { } look && !player.IsDestroyed && !opponent.IsDestroyed)
+            look.Offset = Vector3.Lerp(look.Offset, Wanted, Speed);
+    }
+
+    /// <summary>At once, before anybody sees the scene.</summary>
+    public void Begin() => LookPoint.Instance?.Offset = Wanted;
+
+    private Vector3 Wanted
+    {
+        get
+        {
+            Vector3 middle = (player.Position + opponent.Position) / 2 * (1 - TowardsArena);
+            return middle with { Y = player.Position.Y } - player.Position;
+        }
+    }
+}

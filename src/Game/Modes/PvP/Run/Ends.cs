@@ -1,0 +1,89 @@
+using System.Collections;
+using Engine.Scenes;
+using Game.Battle.Running;
+using Game.Hero.Events;
+using Game.Kinds;
+using Game.Looks.Sounds;
+using Game.Profile.Saves;
+using Game.Shell.Phases;
+using Gloomhold;
+using Toolkit.Windows;
+
+namespace Game.Modes.PvP.Run;
+
+/// <summary>The end of a duel. All that it changes is saved at once, before anybody is told.</summary>
+internal abstract class AWinLoseBaseState : PvPGameCtrl.BaseState
+{
+    private const float FallTime = 1.2f;
+    private const float FanfareTime = 2.4f;
+
+    protected void End(bool isWin, Effect? sound)
+    {
+        Context.AiPlayerService.IncreaseAIPresetIndex();
+        Context.HotBtnsService?.HidePinnedButtons();
+        Context.Pace.GameplayState = GameplayState.Ended;
+        UIEventServices.CallOnHideJoystick();
+        UIEvents.HideWindow(TutorialScreen.Game_JoystickMove);
+        PvpDoneData_2D done = CollectEndData(isWin);
+        TrackWinLose(isWin);
+        Context.HeroesService.ActiveHeroPvpRate = done.Player_newRate;
+        if (isWin)
+            Context.SavesService.ActualData.SurvivorData.ApplyBattleRewards(applySoftCurrency: true);
+        else
+            Context.SavesService.ActualData.SurvivorData.LvlData.ForgetDrops();
+        DataPhaseMediator.Instance.ForceSave();
+        if (sound is { } heard)
+            RunEnumerator(ShowResult(done, heard));
+    }
+
+    private PvpDoneData_2D CollectEndData(bool isWin)
+    {
+        PvPGameData rules = Context.phaseData;
+        int old = Context.HeroesService.ActiveHeroPvpRate;
+        return new PvpDoneData_2D(
+            old,
+            rules.Rate(old, isWin),
+            isWin,
+            DataPhaseMediator.Instance.pvp_LastFakeUser ?? default,
+            isWin ? rules.LoseReward : rules.WinReward
+        );
+    }
+
+    private void TrackWinLose(bool isWin)
+    {
+        Context.Book.Count(isWin);
+        Context.LevelsAnalytics?.TrackLevelEnd(isWin, score: 0);
+    }
+
+    /// <summary>The loser's parts fly about first. The fanfare stands alone, then the menu's tune begins.</summary>
+    private IEnumerator ShowResult(PvpDoneData_2D done, Effect sound)
+    {
+        Context.Loop.TryGet<GameSounds>()?.Play(sound);
+        Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: false);
+        yield return new WaitSeconds(FallTime);
+        UIEvents.HideAllWindows();
+        Module.EndModuleAndLoadMainMenu(done.Win ? EndModuleType.WinShowModal : EndModuleType.LoseShowModal, [done]);
+        yield return new WaitSeconds(FanfareTime - FallTime);
+        Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: true);
+    }
+}
+
+internal sealed class Win : AWinLoseBaseState
+{
+    public override void Enter() => End(isWin: true, Effect.Win);
+}
+
+internal sealed class Lose : AWinLoseBaseState
+{
+    public override void Enter() => End(isWin: false, Effect.Lose);
+}
+
+/// <summary>The player has had enough, and that is a defeat.</summary>
+internal sealed class Left : AWinLoseBaseState
+{
+    public override void Enter()
+    {
+        End(isWin: false, sound: null);
+        Module.Leave();
+    }
+}

@@ -1,0 +1,42 @@
+using Engine.Composition;
+using Game.Kinds;
+using Game.Profile.Saves;
+using Game.Shell.Covers;
+using Toolkit.Windows;
+
+namespace Game.Shell.Phases;
+
+/// <summary>The module of a scene that is fought in: it leads back to the menu, and pauses for whoever looks away.</summary>
+public abstract class ABattleSceneModule : ACustomSceneModule
+{
+    private Container _diContainer = null!;
+
+    public override Container ModuleDiContainer => _diContainer;
+
+    public int mainMenuPhaseIndex => GetAllPhasesByType<AMainMenuPhase>()[0].PhaseIndex;
+
+    public void Construct(Container diContainer) => _diContainer = diContainer;
+
+    /// <summary>Shows how the battle went, and then the menu.</summary>
+    public virtual void EndModuleAndLoadMainMenu(EndModuleType endType, object?[] data) =>
+        EndModuleAndLoadPhaseByIndex(endType, mainMenuPhaseIndex, data);
+
+    /// <summary>Straight to the menu.</summary>
+    public virtual void Leave() => LaunchPhase(mainMenuPhaseIndex);
+
+    protected void Enter(int levelIndex, ABasePhaseData phase)
+    {
+        DataPhaseMediator.Instance.Enter(levelIndex, phase, this);
+        DataPhaseMediator.Instance.LocationData.ColdLaunch = false;
+        FirstLoadScreen.Destroy();
+    }
+
+    /// <summary>Whoever turns to another window has paused, as if by the button.</summary>
+    protected override void WhenFocusChanged(bool hasFocus)
+    {
+        if (hasFocus || !UIEvents.IsWindowOpen(GameScreen.Default))
+            return;
+        UIEvents.HideWindow(GameScreen.Default);
+        UIEvents.ShowWindow(GameScreen.Pause);
+    }
+}

@@ -1,0 +1,128 @@
+using Engine.Composition;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Rooms;
+using Game.Battle.Running;
+using Game.Kinds;
+using Game.Menu.Footer;
+using Game.Modes.PvP;
+using Game.Modes.PvP.Run;
+using Game.Profile.Saves;
+using Game.Shell.Pause;
+using Game.Shell.WorldWindows;
+using Game.Tests.Menu;
+using Toolkit.Events;
+using Toolkit.Windows;
+
+namespace Game.Tests.Modes.Duels;
+
+/// <summary>From the tab into the arena and back, in the real game.</summary>
+public sealed class DuelRunTests : IDisposable
+{
+    private const int StartRating = 1000;
+
+    private readonly MenuGame _game = new();
+
+    public DuelRunTests()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 9;
+        _game.Reenter();
+        // The new tab introduces itself.
+        _game.TapAll("Continue");
+        _game.Run(1);
+    }
+
+    private static Container Services => ((PvPSceneCtrl)DataPhaseMediator.Instance.Module!).ModuleDiContainer;
+    private int Rating => _game.Player.Heroes.PvpRate;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(true, StartRating + 25)]
+    [InlineData(false, StartRating - 20)]
+    public void A_duel_counts_at_once_and_for_good(bool isWon, int rating)
+    {
+        EnterDuel();
+        EventBus events = Services.Resolve<EventBus>();
+        events.Single<SetLevelEndEvent>().Raise().isWin = isWon;
+        _game.RunUntil(() => Rating != StartRating);
+        // Somebody pulls the plug on the result screen.
+        _game.Restart();
+
+        Assert.Equal(rating, Rating);
+        Assert.Equal(
+            (isWon ? 1 : 0, isWon ? 0 : 1),
+            (_game.Player.PvPWinLoseAmount.WinAmount, _game.Player.PvPWinLoseAmount.LoseAmount)
+        );
+        Assert.Equal(1, _game.Player.aIPlayerSave.currAIPresetIndex);
+    }
+
+    [Fact]
+    public void Who_falls_together_with_the_rival_has_lost_once()
+    {
+        EnterDuel();
+        World world = Services.Resolve<World>();
+        foreach (int hero in world.Filter<Game.Battle.Players.PlayerMarker>().Build())
+            world.Pool<DestroyTag>().GetOrAdd(hero);
+        _game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Lose));
+        Assert.Contains("Knocked out!", _game.Texts);
+        _game.TapAll("Continue");
+        _game.WaitForMenu();
+
+        Assert.Equal(StartRating - 20, Rating);
+        Assert.True(UIEvents.IsWindowOpen(MainMenu.PVP));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_walks_out_has_lost(bool closesGame)
+    {
+        EnterDuel();
+        if (closesGame)
+        {
+            _game.Restart();
+        }
+        else
+        {
+            EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
+            _game.WaitForMenu();
+        }
+        Assert.Equal(StartRating - 20, Rating);
+        Assert.Equal(1, _game.Player.PvPWinLoseAmount.LoseAmount);
+        // Only once.
+        _game.Reenter();
+        Assert.Equal(StartRating - 20, Rating);
+    }
+
+    [Fact]
+    public void A_search_can_be_given_up()
+    {
+        OpenTab();
+        _game.Tap("Find a rival");
+        _game.Run(1);
+        _game.Tap("Never mind");
+        _game.Run(8);
+
+        Assert.Equal("MainMenu", _game.Scene);
+        Assert.False(UIEvents.IsWindowOpen(Screens3D.PVPSearch));
+        Assert.Null(_game.Player.aIPlayerSave.nextAIPlayerHeroType);
+        EnterDuel();
+    }
+
+    private void OpenTab()
+    {
+        UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.PVP));
+        _game.Run(1);
+    }
+
+    private void EnterDuel()
+    {
+        OpenTab();
+        _game.Tap("Find a rival");
+        _game.RunUntil(() =>
+            _game.Scene == "GamePvP" && DataPhaseMediator.Instance.Module is PvPSceneCtrl { IsDestroyed: false }
+        );
+        _game.RunUntil(() => Services.Resolve<PvPGameCtrl>().GameplayState == GameplayState.Running);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+using Engine.Diagnostics;
+using Engine.Scenes;
+using Gallery;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Styles;
+using Game.Kinds;
+
+namespace Game.Tests.Modes.Duels;
+
+/// <summary>Fights duels by the hundred and prints how they went. Read it after changing parts, the arena or how heroes move.</summary>
+public class DuelTable
+{
+    private static readonly int[] s_levels = [0, 3, 7];
+
+    private readonly List<PartType> _weapons;
+
+    /// <summary>By where they are worn.</summary>
+    private readonly PartType[][] _places;
+
+    public DuelTable()
+    {
+        GameLoop loop = LoopWithContent.Create();
+        StylesContent.Of(loop);
+        _weapons = [.. ShootingRange.Weapons(PartsContent.Of(loop))];
+        _places =
+        [
+            .. _weapons.GroupBy(part => part.ToSlotPosIndex()).OrderBy(group => group.Key).Select(group => group.ToArray()),
+        ];
+    }
+
+    [Fact(Explicit = true)]
+    public void No_weapon_kills_its_wearer()
+    {
+        using IDisposable silence = Log.Capture([]);
+        Console.WriteLine("weapon                  fallen after, health left: worn by the player | by the opponent");
+        int suicides = 0;
+        foreach (PartType weapon in _weapons)
+        {
+            var line = $"{weapon, -24}";
+            for (int side = 0; side < 2; side++)
+            {
+                (PartType, int)[][] worn =
+                [
+                    [],
+                    [],
+                ];
+                worn[side] = [(weapon, 0)];
+                DuelResult result = new DuelTrial(worn[0], worn[1]).Fight();
+                string fallen =
+                    result.Loser < 0 ? "nobody"
+                    : result.Loser == side ? "ITSELF"
+                    : "other ";
+                suicides += result.Loser == side ? 1 : 0;
+                line += string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"  {fallen} {result.Seconds, 5:0.0} s {result.Left[side], 5:0%}"
+                );
+            }
+            Console.WriteLine(line);
+        }
+        Console.WriteLine($"{_weapons.Count} weapons, {suicides} killed their wearer");
+        Assert.Equal(0, suicides);
+    }
+
+    [Fact(Explicit = true)]
+    public void Equal_gear_gives_equal_chances()
+    {
+        using IDisposable silence = Log.Capture([]);
+        int rounds = int.TryParse(Environment.GetEnvironmentVariable("DUELS"), out int asked) ? asked : 134;
+        foreach (int level in s_levels)
+        {
+            var times = new List<float>();
+            int[] losses = [0, 0, 0];
+            for (int seed = 1; seed <= rounds; seed++)
+            {
+                (PartType, int)[] worn = Draw(seed, level);
+                DuelResult result = new DuelTrial(worn, worn, seed: seed, swapsPlaces: seed % 2 == 0).Fight();
+                losses[result.Loser + 1]++;
+                times.Add(result.Seconds);
+            }
+            times.Sort();
+            Console.WriteLine(
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"level {level + 1}: player {losses[2]}, opponent {losses[1]}, nobody {losses[0]}; tenth {At(0.1f):0.0} s, median {At(0.5f):0.0} s, ninetieth {At(0.9f):0.0} s, between 10 and 30 s {times.Count(time => time is >= 10 and <= 30) / (float)times.Count:0%}"
+                )
+            );
+            float At(float share) => times[(int)(share * (times.Count - 1))];
+        }
+    }
+
+    private (PartType, int)[] Draw(int seed, int level)
+    {
+        var chance = new Chance((ulong)seed * 104729);
+        return [.. _places.Select(parts => (parts[chance.Next(parts.Length)], level))];
+    }
+}
