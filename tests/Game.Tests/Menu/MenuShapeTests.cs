@@ -20,18 +20,31 @@ public sealed class MenuShapeTests : IDisposable
     [InlineData(1024, 600)]
     [InlineData(1280, 720)]
     [InlineData(2560, 1080)]
-    public void Every_button_can_be_reached_from_corner_to_corner(int width, int height)
+    [InlineData(3840, 2160)]
+    public void No_button_lies_outside_the_window_or_under_another(int width, int height)
+    {
+        CheckButtons(width, height, atLeast: 6);
+        (_game.Phase.DisabledTags.HeroSel, _game.Phase.DisabledTags.PVP) = (false, false);
+        _game.Reenter();
+        CheckButtons(width, height, atLeast: 9);
+    }
+
+    private void CheckButtons(int width, int height, int atLeast)
     {
         _game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.Resized, new Vector2(width, height))]);
         _game.Run(0.5f);
         var stage = Stage.Of(_game.Loop);
-        string[] names = ["Part", "Merge all", "Wear the best", "FIGHT!", "Settings", "Monsters style"];
-        // A tall window scrolls to the last styles.
-        if (stage.IsWide)
-            names = [.. names, "Toy Guns style", "Secrets style"];
-        foreach (string name in names)
+        SceneObject[] buttons =
+        [
+            .. _game
+                .AllOnScreen.Where(thing => IsSeen(thing) && thing.Get<Button>() is not null && thing.Get<Panel>() is not null)
+                // A tall window scrolls to the last styles.
+                .Where(thing => stage.IsWide || thing.GetInParents<ScrollView>() is null),
+        ];
+        Assert.True(buttons.Length >= atLeast, $"Only {string.Join(", ", buttons.Select(button => button.Name))}");
+        foreach (SceneObject button in buttons)
         foreach (Vector2 share in s_places)
-            Assert.True(_game.AllOnScreen.Any(thing => thing.Name == name && IsHit(thing, share)), $"{name} at {share}");
+            Assert.True(IsHit(button, share), $"{button.Name} at {share} of {width} x {height}");
 
         bool IsHit(SceneObject thing, Vector2 share)
         {
@@ -42,5 +55,13 @@ public sealed class MenuShapeTests : IDisposable
                     return Vector2.Clamp(pixel, Vector2.Zero, stage.WindowSize) == pixel;
             return false;
         }
+    }
+
+    private static bool IsSeen(SceneObject thing)
+    {
+        for (SceneObject? at = thing; at is not null; at = at.Parent)
+            if (at.Get<Canvas>() is { Enabled: false } || at.Get<CanvasGroup>() is { Enabled: true, Alpha: < 0.01f })
+                return false;
+        return thing.ActiveInHierarchy && thing.Transform.WorldScale.X > 0;
     }
 }

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
+using Game.Looks;
 using Game.Merge.Board;
 using Orix.Saves;
 using Toolkit.Windows;
@@ -11,7 +12,7 @@ using Toolkit.Windows;
 namespace Game.Merge.Purchase;
 
 /// <summary>Sells the locked cells of the board one after another, the cheapest first.</summary>
-public sealed class PurchaseCellManager : Component
+public sealed class PurchaseCellManager : ShapeFollower
 {
     private readonly List<PurchaseCellButton> _purchaseButtons = [];
     private CurrenciesService _currencies = null!;
@@ -36,10 +37,9 @@ public sealed class PurchaseCellManager : Component
         if (isBought)
             return;
         PurchaseCellButton button = OriginButton.AddTo(Object).Require<PurchaseCellButton>();
-        Vector3 pixel = Camera.ToScreen(cell.Transform.Position);
-        button.Object.Require<Rect>().AnchoredPosition = Stage.Of(Loop).WindowToStage(new Vector2(pixel.X, pixel.Y));
         button.Init(this);
         button.SetData(cell, cost);
+        PutOnCell(button);
         button.UpdateView(PurchaseCellState.LockAndHide);
         _purchaseButtons.Add(button);
     }
@@ -82,6 +82,14 @@ public sealed class PurchaseCellManager : Component
     protected override void WhenStarted() => _currencies.OnCurrencyChange += Follow;
 
     protected override void WhenDestroyed() => _currencies?.OnCurrencyChange -= Follow;
+
+    protected override void Fit(Stage stage) => _purchaseButtons.ForEach(PutOnCell);
+
+    private void PutOnCell(PurchaseCellButton button)
+    {
+        Vector3 pixel = Camera.ToScreen(button.Data.targetCell.Transform.Position);
+        button.Object.Require<Rect>().AnchoredPosition = Object.Require<Rect>().ToLocal(new Vector2(pixel.X, pixel.Y));
+    }
 
     private void Follow(CurrencyType type, double balance)
     {

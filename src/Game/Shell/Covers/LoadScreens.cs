@@ -13,6 +13,9 @@ public static class LoadScreens
 {
     private const int FirstLayer = 1000;
 
+    /// <summary>Beside the mascot of a wide window. It is slender, so the words may come nearer than elsewhere.</summary>
+    private const float WordsX = 330;
+
     private static readonly string[] s_hints =
     [
         "Two equal parts make a better one",
@@ -61,20 +64,37 @@ public static class LoadScreens
     {
         if (root.Get<Rect>() is null)
             root.Add<Rect>().Stretch();
-        SceneObject items = root.AddArea("Items", 0, 0).Object;
-        items.KeepTall();
+        SceneObject items = root.AddChild("Items").Add<Rect>().Stretch().Object;
         CanvasGroup group = items.Add<CanvasGroup>();
         group.Alpha = isFake ? 1 : 0;
         items.ActiveSelf = isFake;
         AddBackdrop(items, 0x8B62EE, 0x3A2288);
 
-        items.AddLabel("Gloomhold", Style.Shout with { Size = 156 }, 1040, 200).Object.Require<Rect>().PinTo(0.5f, 1).At(0, -260);
-        items.AddArea("Mascot", 640, 640).At(0, 60).Object.Add<Mascot>();
+        items
+            .AddLabel("Gloomhold", Style.Shout with { Size = 156 }, 1040, 200)
+            .Object.Require<Rect>()
+            .Stand(tall => tall.PinTo(0.5f, 1).At(0, -260), wide => wide.PinTo(0.5f, 0.5f).At(WordsX, 170));
+        items
+            .AddArea("Mascot", 640, 640)
+            .Stand(
+                tall =>
+                {
+                    tall.At(0, 60);
+                    tall.Transform.LocalScale = Vector3.One;
+                },
+                wide =>
+                {
+                    wide.At(-Standings.Aside, 0);
+                    wide.Transform.LocalScale = new Vector3(1.4f);
+                }
+            )
+            .Object.Add<Mascot>();
         Slider bar = items.AddProgressBar("Progress", 760);
-        bar.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 330);
+        bar.Object.Require<Rect>().Stand(tall => tall.PinTo(0.5f, 0).At(0, 330), wide => wide.PinTo(0.5f, 0.5f).At(WordsX, -50));
         Label percent = bar.Object.AddLabel("", Style.Number);
         Label hint = items.AddLabel("", Style.Number, 900, 140);
-        hint.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 150);
+        hint.Object.Require<Rect>()
+            .Stand(tall => tall.PinTo(0.5f, 0).At(0, 150), wide => wide.PinTo(0.5f, 0.5f).At(WordsX, -190));
         return root.Add<SurvivorCover>(cover =>
         {
             (cover.Items, cover.IsFake) = (group, isFake);
@@ -117,10 +137,12 @@ public static class LoadScreens
                 root.Add<Canvas>().Order = BlackCover.Layer - 100;
                 AddBackdrop(root, top, bottom);
                 Label words = root.AddLabel(title, Style.Shout, 1000, 180);
-                words.Object.Require<Rect>().At(0, 480);
-                root.AddArea("Mascot", 640, 640).At(0, 0).Object.Add<Mascot>().Transform.LocalScale = mascot;
+                words.Object.Require<Rect>().StandBeside(480, 170);
+                root.AddArea("Mascot", 640, 640).StandWithThing(0, 0).Object.Add<Mascot>().Transform.LocalScale = mascot;
                 Button button = root.AddButton("Continue", Style.Main, 640, 184);
-                button.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 260);
+                button
+                    .Object.Require<Rect>()
+                    .Stand(tall => tall.PinTo(0.5f, 0).At(0, 260), wide => wide.PinTo(0.5f, 0.5f).At(Standings.Aside, -130));
                 button.Object.AddLabel("Continue", Style.Title).Object.Require<Rect>().Stretch(24, 24, 8, 28);
                 root.Add<T>(screen => (screen.Title, screen.ContinueButton) = (words.Transform, button));
             }

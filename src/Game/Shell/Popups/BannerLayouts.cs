@@ -31,7 +31,7 @@ internal static class BannerLayouts
         complete.WaveProgressField.Object.Require<Rect>().At(0, -220);
 
         Label count = all.AddLabel("", Style.Shout with { Size = 260, Thickness = 12 }, 1000, 320);
-        count.Object.Require<Rect>().At(0, 430);
+        count.Object.Require<Rect>().Stand(tall => tall.At(0, 430), wide => wide.At(0, 330));
         model.Presets.Add(
             BattleNotificationPreset.BattleStartCounter,
             count.Object.Add<BattleStartCounter>(informer => informer.MessField = count)

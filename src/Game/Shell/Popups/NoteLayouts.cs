@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
@@ -13,7 +14,6 @@ internal static class NoteLayouts
     public static void Build(SceneObject root, AutoCloseMessage popup)
     {
         root.Require<Canvas>().MeetsPointer = false;
-        root.KeepTall();
         popup.Models.Add(new(DesignType.Default, AddPlate<Model>(root, "Note", -430)));
         popup.Models.Add(new(DesignType.Info, AddNumber(root)));
         popup.Models.Add(new(DesignType.Custom_onLockItemCall, AddFading<Model_CustomLockItem>(root, "Locked", 60)));
@@ -23,7 +23,7 @@ internal static class NoteLayouts
     private static T AddPlate<T>(SceneObject root, string name, float y)
         where T : Model, new()
     {
-        SceneObject plate = root.AddPanel(name, s_plate, 940, 150).At(0, y).Object;
+        SceneObject plate = AddPlace(root, y).AddPanel(name, s_plate, 940, 150).Object;
         Label text = plate.AddLabel("", Style.Caption);
         text.Object.Require<Rect>().Stretch(50, 50, 12, 20);
         return plate.Add<T>(model => model.MessField = text);
@@ -37,11 +37,27 @@ internal static class NoteLayouts
         return model;
     }
 
+    /// <summary>Notes slide about their place, so it is an element of its own that has the two places.</summary>
+    private static SceneObject AddPlace(SceneObject root, float y) =>
+        root.AddArea("Place", 0, 0)
+            .Stand(
+                tall =>
+                {
+                    tall.At(0, y);
+                    tall.Transform.LocalScale = Vector3.One;
+                },
+                wide =>
+                {
+                    wide.At(0, y * Stage.WideHeight / Stage.Height);
+                    wide.Transform.LocalScale = new Vector3(0.8f);
+                }
+            )
+            .Object;
+
     /// <summary>The last seconds: one huge number, no frame.</summary>
     private static ModelInfo AddNumber(SceneObject root)
     {
-        Label text = root.AddLabel("", Style.Shout with { Size = 230, Thickness = 12 }, 1000, 300);
-        text.Object.Require<Rect>().At(0, 430);
+        Label text = AddPlace(root, 430).AddLabel("", Style.Shout with { Size = 230, Thickness = 12 }, 1000, 300);
         return text.Object.Add<ModelInfo>(model => model.MessField = text);
     }
 }

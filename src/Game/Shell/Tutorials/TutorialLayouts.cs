@@ -14,7 +14,7 @@ internal static class TutorialLayouts
         {
             root.Require<Canvas>().MeetsPointer = false;
             Rect plate = root.AddPanel("Hint", Style.Pill with { Radius = 52 }, 760, 130);
-            plate.PinTo(0.5f, 0).At(0, 330);
+            plate.PinTo(0.5f, 0).Stand(tall => tall.At(0, 330), wide => wide.At(0, 70));
             plate.Object.AddLabel("Drag or press WASD to move", Style.Number).Object.Require<Rect>().Stretch(40, 40, 10, 14);
         }
     );

@@ -15,7 +15,14 @@ public class Model : AbaseModel
     /// <summary>Where the note rests.</summary>
     protected Vector3 Rest { get; private set; }
 
-    private Vector3 Hidden => Rest with { Y = Stage.Of(Loop).Reach.Y * -0.5f / Transform.WorldScale.Y - BelowScreen };
+    private Vector3 Hidden
+    {
+        get
+        {
+            float place = Transform.Parent?.Position.Y ?? 0;
+            return Rest with { Y = (Stage.Of(Loop).Reach.Y * -0.5f - place) / Transform.WorldScale.Y - BelowScreen };
+        }
+    }
 
     public override void Init()
     {
