@@ -68,7 +68,13 @@ internal static class MergeTabLayout
                 .StandInRow(tall => tall.PinTo(1, 0).At(-24, RowBottom).Sized(404, RowHeight), WideMenu.PlaceFight);
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
             window.WinStreakIndicator = window.FightButton.Object.AddStreak();
-            window.WinStreakIndicator.Object.Require<Rect>().PinTo(1, 1).Sized(140, 70).At(8, 36);
+            window
+                .WinStreakIndicator.Object.Require<Rect>()
+                .Stand(
+                    tall => tall.PinTo(1, 1).Sized(140, 70).At(8, 36),
+                    // Right above stand the hero's slots.
+                    wide => wide.PinTo(1, 0).Sized(140, 70).At(18, -22)
+                );
             window.WinStreakIndicator.Object.ActiveSelf = false;
 
             SceneObject pill = root.AddCoins(out Rect coin).Object;

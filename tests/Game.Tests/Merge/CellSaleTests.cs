@@ -32,6 +32,7 @@ public sealed class CellSaleTests : IDisposable
     {
         _saves = new SavesHelper(_game.Loop.Get<DataFolder>());
         SceneObject canvas = _game.Loop.Lasting.Create("Sale");
+        canvas.Add<Rect>();
         canvas.Add<Canvas>();
         Camera camera = _game.Loop.Lasting.Create("Eye").Add<Camera>();
         _sale = canvas.Add<PurchaseCellManager>(sale => (sale.OriginButton, sale.Camera) = (s_tag, camera));
