@@ -34,16 +34,24 @@ internal static class StepLoop
         run.Frame([new InputEvent(InputKind.CloseRequested)], 0);
     }
 
-    /// <summary>In a window the game runs at a speed one can follow. Its own events are read, so that the desktop doesn't call it hung, and dropped.</summary>
+    /// <summary>In a window the game runs at a speed one can follow, and the window takes the sizes that steps give it. Its own events are read, so that the desktop doesn't call it hung, and dropped.</summary>
     private static Action Watch(GameRun run, Display display)
     {
         var pacer = new FramePacer(60);
         var ignored = new List<InputEvent>();
+        InputState input = run.Loop.Get<InputState>();
+        Vector2 size = input.Size;
         return () =>
         {
             pacer.NextFrame();
             ignored.Clear();
             display.Window.Poll(ignored);
+            if (input.Size != size)
+            {
+                size = input.Size;
+                Vector2 units = size / display.Window.Density;
+                display.Window.Place = display.Window.Place with { Width = (int)units.X, Height = (int)units.Y };
+            }
             display.Show(run);
         };
     }

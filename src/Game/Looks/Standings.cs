@@ -39,21 +39,4 @@ internal static class Standings
     /// <summary>For a board with a question: at full size it would hide all that it asks about.</summary>
     public static Rect StandSmaller(this Rect board) =>
         board.Stand(tall => tall.Transform.LocalScale = Vector3.One, wide => wide.Transform.LocalScale = new Vector3(0.8f));
-
-    /// <summary>For a window that is only composed for the tall stage: in a wide one it stands in the middle, as small as it must.</summary>
-    public static void KeepTall(this SceneObject window) =>
-        window
-            .Require<Rect>()
-            .Stand(
-                tall =>
-                {
-                    tall.Stretch();
-                    tall.Transform.LocalScale = Vector3.One;
-                },
-                wide =>
-                {
-                    wide.PinTo(0.5f, 0.5f).At(0, 0).Sized(Stage.Width, Stage.Height);
-                    wide.Transform.LocalScale = new Vector3(Stage.WideHeight / Stage.Height);
-                }
-            );
 }

@@ -73,7 +73,7 @@ internal static class MergeTabLayout
                 .Stand(
                     tall => tall.PinTo(1, 1).Sized(140, 70).At(8, 36),
                     // Right above stand the hero's slots.
-                    wide => wide.PinTo(1, 0).Sized(140, 70).At(18, -22)
+                    wide => wide.PinTo(1, 0).Sized(140, 70).At(58, -26)
                 );
             window.WinStreakIndicator.Object.ActiveSelf = false;
 
