@@ -71,14 +71,15 @@ public sealed class ModelLibraryTests : IDisposable
         string file = KeptFiles.Single();
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..length]);
 
+        string recipe = Path.GetFileNameWithoutExtension(file).Split('-')[^1];
         var lines = new List<LogLine>();
-        for (int i = 0; i < 2; i++)
-        {
-            using (Log.Capture(lines))
-            using (var library = new ModelLibrary([Pear], Cache))
-                AssertSame(baked, library.Get(s_pearKey));
-            Assert.Single(lines);
-        }
+        using (Log.Capture(lines))
+            Assert.Null(Cache.Read(s_pearKey, recipe));
+        Assert.Single(lines);
+
+        using var library = new ModelLibrary([Pear], Cache);
+        AssertSame(baked, library.Get(s_pearKey));
+        AssertSame(baked, Cache.Read(s_pearKey, recipe)!);
     }
 
     [Fact]
