@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Worlds;
+using Game.Battle.Animations;
+using Game.Battle.Lifecycle;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
@@ -15,15 +17,18 @@ public class CreatureTests
     private const string Folder = "creatures/";
     private const float Health = 1e6f;
     private const int OneMinute = 3000;
+    private const float Step = 0.02f;
 
     /// <summary>Whoever has a file here can fight: it comes, hurts a hero who stands still, falls and leaves nothing behind.</summary>
     [Theory]
     [InlineData("bat")]
     [InlineData("beetle")]
     [InlineData("biter")]
+    [InlineData("biter-champion")]
     [InlineData("bloater")]
     [InlineData("crab")]
     [InlineData("egg")]
+    [InlineData("impostor")]
     [InlineData("jelly")]
     [InlineData("keeper")]
     [InlineData("mushroom")]
@@ -65,5 +70,43 @@ public class CreatureTests
         }
         Assert.Equal(0, units.Count);
         Assert.Equal(before, battle.World.AliveCount);
+    }
+
+    /// <summary>Who steps out of a ring in time must not be hit, and who stays must know when.</summary>
+    [Theory]
+    [InlineData("beetle")]
+    [InlineData("biter-champion")]
+    [InlineData("bloater")]
+    [InlineData("crab")]
+    [InlineData("keeper")]
+    [InlineData("mushroom")]
+    [InlineData("toad-king")]
+    public void A_blow_comes_when_its_ring_is_full(string name)
+    {
+        var field = new TestField();
+        TestBattle battle = field.Battle;
+        var tough = new StatsBase { hp = Health, bodyRadius = 2 };
+        battle.Get<StatsAspect>().ApplyTo(field.Hero, ref tough);
+        EntityView template = battle.Get<EntityTemplates>().Get(Folder + name);
+        battle.Get<UnitFactory>().TryCreate(template, new Vector3(22, 0, 5), Quaternion.Identity, default);
+        Filter rings = battle.World.Filter<AnimScale>().With<Lifetime>().Build();
+        var seen = new HashSet<Entity>();
+        List<float> ends = [];
+        List<float> blows = [];
+        float health = Health;
+        for (float now = 0; now < 25; now += Step)
+        {
+            battle.Step();
+            foreach (int ring in rings)
+                if (seen.Add(battle.World.Pack(ring)))
+                    ends.Add(now + battle.Pool<AnimScale>().Get(ring).duration);
+            float left = battle.Pool<StatsCurr>().Get(field.Hero).hp;
+            if (left < health)
+                blows.Add(now);
+            health = left;
+        }
+        Assert.NotEmpty(ends);
+        foreach (float end in ends.Where(end => end < 24))
+            Assert.Contains(blows, blow => MathF.Abs(blow - end) <= 0.1f);
     }
 }

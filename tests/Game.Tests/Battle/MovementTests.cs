@@ -37,6 +37,21 @@ public class MovementTests
         Assert.InRange(_field.PlaceOf(_field.Hero).X, reached.X, reached.X + 0.5f);
     }
 
+    /// <summary>Straight at its middle and aslant: a pack at his heels would catch him standing.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.5f)]
+    [InlineData(-2.5f)]
+    public void The_hero_runs_round_what_stands_in_his_way(float aside)
+    {
+        Vector3 middle = new(12, 0, aside);
+        Battle.Pool<RegisterNavObstacleRequest>().Add(Battle.Create(TRSExtentions.DEFAULT_TRS with { pos = middle })) =
+            new RegisterNavObstacleRequest { bounds = new Bounds(middle, new Vector3(2.6f, 5, 2.6f)) };
+        _field.Press("D");
+        Battle.Step(80);
+        Assert.InRange(_field.PlaceOf(_field.Hero).X, 19, 32);
+    }
+
     [Fact]
     public void The_hero_stands_while_something_else_fills_the_screen()
     {

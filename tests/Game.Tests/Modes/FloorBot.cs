@@ -52,12 +52,27 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
         Vector2 here = Flat(hero);
         Vector2 way =
             !isFighting && !(areGuards && MeetsGuards(here)) ? ways.To(here, FindGoal(here))
+            : isFighting && FindBeyondWater(here) is { } shore ? ways.To(here, shore)
             : skill == Skill.Blind ? Circle(here)
             : _frame++ % FramesADecision == 0 ? _way = _dodging.Choose(here, _way)
             : _way;
         if (way.Length() > 1)
             way = Vector2.Normalize(way);
         loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, way, PadCodes.LeftStick)]);
+    }
+
+    /// <summary>Where enemies are that can't be reached but by a portal, once nobody is left on this side.</summary>
+    private Vector2? FindBeyondWater(Vector2 here)
+    {
+        Vector2? found = null;
+        foreach (int enemy in _enemies)
+        {
+            Vector2 place = Flat(_places.Get(enemy).pos);
+            if (ways.AreJoined(here, place))
+                return null;
+            found ??= place;
+        }
+        return found;
     }
 
     /// <summary>Who is blind to danger fights for keys only, and then runs for the exit.</summary>

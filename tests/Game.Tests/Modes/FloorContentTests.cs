@@ -17,6 +17,8 @@ public class FloorContentTests
         foreach (LevelsSequenceAsset.LevelData level in FloorsContent.ReadSequence(content).levels)
         {
             FloorPlan plan = FloorsContent.ReadFloor(content, level);
+            Assert.Null(FloorCheck.FindFaultOfLocks(plan, templates));
+            Assert.True(plan is { Name.Length: > 0, Hint.Length: > 0 }, $"{level.PrefabRef} has no name or no hint.");
             foreach (RoomSettings room in plan.Settings.rooms)
             foreach (EnemyInfo enemy in room.waves.Concat(room.wavesImmediate).SelectMany(wave => wave.enemies))
             {

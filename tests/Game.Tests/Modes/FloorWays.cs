@@ -17,7 +17,33 @@ internal sealed class FloorWays(FloorMap map)
             ),
     ];
 
+    /// <summary>From each portal to the other.</summary>
+    private readonly Dictionary<MapCell, MapCell> _portals = map
+        .AllCells()
+        .Where(cell => map.Things.Any(thing => thing.Sign == RoomThings.Portals && map.PlaceOf(cell) == thing.Place))
+        .SelectMany(cell =>
+        {
+            (MapCell left, MapCell right) = (cell with { Column = cell.Column - 1 }, cell with { Column = cell.Column + 1 });
+            return new[] { (left, right), (right, left) };
+        })
+        .ToDictionary();
+
     public FloorMap Map => map;
+
+    /// <summary>Whether one gets there without a portal.</summary>
+    public bool AreJoined(Vector2 here, Vector2 there)
+    {
+        if (_portals.Count == 0)
+            return true;
+        var seen = new HashSet<MapCell> { CellOf(here) };
+        var queue = new Queue<MapCell>(seen);
+        MapCell goal = CellOf(there);
+        while (queue.TryDequeue(out MapCell cell))
+            foreach (MapCell beside in Beside(cell))
+                if (_open.Contains(beside) && seen.Add(beside))
+                    queue.Enqueue(beside);
+        return seen.Contains(goal);
+    }
 
     public bool IsOpen(Vector2 place) => _open.Contains(CellOf(place));
 
@@ -37,12 +63,8 @@ internal sealed class FloorWays(FloorMap map)
         var next = new Dictionary<MapCell, MapCell> { [target] = target };
         var queue = new Queue<MapCell>([target]);
         while (queue.TryDequeue(out MapCell cell) && !next.ContainsKey(from))
-            foreach ((int x, int y) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1)])
-                if (
-                    new MapCell(cell.Column + x, cell.Row + y) is var beside
-                    && _open.Contains(beside)
-                    && next.TryAdd(beside, cell)
-                )
+            foreach (MapCell beside in _portals.TryGetValue(cell, out MapCell other) ? Beside(cell).Append(other) : Beside(cell))
+                if (_open.Contains(beside) && next.TryAdd(beside, cell))
                     queue.Enqueue(beside);
         return next.TryGetValue(from, out MapCell step)
             ? map.PlaceOf(step) - here
@@ -57,6 +79,26 @@ internal sealed class FloorWays(FloorMap map)
             .Select(place => Vector2.Normalize(place - here))
             .DefaultIfEmpty()
             .MaxBy(way => Vector2.Dot(way, wish));
+
+    private static MapCell[] Beside(MapCell cell) =>
+        [
+            cell with
+            {
+                Column = cell.Column + 1,
+            },
+            cell with
+            {
+                Column = cell.Column - 1,
+            },
+            cell with
+            {
+                Row = cell.Row + 1,
+            },
+            cell with
+            {
+                Row = cell.Row - 1,
+            },
+        ];
 
     private static IEnumerable<MapCell> Around(MapCell middle)
     {

@@ -62,4 +62,20 @@ internal static class FoundryThings
         for (int i = 0; i < 3; i++)
             s.Lump(0x3A4368, .01f, .04f, .5f, metal: .4f).Can((i - 1) * .24f, .54f, .24f, .035f, .46f, .035f, .01f);
     }
+
+    /// <summary>Rolls sideways on rails: a drum with spikes, its axle along Z.</summary>
+    public static void SpikedRoller(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        s.Lump(Iron, .02f, .05f, .6f, metal: .5f).Ball(0, .52f, 0, .50f, .50f, .62f);
+        s.Lump(Gold, .02f, .05f, .7f, metal: .3f).Ball(0, .52f, 0, .20f, .20f, .74f);
+        for (int ring = -1; ring <= 1; ring++)
+            for (int i = 0; i < 8; i++)
+            {
+                (float sine, float cosine) = MathF.SinCos((i + ring * .5f) * MathF.Tau / 8);
+                float wide = ring == 0 ? .48f : .40f;
+                s.Lump(Coral, .01f, .04f, .6f)
+                    .Cone(sine * wide, .52f + cosine * wide, ring * .30f, .10f, sine * (wide + .26f), .52f + cosine * (wide + .26f), ring * .34f, .015f);
+            }
+    }
 }

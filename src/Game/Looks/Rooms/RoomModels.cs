@@ -13,6 +13,8 @@ internal static class RoomModels
         new("gate-bars", Ways.GateBars),
         new("keyhole", Ways.Keyhole),
         new("platform", Ways.Platform),
+        new("portal", Ways.Portal),
+        new("spiked-roller", FoundryThings.SpikedRoller),
         new("glow-caps", GardenThings.GlowCaps),
         new("shrub", GardenThings.Shrub),
         new("vine", GardenThings.Vine),

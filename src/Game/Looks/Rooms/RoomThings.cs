@@ -14,6 +14,9 @@ public sealed record RoomThing(char Sign, string? Model)
     /// <summary>Half the room that it takes on the ground; zero: one walks over it.</summary>
     public Vector2 Blocks { get; init; }
 
+    /// <summary>Shots fly over it.</summary>
+    public bool IsLow { get; init; }
+
     /// <summary>A lamp of this colour so high above its foot.</summary>
     public int? Glow { get; init; }
     public float GlowHeight { get; init; } = 4;
@@ -26,6 +29,12 @@ public static class RoomThings
 {
     public const char Start = 'S';
     public const char Exit = 'X';
+
+    /// <summary>A piece of the bars that cut a room in two now and then.</summary>
+    public const char InnerGate = '=';
+
+    /// <summary>Water with a pair of portals, one at its left and one at its right.</summary>
+    public const char Portals = 'T';
 
     /// <summary>Each mood has its own.</summary>
     public const string Stump = "stump";
@@ -74,6 +83,22 @@ public static class RoomThings
             Glow = Palette.Orange,
             GlowHeight = 6,
         },
+        new(InnerGate, null),
+        new('W', "lily-pond")
+        {
+            Size = 5.2f,
+            Blocks = new Vector2(5),
+            IsLow = true,
+        },
+        new(Portals, "lily-pond")
+        {
+            Size = 5.2f,
+            Blocks = new Vector2(5),
+            IsLow = true,
+            Entity = "things/portals",
+        },
+        new('Z', null) { Entity = "things/roller" },
+        new('Y', null) { Blocks = new Vector2(2.8f), Entity = "things/fire-wheel" },
         new('^', null) { Entity = "things/fire-vent" },
         new('*', null) { Entity = "things/spore-vent" },
     ];

@@ -30,6 +30,15 @@ internal static class Ways
         }
     }
 
+    /// <summary>Lies on the floor and shines: who steps into it comes out elsewhere.</summary>
+    public static void Portal(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        s.Lump(Gold, .02f, .05f, .7f, metal: .3f).Ring(0, .05f, 0, .70f, .09f);
+        s.Lump(Violet, .02f, .05f, 1, .6f).Can(0, .03f, 0, .64f, .02f, .64f, .01f);
+        s.Lump(Sky, .02f, .04f, 1, .9f).Ring(0, .07f, 0, .42f, .035f).Ring(0, .07f, 0, .20f, .03f);
+    }
+
     /// <summary>A plate with a keyhole that looks at the player.</summary>
     public static void Keyhole(Sculpt s, int level)
     {

@@ -25,8 +25,9 @@ public sealed class MapBody(SceneObject root, FloorMap map)
             AddWall(owner, place, length, isAlongX);
     }
 
-    public void AddObstacle(List<EntityView> owner, string name, Vector2 place, Vector2 halfSize) =>
-        AddView(owner, name, place, new ComponentProvider<RegisterNavObstacleRequest>(Obstacle(place, halfSize, isSolid: true)));
+    /// <param name="isSolid">It stops shots, too.</param>
+    public void AddObstacle(List<EntityView> owner, string name, Vector2 place, Vector2 halfSize, bool isSolid = true) =>
+        AddView(owner, name, place, new ComponentProvider<RegisterNavObstacleRequest>(Obstacle(place, halfSize, isSolid)));
 
     public EntityView AddView(List<EntityView> owner, string name, Vector2 place, params IComponentProvider[] components)
     {

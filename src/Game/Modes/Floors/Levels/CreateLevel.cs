@@ -46,6 +46,8 @@ internal sealed class CreateLevel : LevelState
     /// <summary>A floor that lacks someone should fail now, not in the middle of the fight.</summary>
     private void ReadTemplates()
     {
+        if (FloorCheck.FindFaultOfLocks(Context.LevelInstance.Plan, Context.Templates) is { } fault)
+            throw new InvalidOperationException(fault);
         foreach (RoomSettings room in Context.LevelInstance.DefaultSettings.rooms)
         {
             foreach (EnemyInfo enemy in room.waves.Concat(room.wavesImmediate).SelectMany(wave => wave.enemies))

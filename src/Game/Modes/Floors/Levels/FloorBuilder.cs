@@ -118,16 +118,39 @@ public sealed class FloorBuilder
         }
     }
 
-    private void AddDoor(Gate gate)
-    {
-        bool isAlongX = gate.Side < Side.Left;
-        var marker = new DoorMarker
+    private static DoorMarker NewDoor() =>
+        new()
         {
             _setOpenEvent = new LESDoEventSelector(DoorFeedback.SetOpen),
             _setClosedEvent = new LESDoEventSelector(DoorFeedback.SetClosed),
             _doOpen = new LESDoEventSelector(DoorFeedback.DoOpen),
             _doClose = new LESDoEventSelector(DoorFeedback.DoClose),
         };
+
+    /// <summary>Shots fly through, and only its own key shuts it.</summary>
+    private void AddInnerGate(MapThing placed)
+    {
+        DoorMarker marker = NewDoor() with { ignoreGlobalClose = true, doorIndificator = InnerGates.Key };
+        EntityView gate = _body.AddView(
+            _view.Rooms[placed.Room].entities,
+            "Inner gate",
+            placed.Place,
+            new ComponentProvider<DoorMarker>(marker),
+            new ComponentProvider<RegisterNavObstacleRequest>(
+                MapBody.Obstacle(placed.Place, MapBody.HalfSizeOf(FloorMap.Cell, isAlongX: true), isSolid: false)
+            )
+        );
+        SceneObject bars = gate.Object.AddChild("bars");
+        Furnish(bars, "gate-bars", Vector3.Zero, height: 0.7f);
+        gate.LESAggregator!.AddComponent(
+            gate.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsHeight))
+        );
+    }
+
+    private void AddDoor(Gate gate)
+    {
+        bool isAlongX = gate.Side < Side.Left;
+        DoorMarker marker = NewDoor();
         RoomLock? keyed = Array.Find(_plan.Locks, it => it.Room == gate.Room);
         if (keyed is not null)
             (marker.ignoreGlobalOpen, marker.doorIndificator) = (true, Locked);
@@ -173,11 +196,13 @@ public sealed class FloorBuilder
             _view.PlayerSpawnPoint = OnGround(placed.Place);
         if (placed.Sign == RoomThings.Exit)
             AddPlatform(placed);
+        if (placed.Sign == RoomThings.InnerGate)
+            AddInnerGate(placed);
         if (RoomThings.Find(placed.Sign) is not { } thing)
             return;
         List<EntityView> room = _view.Rooms[placed.Room].entities;
         if (thing.Blocks != Vector2.Zero)
-            _body.AddObstacle(room, thing.Model ?? "Thing", placed.Place, thing.Blocks);
+            _body.AddObstacle(room, thing.Model ?? "Thing", placed.Place, thing.Blocks, isSolid: !thing.IsLow);
         if (thing.Entity is not { } name)
             return;
         Template template = _templates.Get(name).Object.Template!;

@@ -1,5 +1,9 @@
 using System.Numerics;
 using Game.Battle.Rooms.Maps;
+using Game.Battle.Signals;
+using Game.Battle.Templates;
+using Game.Battle.Units;
+using Game.Battle.Views;
 using Game.Looks.Rooms;
 
 namespace Game.Modes.Floors.Levels;
@@ -27,6 +31,29 @@ public static class FloorCheck
             return $"The lock on room {idle.Room} has no gate or no key.";
         return FindFaultOfWay(map, data) ?? FindFaultOfRooms(map, data.Rooms);
     }
+
+    /// <summary>A gate whose keys nobody carries would never open.</summary>
+    public static string? FindFaultOfLocks(FloorPlan plan, EntityTemplates templates)
+    {
+        foreach (RoomLock it in plan.Locks)
+        foreach (IGrouping<ulong, TextIDProperty> key in it.Keys.GroupBy(key => key.value))
+        {
+            int carriers = plan
+                .Settings.rooms.SelectMany(room => room.waves.Concat(room.wavesImmediate))
+                .SelectMany(wave => wave.enemies)
+                .Where(enemy => KeyOf(enemy.GetPrefab(templates)) == key.Key)
+                .Sum(enemy => enemy.amount);
+            if (carriers < key.Count())
+                return $"Room {it.Room} needs {key.Count()} keys, but only {carriers} are carried.";
+        }
+        return null;
+    }
+
+    private static ulong? KeyOf(EntityView carrier) =>
+        carrier.ComponentsProvider?.TryGetComponent(out AddCompsOnDeath last) == true
+        && last.addComponents?.TryGetComponent(out CallWEvent call) == true
+            ? call.id.value
+            : null;
 
     private static string? FindFaultOfWay(FloorMap map, FloorData data)
     {

@@ -8,6 +8,7 @@ using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Units;
 using Game.Kinds;
+using Game.Looks.Rooms;
 using Game.Looks.Sounds;
 
 namespace Game.Modes.Floors.Levels;
@@ -22,6 +23,7 @@ internal sealed class SpawnWavesInRoom : LevelState
     private Filter[] _opponents = [];
     private Filter _inhabited = null!;
     private Filter _shots = null!;
+    private InnerGates? _innerGates;
     private int _totalEnemies;
     private RoomSettings? _settings;
     private float _timeToNextRoom;
@@ -61,6 +63,8 @@ internal sealed class SpawnWavesInRoom : LevelState
         Progression.UpdateRoomProgression(isActive: true, _totalEnemies, killed);
         SetDoorsActive(isActive: true, useAnim: true);
         SetCollecting(false);
+        bool isParted = Context.LevelInstance.Plan.Map.Things.Any(it => it.Sign == RoomThings.InnerGate && it.Room == RoomId);
+        _innerGates = isParted ? new InnerGates(Context.Events, Context.TimeService) : null;
         _timeToNextRoom = Progression.IsRoomContainsRewards(RoomId) && !Progression.IsBossOnlyFloor ? TimeForRewards : 0;
         Context.IsFighting = true;
     }
@@ -68,6 +72,7 @@ internal sealed class SpawnWavesInRoom : LevelState
     public override void Execute()
     {
         RefreshBossBar();
+        _innerGates?.Tick();
         int room = FindRoom(RoomId);
         ref RoomMarker marker = ref Rooms.Get(room);
         Progression.TryUpdateRoomProgression(RoomId, Math.Max(marker.nextWaveIndex - 1, 0));
@@ -98,6 +103,7 @@ internal sealed class SpawnWavesInRoom : LevelState
             return;
         Progression.UpdateRoomProgression(isActive: false, _totalEnemies, -1);
         SetDoorsActive(isActive: false, useAnim: true);
+        _innerGates?.Open();
         SetCollecting(true);
         PlaySound(Effect.LevelUp);
         Context.Events.CollectAllCollectables(Context.Player);
