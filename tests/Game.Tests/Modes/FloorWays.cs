@@ -18,8 +18,7 @@ internal sealed class FloorWays(FloorMap map)
     ];
 
     /// <summary>From each portal to the other.</summary>
-    private readonly Dictionary<MapCell, MapCell> _portals = map
-        .AllCells()
+    private readonly Dictionary<MapCell, MapCell> _portals = map.AllCells()
         .Where(cell => map.Things.Any(thing => thing.Sign == RoomThings.Portals && map.PlaceOf(cell) == thing.Place))
         .SelectMany(cell =>
         {

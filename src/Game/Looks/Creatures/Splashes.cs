@@ -52,7 +52,7 @@ public sealed class Splashes
             Drag = 3,
             Size = (0.25f, 0.55f),
             Lifetime = (0.3f, 0.6f),
-            ColourOverLife = new((0, Colour.White), (0.25f, Colour.White.WithOpacity(0.9f)), (1, Colour.White.WithOpacity(0))),
+            ColourOverLife = new((0, Colour.White), (0.25f, Colour.White.WithOpacity(0.5f)), (1, Colour.White.WithOpacity(0))),
         },
         Ring(2)
     );

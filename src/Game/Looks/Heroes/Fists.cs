@@ -20,7 +20,7 @@ internal static class Fists
                 s.At(.68f, .93f, .02f, 0, 10, 4, .56f, () => Fist(s, Cream));
                 s.At(1.03f, .36f, .06f, 0, 30, -95, .50f, () => Fist(s, Cream));
             }
-            s.At(.615f, .565f, .11f, 20, 0, 42, 1, () => Merit.Crown(s, level, .16f, .13f));
+            s.At(.615f, .565f, .11f, 20, 0, 42, 1, () => Merit.Crown(s, level, .16f, .075f));
         });
 
     /// <summary>A fist seen on its knuckles, which carry spikes unless their colour is 0.</summary>

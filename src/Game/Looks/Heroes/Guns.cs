@@ -27,7 +27,16 @@ internal static class Guns
     public static void Shotgun(Sculpt s, int level) =>
         s.Sym(() =>
             s.Bone("footL")
-                .At(.43f, .24f, .06f, -8, 34, 0, .85f, () => Saddle(s, level, step => Boar(s, step, Merit.Trim(level, Sun))))
+                .At(
+                    .43f,
+                    .24f,
+                    .06f,
+                    -8,
+                    34,
+                    0,
+                    .85f,
+                    () => Saddle(s, level, step => Boar(s, step, Merit.Trim(level, Sun)), spikes: .04f)
+                )
         );
 
     /// <summary>Two rails with a storm between them. It gains fins, coils and a third rail.</summary>
@@ -144,16 +153,16 @@ internal static class Guns
             for (int i = 0; i < 3; i++)
                 s.Ball(.10f, -.09f, .06f - i * .065f, .05f, .06f, .036f);
             build(Merit.Step(level));
-            s.At(0, .09f, -.15f, -90, 0, 0, 1, () => Merit.Crown(s, level, .18f, .14f));
+            s.At(0, .09f, -.15f, -90, 0, 0, 1, () => Merit.Crown(s, level, .18f, .06f));
         }
     }
 
     /// <summary>What a gun sits on where there is no hand.</summary>
-    private static void Saddle(Sculpt s, int level, Action<int> build)
+    private static void Saddle(Sculpt s, int level, Action<int> build, float spikes = .14f)
     {
         s.Lump(Iron, .03f, .028f, .4f).Ball(0, -.06f, -.02f, .15f, .09f, .17f);
         build(Merit.Step(level));
-        s.At(0, .09f, -.15f, -90, 0, 0, 1, () => Merit.Crown(s, level, .18f, .14f));
+        s.At(0, .09f, -.15f, -90, 0, 0, 1, () => Merit.Crown(s, level, .18f, spikes));
     }
 
     private static void Barrel(Sculpt s, float x, float y, float z, float radius, float halfLength, int trim) =>

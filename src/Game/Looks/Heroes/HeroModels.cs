@@ -133,6 +133,7 @@ internal static class HeroModels
             "back" or "shoulders" => (0, .74f, -.2f),
             _ => (0f, 0f, 0f),
         };
-        return Part(name, Merit.Growing(shape, x, y, z), Merit.Levels);
+        bool isPair = x > 0 || name.EndsWith("-knees", StringComparison.Ordinal);
+        return Part(name, Merit.Growing(shape, x, y, z, isPair), Merit.Levels);
     }
 }

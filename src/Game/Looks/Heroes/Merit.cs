@@ -13,6 +13,13 @@ internal static class Merit
     public const int Levels = 10;
     private const int LastShape = 3;
 
+    /// <summary>By so much a part grows with each level after the last with a shape of its own.</summary>
+    private const float Growth = .042f;
+    private const float GrowthOfPairs = .025f;
+
+    /// <summary>From this level on every other point of a crown is a long one.</summary>
+    private const int Spiked = 6;
+
     /// <summary>From the first level with a crown on: bronze, silver, gold, then with jewels, and at last all aglow.</summary>
     private static readonly Rank[] s_ranks =
     [
@@ -31,12 +38,13 @@ internal static class Merit
     public static int Step(int level) => Math.Min(level, LastShape);
 
     /// <summary>Lets a part grow out of the place where it meets the body.</summary>
-    public static Action<Sculpt, int> Growing(Action<Sculpt, int> shape, float x, float y, float z) =>
+    /// <param name="isPair">The two must not come to touch each other.</param>
+    public static Action<Sculpt, int> Growing(Action<Sculpt, int> shape, float x, float y, float z, bool isPair = false) =>
         (s, level) =>
         {
             // Levels bring pieces, and small pieces are never seen close.
             s.Thrift = 2 + 1.5f * Step(level);
-            Sized(shape, 1 + .025f * (level - Step(level)), x, y, z)(s, level);
+            Sized(shape, 1 + (isPair ? GrowthOfPairs : Growth) * (level - Step(level)), x, y, z)(s, level);
         };
 
     /// <summary>Takes a shape that knows three levels on to the last: larger at the fourth, then with a crown at a place.</summary>
@@ -81,11 +89,15 @@ internal static class Merit
         if (level <= LastShape)
             return;
         Rank rank = RankOf(level);
-        s.Lump(rank.Metal, .015f, .027f, .9f, rank.Glow, metal: .5f).Ring(0, 0, 0, radius, .036f);
+        // It has to be seen on an icon, so it is the outline that grows, not the trim.
+        int above = level - LastShape - 1;
+        height *= 1 + .16f * above;
+        s.Lump(rank.Metal, .015f, .027f, .9f, rank.Glow, metal: .5f).Ring(0, 0, 0, radius, .036f + .004f * above);
         for (int i = 0; i < level; i++)
         {
             (float x, float z) = MathF.SinCos(i * MathF.Tau / level);
-            s.Cone(x * radius, 0, z * radius, .046f, x * radius * flare, height, z * radius * flare, .018f);
+            (float far, float up) = TipOf(i);
+            s.Cone(x * radius, 0, z * radius, .046f + .005f * above, x * radius * far, up, z * radius * far, .018f);
         }
         if (rank.Jewels == 0)
             return;
@@ -93,7 +105,14 @@ internal static class Merit
         for (int i = 0; i < level; i++)
         {
             (float x, float z) = MathF.SinCos(i * MathF.Tau / level);
-            s.Ball(x * radius * (flare + .03f), height + .02f, z * radius * (flare + .03f), .038f);
+            (float far, float up) = TipOf(i);
+            s.Ball(x * radius * (far + .03f), up + .02f, z * radius * (far + .03f), .038f + .003f * above);
+        }
+
+        (float, float) TipOf(int point)
+        {
+            bool isLong = level >= Spiked && point % 2 == 0;
+            return isLong ? (1 + (flare - 1) * 1.5f, height * 1.8f) : (flare, height);
         }
     }
 
@@ -110,7 +129,7 @@ internal static class Merit
                 90,
                 0,
                 0,
-                1.5f,
+                1.5f + .09f * Math.Max(level - LastShape, 0),
                 () =>
                 {
                     Crown(s, level, .19f, .04f, 2);
@@ -121,7 +140,11 @@ internal static class Merit
 
     /// <summary>For a shape that knows three levels.</summary>
     private static Action<Sculpt, int> Stretched(Action<Sculpt, int> shape, float x, float y, float z) =>
-        (s, level) => Sized(shape, level < LastShape ? 1 : 1.08f, x, y, z)(s, Math.Min(level, LastShape - 1));
+        (s, level) =>
+            Sized(shape, level < LastShape ? 1 : 1.08f + Growth * (level - LastShape), x, y, z)(
+                s,
+                Math.Min(level, LastShape - 1)
+            );
 
     private static Rank RankOf(int level) => s_ranks[Math.Min(level - LastShape - 1, s_ranks.Length - 1)];
 }

@@ -70,12 +70,21 @@ internal static class FoundryThings
         s.Lump(Iron, .02f, .05f, .6f, metal: .5f).Ball(0, .52f, 0, .50f, .50f, .62f);
         s.Lump(Gold, .02f, .05f, .7f, metal: .3f).Ball(0, .52f, 0, .20f, .20f, .74f);
         for (int ring = -1; ring <= 1; ring++)
-            for (int i = 0; i < 8; i++)
-            {
-                (float sine, float cosine) = MathF.SinCos((i + ring * .5f) * MathF.Tau / 8);
-                float wide = ring == 0 ? .48f : .40f;
-                s.Lump(Coral, .01f, .04f, .6f)
-                    .Cone(sine * wide, .52f + cosine * wide, ring * .30f, .10f, sine * (wide + .26f), .52f + cosine * (wide + .26f), ring * .34f, .015f);
-            }
+        for (int i = 0; i < 8; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos((i + ring * .5f) * MathF.Tau / 8);
+            float wide = ring == 0 ? .48f : .40f;
+            s.Lump(Coral, .01f, .04f, .6f)
+                .Cone(
+                    sine * wide,
+                    .52f + cosine * wide,
+                    ring * .30f,
+                    .10f,
+                    sine * (wide + .26f),
+                    .52f + cosine * (wide + .26f),
+                    ring * .34f,
+                    .015f
+                );
+        }
     }
 }
