@@ -5,6 +5,7 @@ using Game.Battle.Display;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Kinds;
+using Game.Menu.Arena;
 using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
 using Game.Menu.Customize;
@@ -121,6 +122,10 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         _locks.Init(_phase.LockedFunctions);
 
         EventAggregator.AddListener<NextWaveRun>(this, _ => LaunchNextBattle());
+        EventAggregator.AddListener<ArenaRun>(
+            this,
+            _ => LaunchBattle(_heroesService.GetEndGamePhaseIndexHero(_heroesService.ActiveHeroType))
+        );
         EventAggregator.AddListener<RunPhaseEvent>(this, wanted => LaunchBattle(wanted.phaseIndex, calledByRestore: true));
         EventAggregator.AddListener<MenuTabLockedPressEvent>(this, press => _locks.OnTabLockPress(press.tabType, _phase));
         if (_hotBtnsService is not null)
@@ -221,6 +226,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         _heroesService.BattleProgressor = false;
         EventAggregator.Invoke(next);
         UIEvents.SendData(MainMenu.MainMerge, next);
+        UIEvents.SendData(MainMenu.MainMerge, new ArenaDoorData(_heroesService.IsArenaOpen, _heroesService.GetArenaAmountData()));
     }
 
     /// <summary>All that this menu may want to show by itself.</summary>
@@ -230,7 +236,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         EventAggregator.AddListener<ProcessFunction>(this, process => process.Track(running));
         _queue.HoldWhile(() => _isLeaving || running.Count > 0 || _station.MergeController.IsBusy);
 
-        _queue.Add(new(MenuTurn.BrokenBattle, IsGameUnfinished, ValidateUnfinishedGame));
+        BrokenOffRun broken = _diContainer.Create<BrokenOffRun>();
+        _queue.Add(new(MenuTurn.BrokenBattle, () => broken.IsThere, () => broken.Ask(GoOn, () => _locks.TabsUnlockCheck(_phase))));
         _queue.Add(new(MenuTurn.Tokens, () => _grids.HasNewStyle, _grids.ShowNewStyle) { Repeats = true });
         _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards));
         _queue.Add(new(MenuTurn.Tab, () => _locks.HasNewTab, _locks.Celebrate));
@@ -238,29 +245,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             _queue.Add(new(MenuTurn.Lesson, () => tutorials.IsAnyDue, tutorials.LoadLinearTutorials));
     }
 
-    private bool IsGameUnfinished() =>
-        !_phase.LockedFunctions.LockRestoreGameSession && Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted >= 0;
-
-    /// <summary>Asks whether to go on with a battle that was broken off.</summary>
-    private void ValidateUnfinishedGame()
-    {
-        int unfinished = Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted;
-        _popupsService.ShowConfirmation(
-            ConfirmationPreset.RestoreExitFromBattle,
-            () => LaunchBattle(unfinished, calledByRestore: true),
-            GiveUnfinishedGameUp
-        );
-    }
-
-    private void GiveUnfinishedGameUp()
-    {
-        Player.LvlData.ResetTempData(-1, Loop.Get<Preferences>());
-        _expService.Recoil();
-        Player.ActWinLoseAmount.LoseAmount++;
-        Player.ActWinLoseAmount.ActCloseAmount++;
-        _locks.TabsUnlockCheck(_phase);
-        _saveServices.SaveCachedData();
-    }
+    private void GoOn(int phaseIndex) => LaunchBattle(phaseIndex, calledByRestore: true);
 
     /// <summary>Heroes that the player can win now, where there is a tab to do so.</summary>
     private IEnumerable<HeroesType> FindHeroesToWin() =>

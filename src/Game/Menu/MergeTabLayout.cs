@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Kinds;
 using Game.Looks;
+using Game.Menu.Arena;
 using Game.Menu.Footer;
 using Game.Merge.Board;
 using Game.Merge.Controls;
@@ -65,8 +66,9 @@ internal static class MergeTabLayout
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
             window
                 .FightButton.Object.Require<Rect>()
-                .StandInRow(tall => tall.PinTo(1, 0).At(-24, RowBottom).Sized(404, RowHeight), WideMenu.PlaceFight);
+                .StandInRow(PlaceFight, WideMenu.PlaceFight);
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
+            SceneObject arena = AddArenaDoor(root, window.FightButton.Object.Require<Rect>());
             window.WinStreakIndicator = window.FightButton.Object.AddStreak();
             window
                 .WinStreakIndicator.Object.Require<Rect>()
@@ -88,10 +90,12 @@ internal static class MergeTabLayout
 
             window.StateToObjs[SetMenuUIState.State.Currencies] = [pill];
             window.StateToObjs[SetMenuUIState.State.BuyButton] = [shop];
-            window.StateToObjs[SetMenuUIState.State.BattleButton] = [window.FightButton.Object];
+            window.StateToObjs[SetMenuUIState.State.BattleButton] = [window.FightButton.Object, arena];
             window.StateToObjs[SetMenuUIState.State.Other] = [merge, wear, window.PlayerStats.Object];
         }
     );
+
+    public static void PlaceFight(Rect tall) => tall.PinTo(1, 0).At(-24, RowBottom).Sized(404, RowHeight);
 
     /// <summary>Belongs to the row of buttons, which goes down and grows while there is no footer.</summary>
     public static void StandInRow(this Rect button, Action<Rect> tall, Action<Rect> wide) =>
@@ -112,6 +116,23 @@ internal static class MergeTabLayout
                 wide => wide.PinTo(1, 1).At(-WideMenu.Margin - 280, -WideMenu.Margin).Sized(520, height)
             )
             .Object;
+
+    /// <summary>A tab on the fight's shoulder in a tall window, a door of its own in a wide one.</summary>
+    private static SceneObject AddArenaDoor(SceneObject root, Rect fight)
+    {
+        SceneObject door = root.AddButton("ARENA", Style.Bad with { Radius = 34, Lip = 12 }, 250, 88).Object;
+        door.Require<Rect>()
+            .StandInRow(tall => tall.PinTo(1, 0).At(-190, RowBottom + RowHeight - 6).Sized(250, 88), WideMenu.PlaceDoor);
+        door.AddLabel("ARENA", Style.Caption with { Size = 50 }).Object.Require<Rect>().Stretch(16, 16, 4, 44);
+        Slider bar = door.AddProgressBar("Best wave", 0, 34);
+        Rect place = bar.Object.Require<Rect>();
+        (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
+        (place.SizeDelta, place.AnchoredPosition) = (new(-36, 34), new(0, 18));
+        Label waves = bar.Object.AddLabel("", Style.Small with { Size = 26 });
+        BattleChunkViewer viewer = bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar) = (waves, bar));
+        door.Add<ArenaButton>(made => (made.Waves, made.Fight) = (viewer, fight));
+        return door;
+    }
 
     private static Template Selector(string rim) =>
         new("Selector", root => root.Add<Furnishing>(frame => frame.Model = new ModelKey(rim)).View.Look.CastsShadow = false);

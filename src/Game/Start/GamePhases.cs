@@ -20,6 +20,7 @@ internal static class GamePhases
             Phases = new CustomPhases
             {
                 Levels = [.. GameModes.All.SelectMany(mode => mode.Phases(loop))],
+                LockRestoreGameSession = false,
                 DisableHeroSelector = true,
                 LockPVP = true,
                 UnlockPvpConditions = new WinLoseCounterData { WinAmount = 9 },

@@ -26,6 +26,8 @@ namespace Game.Tests.Menu;
 
 public sealed class MainMenuTests : IDisposable
 {
+    private const int Arena = 2;
+
     private readonly MenuGame _game = new();
 
     public void Dispose() => _game.Dispose();
@@ -33,8 +35,7 @@ public sealed class MainMenuTests : IDisposable
     [Fact]
     public void Giving_up_a_battle_that_was_broken_off_leaves_the_way_into_the_next_one()
     {
-        _game.Phase.LockedFunctions.LockRestoreGameSession = false;
-        _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted = 1;
+        _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted = Arena;
         DataSave();
         _game.Reenter();
         Assert.True(UIEvents.IsWindowOpen(PopupsType.Confirmation));

@@ -27,6 +27,8 @@ internal sealed class MenuGame : IDisposable
         Start();
     }
 
+    /// <summary>Where the player's files are.</summary>
+    public string Folder => _folder;
     public GameLoop Loop { get; private set; } = null!;
     public SurvivorUserData Player => DataPhaseMediator.Instance.SurvivorDataSaved;
     public MainMenuOneHeroGridsData Phase =>

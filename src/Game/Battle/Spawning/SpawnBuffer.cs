@@ -65,8 +65,10 @@ public sealed class SpawnBuffer(
             int take = Math.Min(pack.spawnArgs.count - _currBufferSpawned, budget);
             _currBufferSpawned += take;
             bool isLast = _currBufferSpawned >= pack.spawnArgs.count;
-            // Whoever is one too many is not made up for later.
-            take = Math.Min(take, RoomFor(pack.prefab!));
+            // Whoever is one too many doesn't come later, but leaves his experience to others.
+            int most = Math.Min(take, RoomFor(pack.prefab!));
+            expWaveService.ReturnUnitToBank(take - most);
+            take = most;
             if (take > 0)
                 budget -= Place(pack, take, physics);
             if (!isLast)

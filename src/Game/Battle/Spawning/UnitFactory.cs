@@ -88,7 +88,7 @@ public sealed class UnitFactory(
 
     public void SetupEntity(int entity, in UnitSetupSettings settings, float speedMult = 1)
     {
-        bool isBoss = loop is null ? settings.flags.Has(UnitFlags.Boss) : loop.CurrSubWave is { IsBoss: true };
+        bool isBoss = settings.flags.Has(UnitFlags.Boss);
         _layers.SetForEnemyEntityIfNotExists(entity);
         settings.overrideComps?.AddCompsAndEvents(world, events, entity);
         SetupStats(entity, isBoss, speedMult);

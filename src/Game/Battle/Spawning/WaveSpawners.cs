@@ -118,7 +118,7 @@ public sealed class WaveSpawners(
         {
             Vector3 place = BossSpawnPosition;
             Quaternion facing = TRSExtentions.GetLookRotationYFromToPos(place, center);
-            var settings = new UnitSetupSettings { dropData = enemy.specialReward };
+            var settings = new UnitSetupSettings { dropData = enemy.specialReward, flags = UnitFlags.Boss };
             for (int i = 0; i < enemy.packCount; i++)
                 factory.TryCreate(prefab, place, facing, settings, enemy.speedMult);
             return;

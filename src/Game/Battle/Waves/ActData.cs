@@ -25,4 +25,16 @@ public sealed record ActData
 
     /// <summary>Seconds in which the camera changes its preset.</summary>
     public float TimeLerpCamDist { get; init; } = 2;
+
+    /// <summary>What a run is worth, counted in parts: every wave that was begun adds to it.</summary>
+    public int PartsFor(int wavesBegun, bool isWon)
+    {
+        int parts = 0;
+        foreach (Wave wave in Waves.AsSpan(0, Math.Min(wavesBegun, Waves.Length)))
+        {
+            WinLoseReward<int> worth = wave.OnWinLoseRewardAmount ?? DefaultWinLoseMetaAmount;
+            parts += isWon ? worth.OnWin : worth.OnLose;
+        }
+        return parts;
+    }
 }

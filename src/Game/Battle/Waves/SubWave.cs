@@ -18,18 +18,13 @@ public sealed record SubWave
 
     public bool IsBoss => bossWaveSettings is not null;
 
-    /// <summary>Entries that never spawn (a rate of 0) count for nothing.</summary>
-    public int MaxPossibleNumOfSpawnedUnits
-    {
-        get
-        {
-            float sum = 0;
-            foreach (WaveEnemyData enemy in enemies)
-                if (enemy.spawnRate != 0)
-                    sum += time / enemy.spawnRate * enemy.packCount;
-            return (int)sum;
-        }
-    }
+    public int MaxPossibleNumOfSpawnedUnits => enemies.Sum(enemy => PacksOf(enemy) * enemy.packCount);
+
+    /// <summary>A boss comes once, and who comes at once has one pack more.</summary>
+    private int PacksOf(WaveEnemyData enemy) =>
+        IsBoss ? 1
+        : enemy.spawnRate == 0 ? 0
+        : (int)(time / MathF.Abs(enemy.spawnRate)) + (enemy.spawnRate < 0 ? 1 : 0);
 }
 
 /// <summary>The templates of a boss's arena and of the mark where it will appear.</summary>

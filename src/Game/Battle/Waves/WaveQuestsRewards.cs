@@ -23,16 +23,19 @@ public interface IQuestReward
 
 public sealed record MetaCurrency(int Amount) : IQuestReward
 {
+    [JsonIgnore]
     public QuestRewardType Type => QuestRewardType.MetaCurrency;
 }
 
 public sealed record MetaWeapon(PartType WeaponType, int Level) : IQuestReward
 {
+    [JsonIgnore]
     public QuestRewardType Type => QuestRewardType.MetaWeapon;
 }
 
 public sealed record Tickets(int Amount) : IQuestReward
 {
+    [JsonIgnore]
     public QuestRewardType Type => QuestRewardType.Ticket;
 }
 

@@ -78,7 +78,7 @@ public sealed partial class HeroesService
         return true;
     }
 
-    /// <summary>All heroes fight on the same floors, and in the same duels.</summary>
+    /// <summary>All heroes fight on the same floors, in the same arena and in the same duels.</summary>
     private void LinkToPhases(MainMenuOneHeroGridsData menu)
     {
         FloorsOneHeroGridsGameData? floors = master!.GetAllPhasesByType<FloorsOneHeroGridsGameData>()?.FirstOrDefault();
@@ -86,11 +86,12 @@ public sealed partial class HeroesService
         if (floors is { TotalFloors: > 0 and var last, StartFloorNumberLoopMode: var start } && (start < 1 || start > last))
             throw new InvalidOperationException($"The floors can't go on at {start}: there are floors 1 to {last}.");
         int battle = floors?.PhaseIndex ?? -1;
+        int arena = master.GetAllPhasesByType<SurvivorGameData>()?.FirstOrDefault()?.PhaseIndex ?? battle;
         foreach (HeroesType hero in Enum.GetValues<HeroesType>())
         {
             if (hero == HeroesType.None)
                 continue;
-            Progression.LinkToPhaseIndex(hero, floors: battle, endGame: battle, pvp: duels?.PhaseIndex ?? -1);
+            Progression.LinkToPhaseIndex(hero, floors: battle, endGame: arena, pvp: duels?.PhaseIndex ?? -1);
             Progression.SetTotalFloorsAmount(hero, floors?.TotalFloors ?? -1);
             Progression.PvpSetInitRate(hero, 0);
             // One that isn't offered has no price either.

@@ -11,6 +11,19 @@ public sealed partial class HeroesService
     public int ActiveHeroNextWaveIndex => ActiveHero?.nextWaveIndex ?? 0;
     public int ActiveHeroWavesComplete => ActiveHero?.wavesCompleted ?? 0;
 
+    public bool IsArenaOpen => FindWaves() is { } phase && TotalFloorsCompleteByAllHeroes >= phase.OpensAfterFloors;
+
+    /// <summary>How far the best run in the arena went.</summary>
+    public HeroBattleWaveAmountData GetArenaAmountData() =>
+        new()
+        {
+            fromAmount = 1,
+            nextNrToBattle = ActiveHeroNextWaveIndex + 1,
+            maxAmount = Math.Max(TotalWavesNumber, 0),
+            HideHeroUnlocker = true,
+            IsPlayable = IsArenaOpen,
+        };
+
     /// <summary>As the player is told, from 1; -1 if the next battle has no waves to count.</summary>
     public int NextWaveNumber
     {
@@ -72,5 +85,5 @@ public sealed partial class HeroesService
         phase.unlockHero != HeroesType.None && wave >= phase.wavesAmountToUnlock;
 
     private SurvivorGameData? FindWaves() =>
-        master?.GetPhaseData(GetBattlePhaseIndexHero(), out SurvivorGameData? phase) == true ? phase : null;
+        master?.GetPhaseData(GetEndGamePhaseIndexHero(ActiveHeroType), out SurvivorGameData? phase) == true ? phase : null;
 }

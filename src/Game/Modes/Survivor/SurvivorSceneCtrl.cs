@@ -11,7 +11,11 @@ using Toolkit.Windows;
 namespace Game.Modes.Survivor;
 
 /// <summary>A battle against waves is over.</summary>
-public readonly record struct OnLevelEndEvent(bool isWin, WaveEnd_Survivor survData);
+public readonly record struct OnLevelEndEvent(bool isWin, WaveEnd_Survivor survData)
+{
+    /// <summary>What is shown of it. Its type names the view; none: the plain numbers.</summary>
+    public object? Result { get; init; }
+}
 
 /// <summary>Reports a battle against waves to the phase framework, and leads back to the menu.</summary>
 public sealed class SurvivorSceneCtrl : ASceneModule
@@ -25,7 +29,6 @@ public sealed class SurvivorSceneCtrl : ASceneModule
         DataPhaseMediator.Instance.Enter(levelIndex, phase, this);
         DataPhaseMediator.Instance.LocationData.ColdLaunch = false;
         EventAggregator.AddListener<OnLevelEndEvent>(this, OnLevelEndRecieved);
-        EventAggregator.AddListener<LeaveToMainMenuEvent>(this, _ => LoadMainMenu());
         OnReady();
     }
 
@@ -33,13 +36,18 @@ public sealed class SurvivorSceneCtrl : ASceneModule
         EndModuleAndLoadPhaseByIndex(
             end.isWin ? EndModuleType.WinShowModal : EndModuleType.LoseShowModal,
             MainMenuPhaseIndex,
-            [end.survData]
+            [end.Result ?? end.survData]
         );
 
-    /// <summary>The player gives up.</summary>
-    private void LoadMainMenu()
+    /// <summary>Straight to the menu.</summary>
+    public void Leave() => LaunchPhase(MainMenuPhaseIndex);
+
+    /// <summary>Whoever turns to another window has paused, as if by the button.</summary>
+    protected override void WhenFocusChanged(bool hasFocus)
     {
-        LaunchPhase(MainMenuPhaseIndex);
-        UIEvents.HideAllWindowsByType<GameScreen>();
+        if (hasFocus || !UIEvents.IsWindowOpen(GameScreen.Default))
+            return;
+        UIEvents.HideWindow(GameScreen.Default);
+        UIEvents.ShowWindow(GameScreen.Pause);
     }
 }

@@ -1,5 +1,4 @@
 using Engine.Storage;
-using Game.Kinds;
 
 namespace Game.Profile.Records;
 
@@ -11,10 +10,7 @@ internal static class ActPreferences
         "VisitsWithoutPurchases",
         "VisitsWithoutMerge",
         "CurrentGameLevelIndex",
-        "TutorMetaOpen",
         "MainRewardCount",
-        // The highest merge level shown of each kind of part.
-        .. Enum.GetNames<PartType>(),
     ];
 
     public static void Forget(Preferences preferences)

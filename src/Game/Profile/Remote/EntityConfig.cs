@@ -21,6 +21,14 @@ public readonly record struct EntityConfig(float hpMult, float dmgMult, float sp
             spdMult = Mult(spdMult, config.spdMult, capSpeed),
         };
 
+    /// <summary>Modifiers say by how much more: those of 0 become the whole growth.</summary>
+    public EntityConfig Grow(float strength) =>
+        this with
+        {
+            hpMult = (1 + hpMult) * strength - 1,
+            dmgMult = (1 + dmgMult) * strength - 1,
+        };
+
     public static float Mult(float value, float factor, float cap)
     {
         float product = value * factor;

@@ -9,12 +9,15 @@ namespace Game.Shell.Phases;
 /// <summary>A phase that is played wave by wave in one arena.</summary>
 public sealed class SurvivorGameData : ABasePhaseData
 {
-    public override string __GameScene => "GameSurvivor";
+    public override string __GameScene => SurvivorScene.Name;
     public override bool __IsBattleable => true;
 
     public string name { get; init; } = "";
     public ObjectReference<SurvivorLevelCtrl>? Level { get; init; }
     public ObjectReference<ActData>? ActWaves { get; init; }
+
+    /// <summary>So many floors must be won before.</summary>
+    public int OpensAfterFloors { get; init; }
 
     /// <summary>As the player is told.</summary>
     public int TotalWaves { get; init; }

@@ -116,8 +116,8 @@ public sealed class PlayerRecordTests : IDisposable
     {
         using var folder = new DataFolder("/data", new BreakingDisk());
         var preferences = new Preferences(folder);
-        string[] forgotten = ["VisitsWithoutMerge", nameof(PartType.Hands_Bulba)];
-        string[] kept = ["SettingsMusic", "CameraPreset"];
+        string[] forgotten = ["VisitsWithoutMerge"];
+        string[] kept = ["SettingsMusic", "CameraPreset", nameof(PartType.Hands_Bulba)];
         foreach (string name in forgotten.Concat(kept))
             preferences.SetInt(name, 1);
         LevelData act = _record.LvlData;

@@ -26,7 +26,7 @@ public sealed record LevelsSequenceAsset
 
     /// <summary>How many times as strong enemies are once so many floors are completed.</summary>
     public float StrengthAfter(int floors) =>
-        MathF.Pow(1 + EnemyGrowth, Math.Min(floors, GrowthUntil)) * MathF.Pow(1 + LaterGrowth, Math.Max(floors - GrowthUntil, 0));
+        new StrengthGrowth(EnemyGrowth, GrowthUntil, LaterGrowth).After(floors);
 
     public sealed record LevelData
     {

@@ -98,18 +98,10 @@ internal sealed class Setup : FloorsState
         }
         float strength = floors.StrengthAfter(Context.HeroService.TotalFloorsCompleteByAllHeroes);
         Context.WaveModefiers.SetCurrWaveConfig(
-            new WaveConfig(FloorsOfHero, Context.LevelCtrl.IsBossOnlyLvl, Grow(units, strength), Grow(bosses, strength))
+            new WaveConfig(FloorsOfHero, Context.LevelCtrl.IsBossOnlyLvl, units.Grow(strength), bosses.Grow(strength))
         );
     }
 
     private int FloorsOfHero =>
         Context.HeroService.TryGetCurrentHeroData(out _, out HeroData? data, out _) ? data.floorsCompleted : 0;
-
-    /// <summary>Modifiers say by how much more: those of 0 become the whole growth.</summary>
-    private static EntityConfig Grow(EntityConfig config, float strength) =>
-        config with
-        {
-            hpMult = (1 + config.hpMult) * strength - 1,
-            dmgMult = (1 + config.dmgMult) * strength - 1,
-        };
 }

@@ -1,0 +1,36 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Hero;
+using Game.Looks;
+using Toolkit.Events;
+using Toolkit.Windows;
+
+namespace Game.Menu.Arena;
+
+/// <summary>The player wants into the arena.</summary>
+public readonly record struct ArenaRun;
+
+/// <summary>How far the way into the arena is open, and how far the best run there went.</summary>
+public readonly record struct ArenaDoorData(bool IsOpen, HeroBattleWaveAmountData Waves);
+
+/// <summary>The second door beside the fight: there once the arena is.</summary>
+public sealed class ArenaButton : Component, IWindowDataListener
+{
+    public BattleChunkViewer Waves { get; set; } = null!;
+
+    /// <summary>Makes room where both stand side by side.</summary>
+    public Rect Fight { get; set; } = null!;
+
+    public void OnRegisterDataCallbacks(IUIWindow window) => window.RegisterDataListener<ArenaDoorData>(Show);
+
+    protected override void WhenCreated() =>
+        Object.Require<Button>().Clicked.Add(static () => EventAggregator.Invoke(new ArenaRun()));
+
+    private void Show(ArenaDoorData door)
+    {
+        Object.ActiveSelf = door.IsOpen;
+        Fight.StandInRow(MergeTabLayout.PlaceFight, door.IsOpen ? WideMenu.PlaceFightBesideDoor : WideMenu.PlaceFight);
+        if (door.IsOpen)
+            Waves.UpdateData(door.Waves);
+    }
+}

@@ -1,0 +1,67 @@
+using Engine.Storage;
+using Game.Battle.Waves;
+using Game.Hero.Roster;
+using Game.Kinds;
+using Game.Merge;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.Phases;
+using Game.Shell.Popups;
+using Orix.Addressed;
+
+namespace Game.Menu.Arena;
+
+/// <summary>A run in the arena that the program's end broke off: the player goes on with it, or is paid for what he did.</summary>
+internal sealed class BrokenOffRun(
+    SavesService saves,
+    HeroesService heroes,
+    CurrenciesService currencies,
+    GameEconomyService economy,
+    PopupsService popups,
+    Master master
+)
+{
+    private LevelData Run => saves.ActualData.SurvivorData.LvlData;
+
+    /// <summary>Other battles can't be gone on with.</summary>
+    public bool IsThere =>
+        Run.LaunchedPhaseData.PhaseIndexUncompleted is >= 0 and var phase
+        && phase == heroes.GetEndGamePhaseIndexHero(heroes.ActiveHeroType);
+
+    /// <param name="goOn">Takes the phase that was broken off.</param>
+    public void Ask(Action<int> goOn, Action gaveUp)
+    {
+        int phase = Run.LaunchedPhaseData.PhaseIndexUncompleted;
+        if (!master.GetPhaseData(phase, out SurvivorGameData? act))
+            return;
+        popups.ShowConfirmation(
+            ConfirmationPreset.RestoreExitFromBattle,
+            () => goOn(phase),
+            () =>
+            {
+                GiveUp(act);
+                gaveUp();
+            }
+        );
+    }
+
+    /// <summary>As if he had left in that wave.</summary>
+    private void GiveUp(SurvivorGameData phase)
+    {
+        int begun = Run.LaunchedPhaseData.WaveIndexStarted + 1;
+        int parts = AssetsDB.Manager.Load(phase.ActWaves)?.PartsFor(begun, isWon: false) ?? 0;
+        AssetsDB.Manager.Unload(phase.ActWaves);
+        CurrencyPack reward = economy.GetCharacterPartsCost(parts, isMeta: true);
+        Run.ResetTempData(-1, master.Loop.Get<Preferences>());
+        saves.ActualData.SurvivorData.CloseRun(isWin: false);
+        saves.ActualData.SurvivorData.ActWinLoseAmount.ActCloseAmount++;
+        if (reward.amount <= 0)
+        {
+            saves.SaveCachedData();
+            return;
+        }
+        currencies.Owe([reward with { amount = Math.Ceiling(reward.amount) }]);
+        currencies.Claim();
+        PopupsService.ShowAutoNotification($"Paid for {begun} waves", 2);
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks;
+using Game.Menu;
+using Game.Shell.Effects;
+using Game.Shell.Popups;
+
+namespace Game.Modes.EndGame;
+
+/// <summary>
+/// What all results of a run have in common: a title, a bar, some lines, the sum and one button to take it. A view fills in
+/// what it has to tell and hides the rest.
+/// </summary>
+public sealed class EndBoard
+{
+    private const float LineHeight = 70;
+
+    public required Label Title { get; init; }
+
+    /// <summary>How far the run went.</summary>
+    public required Slider Bar { get; init; }
+    public required Label BarText { get; init; }
+    public required Label[] Lines { get; init; }
+
+    /// <summary>Beside a coin, which goes with it.</summary>
+    public required Label Total { get; init; }
+
+    /// <summary>News that deserve a shout.</summary>
+    public required SceneObject Badge { get; init; }
+    public required Button Claim { get; init; }
+    public required Label ClaimText { get; init; }
+    public required UIParticle Coins { get; init; }
+
+    /// <param name="lines">How many the view has at most.</param>
+    internal static EndBoard AddTo(SceneObject root, int lines)
+    {
+        root.AddShade(0.5f);
+        float height = 350 + lines * LineHeight;
+        SceneObject board = root.AddPanel("Board", Style.Board, 820, height).StandBeside(-40, 10).Object;
+        Slider bar = board.AddProgressBar("Waves", 700);
+        bar.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -60);
+        Label total = AddTotal(board);
+        SceneObject badge = board.AddPanel("News", Style.Badge with { Radius = 40 }, 360, 92).PinTo(1, 1).At(36, 46).Object;
+        badge.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.09f);
+        badge.AddLabel("New record!", Style.Number).Object.Require<Rect>().Stretch(16, 16, 4, 10);
+        Button claim = root.AddTextButton("Claim", Style.Main, Style.Shout with { Size = 84 }, 560, 170);
+        claim.Object.Require<Rect>().StandBeside(-height / 2 - 170, -height / 2 - 100);
+        root.AddCoins(out Rect coin).Delay = 0.6f;
+        return new EndBoard
+        {
+            Title = AddTitle(root, height),
+            Bar = bar,
+            BarText = bar.Object.AddLabel("", Style.Number),
+            Lines = [.. Enumerable.Range(0, lines).Select(line => AddLine(board, line))],
+            Total = total,
+            Badge = badge,
+            Claim = claim,
+            ClaimText = claim.Object.GetInChildren<Label>()!,
+            Coins = root.AddArea("Flying coins", 0, 0)
+                .StandBeside(-height / 2 - 170, -height / 2 - 100)
+                .Object.Add<UIParticle>(coins =>
+                {
+                    (coins.Count, coins.Size, coins.Reach, coins.Lifetime) = (16, 92, 260, (0.65f, 1.05f));
+                    coins.Attractor = coin;
+                }),
+        };
+    }
+
+    private static Label AddTitle(SceneObject root, float height)
+    {
+        Label title = root.AddLabel("", new TextLook(140) { Thickness = 6, Shadow = 0.35f }, 1000, 180);
+        title.Object.Require<Rect>().StandBeside(height / 2 + 90, height / 2 + 110);
+        return title;
+    }
+
+    private static Label AddLine(SceneObject board, int line)
+    {
+        Label label = board.AddLabel("", Style.Number, 720, LineHeight);
+        label.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -175 - line * LineHeight);
+        return label;
+    }
+
+    private static Label AddTotal(SceneObject board)
+    {
+        SceneObject row = board.AddPanel("Total", Style.Groove, 460, 110).PinTo(0.5f, 0).At(0, 50).Object;
+        row.AddModel("coin", 120).PinTo(0, 0.5f).At(-20, 4);
+        Label total = row.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) });
+        total.Object.Require<Rect>().Stretch(110, 30, 4, 8);
+        return total;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Looks;
+using Game.Looks.Sounds;
+using Game.Merge;
+using Toolkit.Texts;
+
+namespace Game.Modes.EndGame;
+
+/// <summary>A view on the common board. The reward was earned and saved before; the button only takes it.</summary>
+public abstract class EndBoardView<T> : EndView<T>
+{
+    private const float CountTime = 1;
+
+    /// <summary>As long as coins fly.</summary>
+    private const float TransferTime = 1.1f;
+
+    private CurrenciesService _currencies = null!;
+    private double _reward;
+    private bool _isTaken;
+
+    public EndBoard Board { get; set; } = null!;
+
+    public void Construct(CurrenciesService currencies) => _currencies = currencies;
+
+    internal static Template Template<TView>(int lines)
+        where TView : EndBoardView<T>, new() =>
+        new(
+            typeof(TView).Name,
+            root =>
+            {
+                root.Add<Rect>().Stretch();
+                EndBoard board = EndBoard.AddTo(root, lines);
+                root.Add<TView>(view => view.Board = board);
+            }
+        );
+
+    protected override void WhenCreated()
+    {
+        Board.Claim.Clicked.Add(Take);
+        Board.Coins.Picture = PartPictures.Of(Loop).Get(new ModelKey("coin"));
+    }
+
+    protected void Begin(string title, bool isWon, double reward)
+    {
+        (_reward, _isTaken) = (reward, false);
+        Board.Title.Text = title;
+        Board.Title.Tint = Colour.FromRgb(isWon ? Palette.Sun : Palette.Pink);
+        Board.Title.Transform.LocalScale = new Vector3(0.3f);
+        Board.Title.Transform.ScaleTo(1, 0.5f).With(Ease.OutBack).InRealTime();
+        Board.Badge.ActiveSelf = false;
+        foreach (Label line in Board.Lines)
+            line.Text = "";
+        Board.Total.Object.Parent!.ActiveSelf = reward > 0;
+        Count(reward, value => Board.Total.AppendShortNum(Math.Floor(value)).End());
+        Board.ClaimText.Text = reward > 0 ? "Claim" : "Continue";
+        Board.Claim.Interactable = true;
+    }
+
+    /// <summary>The bar runs up to what was reached.</summary>
+    protected void ShowWaves(int reached, int total)
+    {
+        float share = total > 0 ? (float)Math.Min(reached, total) / total : 0;
+        Board.BarText.AppendFormat("{0}/{1}", reached, total).End();
+        Tween.Value(0, share, CountTime, Board.Bar.SetSilently).With(Ease.OutCubic).For(Board).InRealTime();
+    }
+
+    protected void ShowBadge()
+    {
+        Board.Badge.ActiveSelf = true;
+        Board.Badge.Transform.LocalScale = Vector3.Zero;
+        Board.Badge.Transform.ScaleTo(1, 0.4f).After(CountTime).With(Ease.OutBack).InRealTime();
+    }
+
+    protected void Count(double to, Action<double> show) =>
+        Tween.Value(0, 1, CountTime, share => show(to * share)).For(Board).InRealTime();
+
+    private void Take()
+    {
+        if (_isTaken)
+            return;
+        _isTaken = true;
+        Board.Claim.Interactable = false;
+        _currencies.Claim();
+        if (_reward <= 0)
+        {
+            Leave();
+            return;
+        }
+        Board.Coins.Play();
+        Loop.TryGet<GameSounds>()?.Play(Effect.Coin);
+        Loop.Get<Tweens>().Wait(TransferTime, Leave).For(this).InRealTime();
+    }
+}

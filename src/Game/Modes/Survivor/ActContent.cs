@@ -1,0 +1,48 @@
+using System.Text.Json;
+using Engine.Storage;
+using Game.Battle.Templates;
+using Game.Battle.Waves;
+
+namespace Game.Modes.Survivor;
+
+/// <summary>The acts of the arena, a file each. What could never be played is refused when it is read.</summary>
+internal static class ActContent
+{
+    public const string Pit = "arena/acts/the-pit";
+    private const string Folder = "arena/acts/";
+
+    public static void Declare(ContentFolder content) => content.Declare<ActData>(Folder, act => Check(act, content));
+
+    private static void Check(ActData act, ContentFolder content)
+    {
+        if (act.Waves.Length == 0)
+            throw new JsonException("An act needs waves.");
+        for (int i = 0; i < act.Waves.Length; i++)
+        {
+            Wave wave = act.Waves[i];
+            if (wave.SubWaves.Length == 0)
+                throw new JsonException($"waves[{i}] has no parts.");
+            if (wave.OnEndToMenu != (i == act.Waves.Length - 1))
+                throw new JsonException($"waves[{i}]: the last wave ends the battle (onEndToMenu), and no other does.");
+            for (int j = 0; j < wave.SubWaves.Length; j++)
+                if (FindFault(wave.SubWaves[j], content) is { } fault)
+                    throw new JsonException($"waves[{i}].subWaves[{j}]: {fault}");
+        }
+    }
+
+    private static string? FindFault(SubWave part, ContentFolder content)
+    {
+        if (!part.IsBoss && part.time <= 0)
+            return "its time must be more than 0.";
+        if (part.IsBoss && !Array.Exists(part.enemies, enemy => enemy.spawnPattern.type == Battle.Space.SpawnPattern.BossArena))
+            return "nobody comes as the boss: one enemy needs the pattern BossArena.";
+        foreach (WaveEnemyData enemy in part.enemies)
+        {
+            if (!content.Has(EntityTemplates.Folder + enemy.prefab))
+                return $"there is no '{enemy.prefab}'.";
+            if (enemy.spawnRate == 0 || enemy.packCount < 1 || enemy.maxOnScene < 1 || enemy.speedMult <= 0)
+                return $"'{enemy.prefab}' needs a spawnRate other than 0, and packCount, maxOnScene and speedMult above 0.";
+        }
+        return null;
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Shell.Popups;
+
+namespace Game.Modes.Survivor.Display;
+
+public enum WaveRunStatus
+{
+    Starts = 0,
+    Paused = 1,
+    Resumed = 2,
+}
+
+/// <summary>A new wave, as the display tells of it.</summary>
+/// <param name="WaveTimeLife">In seconds.</param>
+/// <param name="DelayProcessData">Seconds until a pause begins.</param>
+public readonly record struct WaveData(
+    int WaveNumber,
+    int TotalWaves,
+    float WaveTimeLife,
+    WaveRunStatus WaveRunStatus,
+    BattleNotificationPreset StartNotification,
+    float DelayProcessData = 0
+);
+
+public readonly record struct SubWaveData(BattleNotificationPreset StartNotification, bool IsBoss = false);

@@ -1,0 +1,79 @@
+using System.Collections;
+using Engine.Scenes;
+using Game.Hero.Events;
+using Game.Kinds;
+using Game.Looks.Sounds;
+using Gloomhold;
+using Toolkit.Events;
+using Toolkit.Windows;
+
+namespace Game.Modes.Survivor.Run;
+
+/// <summary>The end of a run. What it has earned is saved with it, and paid when the player takes it or closes the game.</summary>
+internal abstract class RunEnd : ArenaState
+{
+    private const float FanfareTime = 2.4f;
+
+    protected void End(RunEnding ending, Effect? sound, float after)
+    {
+        Context.State.loopState = GameplayState.Ended;
+        Context.State.isWaveTimerPaused = true;
+        Context.RefreshBattle();
+        UIEventServices.CallOnHideJoystick();
+        UIEvents.HideAllWindowsByType<GameScreen>();
+        Context.HotBtns?.HidePinnedButtons();
+        if (sound is { } heard)
+            PlayFanfare(heard);
+        OnLevelEndEvent end = new RunBooks(Context).Close(ending);
+        RunEnumerator(Show(end, after));
+    }
+
+    /// <summary>Leaves the player a moment to see what has happened.</summary>
+    private static IEnumerator Show(OnLevelEndEvent end, float after)
+    {
+        if (after > 0)
+            yield return new WaitSeconds(after);
+        EventAggregator.Invoke(end);
+    }
+
+    private void PlayFanfare(Effect sound)
+    {
+        Context.Loop.TryGet<GameSounds>()?.Play(sound);
+        if (Context.Loop.TryGet<AudioManager>() is { } audio)
+            RunEnumerator(ChangeMusic(audio));
+    }
+
+    /// <summary>The fanfare stands alone; then the menu's tune begins under the result.</summary>
+    private static IEnumerator ChangeMusic(AudioManager audio)
+    {
+        audio.PlayMusic(play: false);
+        yield return new WaitSeconds(FanfareTime);
+        audio.PlayMusic(play: true);
+    }
+}
+
+internal sealed class GameWin : RunEnd
+{
+    public override void Enter()
+    {
+        Context.Heroes.BattleProgressor = true;
+        End(RunEnding.Won, Effect.Win, after: 0.4f);
+    }
+}
+
+internal sealed class GameLose : RunEnd
+{
+    private const float FallTime = 1.2f;
+
+    public override void Enter()
+    {
+        Context.Analytics.TrackLevelEnd(isCompleted: false, score: 0);
+        End(RunEnding.Lost, Effect.Lose, FallTime);
+    }
+}
+
+/// <summary>The player has had enough. The waves he began count all the same.</summary>
+internal sealed class LeaveToMenu : RunEnd
+{
+    public override void Enter() => End(RunEnding.Left, sound: null, after: 0);
+}

@@ -1,0 +1,94 @@
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Display;
+using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
+using Game.Battle.Running;
+using Game.Battle.Space;
+using Game.Battle.Waves;
+using Game.Hero;
+using Game.Hero.Roster;
+using Game.Merge;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.DebugTools;
+
+namespace Game.Modes.Survivor.Run;
+
+/// <summary>What the states of a run in the arena share: its services, and how far it is.</summary>
+public sealed class GameLoopContext(
+    GameLoop loop,
+    World world,
+    EcsStartupService ecs,
+    TimeService timeService,
+    BattleHold hold,
+    CreateLevelService level,
+    LevelBoundsService bounds,
+    HeroBuilderService heroBuilder,
+    HeroesService heroes,
+    WaveModefiersService waveModefiers,
+    PreparePoolsService preparePools,
+    ExpWaveService expWave,
+    ExpService exp,
+    BattleStatisticsService statistics,
+    CameraPreset cameras,
+    SavesService saves,
+    CurrenciesService currencies,
+    GameEconomyService economy,
+    LevelsWinLoseAnalytics analytics,
+    DebugHotButtons? hotBtns = null
+)
+{
+    private readonly Pool<DestroyTag> _dying = world.Pool<DestroyTag>();
+    private GameState _state;
+
+    public GameLoop Loop => loop;
+    public World World => world;
+    public EventBus Events => ecs.Events;
+    public TimeService TimeService => timeService;
+    public BattleHold Hold => hold;
+    public CreateLevelService Level => level;
+    public LevelBoundsService Bounds => bounds;
+    public HeroesService Heroes => heroes;
+    public WaveModefiersService WaveModefiers => waveModefiers;
+    public PreparePoolsService PreparePools => preparePools;
+    public ExpWaveService ExpWave => expWave;
+    public ExpService Exp => exp;
+    public BattleStatisticsService Statistics => statistics;
+    public CameraPreset Cameras => cameras;
+    public SavesService Saves => saves;
+    public CurrenciesService Currencies => currencies;
+    public GameEconomyService Economy => economy;
+    public LevelsWinLoseAnalytics Analytics => analytics;
+    public DebugHotButtons? HotBtns => hotBtns;
+
+    public ActData Act { get; set; } = null!;
+
+    /// <summary>0 but for a run that was broken off.</summary>
+    public int WaveStartNr { get; set; }
+
+    /// <summary>How many waves were finished in the best run before this one.</summary>
+    public int BestBefore { get; set; }
+
+    /// <summary>The first wave has begun: from here on a run has an end that counts.</summary>
+    public bool IsUnderWay { get; set; }
+
+    public ref GameState State => ref _state;
+
+    public Wave Wave => Act.Waves[State.waveIndex];
+    public SubWave? SubWave => State.subWaveIndex < Wave.SubWaves.Length ? Wave.SubWaves[State.subWaveIndex] : null;
+    public PlayerHero? Player => heroBuilder.ActiveHero?.Value;
+    public SurvivorUserData Record => saves.ActualData.SurvivorData;
+    public ref LevelData.PhaseData SavedRun => ref Record.LvlData.LaunchedPhaseData;
+
+    public bool IsPlayerAlive =>
+        Player is { IsDestroyed: false } hero && world.TryUnpack(hero.Entity, out int player) && !_dying.Has(player);
+
+    public void RefreshBattle()
+    {
+        if (State.loopState != GameplayState.Ended)
+            State.loopState = hold.IsHeld ? GameplayState.Paused : GameplayState.Running;
+        ecs.IsActive = State.loopState == GameplayState.Running;
+        timeService.timeScale = ecs.IsActive ? 1 : 0;
+    }
+}

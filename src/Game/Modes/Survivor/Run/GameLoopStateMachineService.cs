@@ -1,0 +1,90 @@
+using Engine.Composition;
+using Game.Battle.Waves;
+using Game.Hero;
+using Game.Kinds;
+using Game.Shell.Pause;
+using Game.Shell.Phases;
+using Toolkit.Events;
+using Toolkit.States;
+using Toolkit.Windows;
+
+namespace Game.Modes.Survivor.Run;
+
+/// <summary>Leads a run through the waves of an act: from the hero's entrance to victory, defeat or the player's leaving.</summary>
+public sealed class GameLoopStateMachineService
+    : IWaveLoop,
+        ISceneGamemodeCtrl,
+        IInitializable,
+        IFixedTickable,
+        IDisposable
+{
+    private readonly GameLoopContext _context;
+    private readonly StateMachineClass<GameLoopStateMachineService, GameLoopContext> _stateMachine;
+    private int _killsCounted;
+
+    public GameLoopStateMachineService(Container diContainer)
+    {
+        _context = diContainer.Create<GameLoopContext>();
+        _stateMachine = new StateMachineClass<GameLoopStateMachineService, GameLoopContext>(this, _context);
+    }
+
+    public GameState State => _context.State;
+    public ActData ActData => _context.Act;
+    public Wave CurrWave => _context.Wave;
+    public SubWave? CurrSubWave => _context.IsUnderWay ? _context.SubWave : null;
+    public float SubWaveTimeLeft => _context.State.subWaveTimeLeft;
+    public bool IsWaveTimerPaused => _context.State.isWaveTimerPaused;
+    public PlayerHero? HeroPlayer => _context.Player;
+
+    public void Initialize()
+    {
+        _context.Act =
+            _context.Level.GetCurrentActWavesData ?? throw new InvalidOperationException("The arena has no act to be played.");
+        ArenaData arena = _context.Level.LevelInstance!.ArenaData;
+        _context.Bounds.LevelType = arena.levelType;
+        _context.Bounds.SetReferenceSettings(arena.spawnSettings);
+        _context.State.isWaveTimerPaused = true;
+        _context.ExpWave.UseDebtRestore = _context.Act.UseExpDebt;
+        _context.Hold.Changed += _context.RefreshBattle;
+        _context.Statistics.onKillEnemy += CountKills;
+        EventAggregator.AddListener<LeaveToMainMenuEvent>(this, _ => Leave());
+    }
+
+    public void Run() => _stateMachine.GotoState<Entry>();
+
+    /// <summary>Whoever falls has lost at once, also in the calm between two waves.</summary>
+    public void FixedTick()
+    {
+        if (_context is { IsUnderWay: true, State.loopState: GameplayState.Running, IsPlayerAlive: false })
+            _stateMachine.GotoState<GameLose>();
+        _stateMachine.DoUpdate();
+    }
+
+    public void Dispose()
+    {
+        _context.Statistics.onKillEnemy -= CountKills;
+        _stateMachine.Dispose();
+    }
+
+    private void CountKills()
+    {
+        int kills = _context.Statistics.Player_TotalKills;
+        _context.Currencies.Transfer(CurrencyType.GameKills, kills - _killsCounted);
+        _killsCounted = kills;
+    }
+
+    /// <summary>Who has not fought yet has nothing to be told.</summary>
+    private void Leave()
+    {
+        if (_context.State.loopState == GameplayState.Ended)
+            return;
+        if (_context.IsUnderWay)
+        {
+            _stateMachine.GotoState<LeaveToMenu>();
+            return;
+        }
+        _context.SavedRun.PhaseIndexUncompleted = -1;
+        UIEvents.HideAllWindowsByType<GameScreen>();
+        ArenaState.Module.Leave();
+    }
+}

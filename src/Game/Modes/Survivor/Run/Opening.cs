@@ -1,0 +1,88 @@
+using Engine.Diagnostics;
+using Engine.Worlds;
+using Game.Battle.Cameras;
+using Game.Battle.Players;
+using Game.Battle.Waves;
+using Game.Hero;
+using Game.Hero.Events;
+using Game.Kinds;
+using Game.Profile.Saves;
+using Game.Shell.Pause;
+using Toolkit.Events;
+using Toolkit.States;
+using Toolkit.Windows;
+
+namespace Game.Modes.Survivor.Run;
+
+/// <summary>What all states of a run can do.</summary>
+public abstract class ArenaState : StateBase<GameLoopStateMachineService, GameLoopContext>
+{
+    internal static SurvivorSceneCtrl Module =>
+        DataPhaseMediator.Instance.Module as SurvivorSceneCtrl
+        ?? throw new InvalidOperationException("A run needs its scene's module.");
+}
+
+/// <summary>Makes everything ready that a fight must not wait for.</summary>
+internal sealed class Entry : ArenaState
+{
+    public override void Enter()
+    {
+        Context.PreparePools.PrepareAct(Context.Act);
+        PlayerHero hero = Context.Player!;
+        hero.IsGameRunned = () => Context.State.loopState == GameplayState.Running;
+        hero.IsFighting = () => Context.IsUnderWay;
+        LookPoint.Instance?.SetTarget(hero.Transform, null);
+        ShowFrom(Context.Act.DefaultSubWaveCamPreset);
+        Context.Heroes.UpdateRoster(0);
+        Context.Heroes.BattleProgressor = false;
+        Context.BestBefore = Context.Heroes.ActiveHeroNextWaveIndex;
+        if (!DataPhaseMediator.Instance.LocationData.ColdLaunch)
+            Context.WaveStartNr = Math.Clamp(Context.SavedRun.WaveIndexStarted, 0, Context.Act.Waves.Length - 1);
+        GotoState<WaitForEndPlayerShowAnimation>();
+    }
+
+    private void ShowFrom(CameraPresetType preset)
+    {
+        if (Context.Cameras.TryGetPreset(preset, out CameraData data))
+            LookPoint.Instance?.SetData(data, 0);
+        else
+            Log.Error($"camera preset not found for {preset}");
+    }
+}
+
+internal sealed class WaitForEndPlayerShowAnimation : ArenaState
+{
+    public override void Enter() =>
+        EventAggregator.AddListener<OnPlayerReady>(this, _ => GotoState<WaitForPlayerFirstMove>());
+
+    public override void Exit() => EventAggregator.RemoveListener<OnPlayerReady>(this);
+}
+
+/// <summary>Nothing comes before the player has found the stick.</summary>
+internal sealed class WaitForPlayerFirstMove : ArenaState
+{
+    private Pool<PlayerFirstMove> _firstMoves = null!;
+
+    public override void OnCreated() => _firstMoves = Context.World.Pool<PlayerFirstMove>();
+
+    public override void Enter()
+    {
+        if (!Context.World.TryUnpack(Context.Player!.Entity, out int player))
+        {
+            Log.Error("Player is dead or not inited");
+            return;
+        }
+        _firstMoves.GetOrAdd(player);
+        UIEventServices.CallOnShowJoystick();
+        UIEvents.ShowWindow(GameScreen.Default, new DefaultViewData(ShowCurrencyViewer: false, ShowPauseButton: true));
+        UIEvents.ShowWindow(GameScreen.SurvivorGamePlay);
+        Context.Exp.Refresh();
+        UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
+    }
+
+    public override void Execute()
+    {
+        if (Context.World.TryUnpack(Context.Player!.Entity, out int player) && !_firstMoves.Has(player))
+            GotoState<SetupNextSubWave>();
+    }
+}

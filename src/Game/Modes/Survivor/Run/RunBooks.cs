@@ -1,0 +1,91 @@
+using Game.Kinds;
+using Game.Modes.EndGame;
+using Game.Profile.Remote;
+
+namespace Game.Modes.Survivor.Run;
+
+internal enum RunEnding
+{
+    Lost = 0,
+    Won = 1,
+    Left = 2,
+}
+
+/// <summary>Closes the books of a run: what it pays, and which news it brings.</summary>
+internal sealed class RunBooks(GameLoopContext run)
+{
+    private readonly int _reached = run.State.waveIndex + 1;
+
+    /// <summary>Changes the record and saves it once, the reward included.</summary>
+    public OnLevelEndEvent Close(RunEnding ending)
+    {
+        bool isWon = ending == RunEnding.Won;
+        CurrencyPack reward = Reward(isWon);
+        if (isWon)
+            run.Record.ApplyBattleRewards(applySoftCurrency: true);
+        run.Record.CloseRun(isWon);
+        run.SavedRun.PhaseIndexUncompleted = -1;
+        WaveEnd_Survivor waves = Describe(isWon, reward);
+        run.Currencies.Owe(reward.amount > 0 ? [reward] : []);
+        return new OnLevelEndEvent(isWon, waves) { Result = ChooseView(ending, waves) };
+    }
+
+    /// <summary>As much as so many parts cost just now.</summary>
+    private CurrencyPack Reward(bool isWon)
+    {
+        WinLoseConfig factors = WinLoseConfig.Of(run.Loop);
+        CurrencyPack reward = run.Economy.GetCharacterPartsCost(
+            run.Act.PartsFor(_reached, isWon) * (isWon ? factors.multiplyWin : factors.multiplyLose),
+            isMeta: true
+        );
+        return reward with { amount = Math.Ceiling(reward.amount) };
+    }
+
+    private WaveEnd_Survivor Describe(bool isWon, CurrencyPack reward)
+    {
+        WinLoseConfig factors = WinLoseConfig.Of(run.Loop);
+        return new WaveEnd_Survivor(
+            reward,
+            reward * (isWon ? factors.multiplyWinByAd : factors.multiplyLoseByAd),
+            WaveComplete: isWon,
+            ClaimX1Reward: run.Currencies.Claim,
+            ClaimX2Reward: null,
+            HideClaimAdReward: true,
+            run.Currencies.GetBalance(CurrencyType.GameKills),
+            run.Statistics.Player_TotalKills,
+            ActWaveNr: _reached,
+            run.Act.Waves.Length
+        );
+    }
+
+    /// <summary>The type of a result names the view that shows it.</summary>
+    private object ChooseView(RunEnding ending, WaveEnd_Survivor waves)
+    {
+        int finished = ending == RunEnding.Won ? _reached : _reached - 1;
+        if (ending == RunEnding.Left)
+            return new PhaseEndResult(finished, waves.ActMaxWavesNr, (float)waves.RewardCurrencyPack.amount, 0, NextPrize);
+        if (_reached == 1)
+            return waves;
+        bool isRecord = finished > run.BestBefore;
+        if (ending != RunEnding.Won && !isRecord)
+            return waves;
+        return new PhaseEndResult_Survivor(
+            actIndex: 0,
+            waves.RewardCurrencyPack,
+            ActWon: ending == RunEnding.Won,
+            ActWaveNr: _reached,
+            ActWaveNrRecord: Math.Max(_reached, run.BestBefore),
+            waves.ActMaxWavesNr,
+            NextPrize + 1,
+            ClaimX2Reward: null,
+            new Profile.Records.ActDataProgress
+            {
+                ActWaveNrNewRecord = isRecord,
+                TotalKills = waves.TotalWaveKills,
+            }
+        );
+    }
+
+    /// <summary>The next wave that brings more than money, from 0; -1 if there is none.</summary>
+    private int NextPrize => Array.FindIndex(run.Act.Waves, _reached - 1, wave => wave.QuestRewards.Length > 0);
+}

@@ -1,0 +1,184 @@
+using System.Collections;
+using Engine.Diagnostics;
+using Engine.Worlds;
+using Game.Battle.Cameras;
+using Game.Battle.Loot;
+using Game.Battle.Places;
+using Game.Battle.Running;
+using Game.Battle.Signals;
+using Game.Battle.Units;
+using Game.Battle.Waves;
+using Game.Kinds;
+using Game.Modes.Survivor.Display;
+using Game.Profile.Remote;
+using Game.Profile.Saves;
+using Toolkit.Windows;
+
+namespace Game.Modes.Survivor.Run;
+
+/// <summary>Goes on to the next part of the act, which may begin a new wave.</summary>
+internal sealed class SetupNextSubWave : ArenaState
+{
+    private CameraPresetType? _usedCamera;
+
+    public override void Enter()
+    {
+        if (!Context.IsUnderWay)
+        {
+            Context.IsUnderWay = true;
+            Context.State.waveIndex = Context.WaveStartNr;
+            StartWave();
+        }
+        else if (++Context.State.subWaveIndex >= Context.Wave.SubWaves.Length)
+        {
+            Context.State.waveIndex++;
+            StartWave();
+        }
+        StartSubWave(Context.SubWave!);
+        GotoState<ProcessSubWave>();
+    }
+
+    private void StartWave()
+    {
+        Context.State.subWaveIndex = 0;
+        Wave wave = Context.Wave;
+        int number = Context.State.waveIndex + 1;
+        Context.ExpWave.CalculateExpIssuance(wave.ExpAmount, wave.MaxPossibleNumOfSpawnedUnits);
+        SetStrength();
+        UIEvents.ShowWindow(
+            GameScreen.SurvivorGamePlay,
+            new WaveData(
+                number,
+                Context.Act.Waves.Length,
+                wave.TotalTimeInSeconds,
+                WaveRunStatus.Starts,
+                wave.StartNotification ?? Context.Act.DefaultWaveStartNotification
+            )
+        );
+        Context.SavedRun.WaveIndexStarted = Context.State.waveIndex;
+        Context.SavedRun.ActProgress.TotalKills = Context.Statistics.Player_TotalKills;
+        Context.Exp.Recoil();
+        Context.Analytics.TrackLevelStart(score: 0);
+        DataPhaseMediator.Instance.RequiredSave();
+    }
+
+    /// <summary>By the table of waves, and with every floor that was ever cleared.</summary>
+    private void SetStrength()
+    {
+        float strength = ArenaTuning.Of(Context.Loop).StrengthAfter(Context.Heroes.TotalFloorsCompleteByAllHeroes);
+        WaveConfig wave = Context.WaveModefiers.GetWaveConfig(Context.Level.PrevActsWavesSum + Context.State.waveIndex);
+        Context.WaveModefiers.SetCurrWaveConfig(
+            wave with
+            {
+                unit = wave.unit.Grow(strength),
+                boss = wave.boss.Grow(strength),
+            }
+        );
+    }
+
+    private void StartSubWave(SubWave part)
+    {
+        Context.State.subWaveTimeLeft = part.time;
+        Context.State.isWaveTimerPaused = false;
+        Context.State.isEndWaveAndSubWave =
+            Context.State.waveIndex == Context.Act.Waves.Length - 1
+            && Context.State.subWaveIndex == Context.Wave.SubWaves.Length - 1;
+        UIEvents.SendData(
+            GameScreen.SurvivorGamePlay,
+            new SubWaveData(part.StartNotification ?? Context.Act.DefaultSubWaveStartNotification, part.IsBoss)
+        );
+        SetCamera(part.CamPreset ?? Context.Act.DefaultSubWaveCamPreset);
+        ref SubWaveStartEvent start = ref Context.Events.Single<SubWaveStartEvent>().Raise();
+        (start.subWave, start.wave, start.isFirstSubWave) = (part, Context.Wave, Context.State.subWaveIndex == 0);
+    }
+
+    private void SetCamera(CameraPresetType preset)
+    {
+        if (_usedCamera == preset)
+            return;
+        if (!Context.Cameras.TryGetPreset(preset, out CameraData data))
+        {
+            Log.Error($"camera preset not found for {preset}");
+            return;
+        }
+        LookPoint.Instance?.SetData(data, Context.Act.TimeLerpCamDist);
+        _usedCamera = preset;
+    }
+}
+
+/// <summary>A boss must fall; from all others it is enough to get away until their time is up.</summary>
+internal sealed class ProcessSubWave : ArenaState
+{
+    private Filter _bosses = null!;
+    private bool _isBossAnnounced;
+
+    public override void OnCreated() => _bosses = Context.World.Filter<BossMarker>().Build();
+
+    public override void Enter() => _isBossAnnounced = false;
+
+    public override void Execute()
+    {
+        if (Context.State.loopState != GameplayState.Running || Context.SubWave is not { } part)
+            return;
+        if (part.IsBoss)
+        {
+            // The battle learns of the boss in the step after this state was entered.
+            bool isThere = _bosses.Count > 0;
+            _isBossAnnounced |= isThere;
+            if (!_isBossAnnounced || isThere)
+                return;
+        }
+        else if ((Context.State.subWaveTimeLeft -= Context.TimeService.deltaTime) > 0)
+        {
+            return;
+        }
+        Context.Events.Single<SubWaveEndEvent>().Raise();
+        if (Context.State.subWaveIndex < Context.Wave.SubWaves.Length - 1)
+            GotoState<SetupNextSubWave>();
+        else
+            GotoState<OnWaveComplete>();
+    }
+}
+
+/// <summary>Everybody falls over, and what lies about flies to the hero. Then a moment of calm.</summary>
+internal sealed class OnWaveComplete : ArenaState
+{
+    public override void Enter()
+    {
+        Context.State.isWaveTimerPaused = true;
+        Context.Analytics.TrackLevelEnd(isCompleted: true, score: 0);
+        if (Context.State.waveIndex >= Context.BestBefore)
+            Context.Heroes.OnWaveComplete(simulated: false);
+        Context.Events.KillAllUnits();
+        RunEnumerator(Rest());
+    }
+
+    private IEnumerator Rest()
+    {
+        // The fallen leave their sparks in the next step.
+        yield return null;
+        yield return null;
+        DrawIn();
+        float left = Context.Level.StateWaveChill;
+        while ((left -= Context.TimeService.deltaTime) > 0)
+            yield return null;
+        if (Context.State.isEndWaveAndSubWave || Context.Wave.OnEndToMenu)
+            GotoState<GameWin>();
+        else
+            GotoState<SetupNextSubWave>();
+    }
+
+    /// <summary>A hero on the run leaves most of it behind, and only so much can lie about at once.</summary>
+    private void DrawIn()
+    {
+        if (!Context.World.TryUnpack(Context.Player!.Entity, out int player))
+            return;
+        Context.Events.New<PickUpCollectablesInAreaEvent>() = new PickUpCollectablesInAreaEvent
+        {
+            entity = Context.Player.Entity,
+            center = Context.World.Pool<TRS>().Get(player).pos,
+            triggerRadius = Context.Wave.SuckRadius ?? Context.Act.DefaultSuckOrbsRadiusOnEnd,
+        };
+        Context.Events.CollectAll<BodyItemDrop>(Context.Player.Entity);
+    }
+}

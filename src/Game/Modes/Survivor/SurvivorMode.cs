@@ -1,0 +1,54 @@
+using Engine.Scenes;
+using Game.Battle.Space;
+using Game.Battle.Waves;
+using Game.Hero;
+using Game.Kinds;
+using Game.Modes.Survivor.Display;
+using Game.Modes.Survivor.Results;
+using Game.Shell;
+using Game.Shell.Lights;
+using Game.Shell.Phases;
+using Orix.Addressed;
+
+namespace Game.Modes.Survivor;
+
+internal static class SurvivorMode
+{
+    private const string PitLevel = "the-pit-level";
+
+    public static readonly GameMode Mode = new(SurvivorScene.Name, SurvivorScene.Build)
+    {
+        Models = static loop => [.. HeroBuilderService.BattleModelsOfActiveHero(loop)],
+        Phases = static loop => [Phase(loop)],
+        Windows = [new(GameScreen.SurvivorGamePlay, ArenaLayouts.Display, 110)],
+        EndViews = ArenaResults.Views,
+        Content = static content =>
+        {
+            ArenaTuning.Declare(content);
+            ActContent.Declare(content);
+        },
+    };
+
+    private static SurvivorGameData Phase(GameLoop loop)
+    {
+        AssetCatalogue assets = loop.GetOrCreate<AssetCatalogue>();
+        assets.Add(ActContent.Pit, () => GameContent.Of(loop).Read<ActData>(ActContent.Pit));
+        assets.Add(PitLevel, () => new Template(PitLevel, root => BuildLevel(root, ArenaTuning.Of(loop))));
+        return new SurvivorGameData
+        {
+            name = "The Pit",
+            Level = new ObjectReference<SurvivorLevelCtrl>(PitLevel),
+            ActWaves = new ObjectReference<ActData>(ActContent.Pit),
+            TotalWaves = GameContent.Of(loop).Read<ActData>(ActContent.Pit).Waves.Length,
+            OpensAfterFloors = ArenaTuning.Of(loop).OpensAfterFloors,
+            StateWaveChill = ArenaTuning.Of(loop).Calm,
+            unlockHero = HeroesType.None,
+            __Addressable = true,
+        };
+    }
+
+    private static void BuildLevel(SceneObject root, ArenaTuning tuning) =>
+        root.Add<SurvivorLevelCtrl>(level =>
+            level.ArenaData = new ArenaData(EnvType.Graveyard, LevelType.Infinity, tuning.SpawnSettings)
+        );
+}

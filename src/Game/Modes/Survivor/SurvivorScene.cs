@@ -1,0 +1,84 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle.Cameras;
+using Game.Battle.Display;
+using Game.Battle.Players;
+using Game.Battle.Running;
+using Game.Battle.Waves;
+using Game.Kinds;
+using Game.Looks;
+using Game.Looks.Sounds;
+using Game.Menu;
+using Game.Modes.Survivor.Run;
+using Game.Shell.Composition;
+using Game.Shell.Lights;
+using Game.Shell.Phases;
+using Game.Shell.WorldWindows;
+using Gloomhold;
+
+namespace Game.Modes.Survivor;
+
+/// <summary>The scene of the arena: open ground that has no end, and a hero in its middle.</summary>
+internal static class SurvivorScene
+{
+    public const string Name = "GameSurvivor";
+
+    private static readonly Template s_worldCanvas = new("World canvas", static _ => { });
+
+    public static void Build(Scene scene)
+    {
+        AudioManager.Instance.PlayMusic(play: true, Tune.Horde);
+        SceneObject eye = scene.Create("Camera");
+        Camera camera = eye.Add<Camera>();
+        eye.Add<CameraRig>();
+        SceneObject view = scene.Create("View");
+        view.Add<VirtualCamera>(made =>
+        {
+            made.Lag = 0.25f;
+            made.Framing = new Framing { Pitch = 52, FieldOfView = 32 };
+        });
+        view.Add<LookPoint>();
+
+        SurvivorSceneCtrl module = scene.Create("Module").Add<SurvivorSceneCtrl>();
+        Container container = scene.Compose(
+            new MainCameraInstaller(camera),
+            new LightInstaller(isMainMenu: false, EnvType.Graveyard),
+            new CleanupPoolsOnSceneExitInstaller(),
+            new WorldCanvasInstaller(s_worldCanvas),
+            new SurvGameLoopInstaller(scene),
+            new InitStraelSceneCtrlWithInjectInstaller(module),
+            new SurvivorOrdersInstaller()
+        );
+        scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = container.Resolve<Joystick>());
+    }
+}
+
+/// <summary>The battle as it is played in the arena.</summary>
+internal sealed class SurvGameLoopInstaller(Scene scene) : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        BattleServices.Bind(Container, scene, Gamemode.Survivor);
+        BindFromInstance(CameraPreset.Of(scene.Loop));
+        BindFromNew<CreatePlayerService>();
+        BindFromNew<CreateLevelService>();
+        BindFromNew<LevelsWinLoseAnalytics>();
+        BindFromNew<GameLoopStateMachineService>();
+        BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
+    }
+}
+
+/// <summary>Hero and act stand before the run's leader looks for them, and he leads before the battle steps.</summary>
+internal sealed class SurvivorOrdersInstaller : SerializedSceneInstaller
+{
+    protected override void InstallBindings()
+    {
+        InitOrder<CreatePlayerService>(-89);
+        InitOrder<CreateLevelService>(-87);
+        InitOrder<GameLoopStateMachineService>(-79);
+        InitOrder<StraelSceneModuleRunner>(100);
+        FixedUpdateOrder<GameLoopStateMachineService>(-102);
+    }
+}
