@@ -14,9 +14,9 @@ namespace Game.Tests.Battle;
 public class ScheduleTests
 {
     [Theory]
-    [InlineData(Gamemode.Survivor, 170)]
+    [InlineData(Gamemode.Survivor, 171)]
     [InlineData(Gamemode.Floors, 170)]
-    [InlineData(Gamemode.PvP, 167)]
+    [InlineData(Gamemode.PvP, 168)]
     public void Every_mode_has_its_entries_in_order(Gamemode mode, int steps)
     {
         int[] numbers = [.. BattleSchedule.In(mode).Select(entry => entry.Number)];

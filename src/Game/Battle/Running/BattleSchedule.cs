@@ -3,6 +3,7 @@ using Game.Battle.Behaviours;
 using Game.Battle.Bonuses;
 using Game.Battle.Effects;
 using Game.Battle.Fighting;
+using Game.Battle.Ground;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Movement;
@@ -63,9 +64,9 @@ public static class BattleSchedule
         Runs<SMB_CreateRequestSystem>(27),
         Runs<SMB_NextStepByTimeSystem>(28),
         Runs<SMB_EntitySystem>(29),
-        Runs<RefreshCameraBoundsSystem>(30).OnlyIn(Gamemode.Floors),
-        Later(31, "LevelBoundsSystem").OnlyIn(Gamemode.Survivor),
-        Later(32, "LevelChunksSystem").OnlyIn(Gamemode.Survivor),
+        Runs<RefreshCameraBoundsSystem>(30),
+        Runs<LevelBoundsSystem>(31).OnlyIn(Gamemode.Survivor),
+        Runs<LevelChunksSystem>(32).OnlyIn(Gamemode.Survivor),
         // Requests become entities, outlines and agents; doors and rooms.
         Runs<ConvertChildsRequestSystem>(33),
         Runs<ConvertNavObstacleRequestSystem>(34),

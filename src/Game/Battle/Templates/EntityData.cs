@@ -35,6 +35,9 @@ public sealed class ViewData
     /// <summary>A single model that stands still.</summary>
     public string? Model { get; set; }
 
+    /// <summary>The model is a floor, which casts no shadow.</summary>
+    public bool IsGround { get; set; }
+
     /// <summary>Something that is shot.</summary>
     public ShotLook? Shot { get; set; }
 

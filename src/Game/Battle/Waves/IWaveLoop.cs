@@ -8,6 +8,9 @@ public interface IWaveLoop
     /// <summary>None before the first and after the last.</summary>
     SubWave? CurrSubWave { get; }
 
+    /// <summary>Where it has no end.</summary>
+    ChunksSettingsAsset? Ground => null;
+
     float SubWaveTimeLeft { get; }
 
     /// <summary>Nobody comes for now.</summary>

@@ -42,5 +42,9 @@ internal static class RoomModels
         new("rails", Inlays.Rails),
         new("cart", Inlays.Cart),
         new("banner", Furniture.Banner),
+        .. Enumerable.Range(1, 3).Select(variant => new Sculpture($"pit-ground-{variant}", PitThings.Ground(variant))),
+        new("gravestone", PitThings.Gravestone),
+        new("dead-tree", PitThings.DeadTree),
+        new("tomb", PitThings.Tombs),
     ];
 }

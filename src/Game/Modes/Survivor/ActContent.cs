@@ -9,9 +9,25 @@ namespace Game.Modes.Survivor;
 internal static class ActContent
 {
     public const string Pit = "arena/acts/the-pit";
+    private const string Ground = "arena/ground";
     private const string Folder = "arena/acts/";
 
-    public static void Declare(ContentFolder content) => content.Declare<ActData>(Folder, act => Check(act, content));
+    public static void Declare(ContentFolder content)
+    {
+        content.Declare<ActData>(Folder, act => Check(act, content));
+        content.Declare<ChunksSettingsAsset>(Ground, ground => Check(ground, content));
+    }
+
+    public static ChunksSettingsAsset ReadGround(ContentFolder content) => content.Read<ChunksSettingsAsset>(Ground);
+
+    private static void Check(ChunksSettingsAsset ground, ContentFolder content)
+    {
+        if (ground.size is not { X: > 0, Y: > 0 } || ground.chunkPresets.All(preset => preset.obstOnCenter))
+            throw new JsonException("The ground needs a size, and one piece at least that a hero can start on.");
+        foreach (ChunkPreset preset in ground.chunkPresets)
+            if (!content.Has(EntityTemplates.Folder + preset.prefab))
+                throw new JsonException($"There is no '{preset.prefab}'.");
+    }
 
     private static void Check(ActData act, ContentFolder content)
     {

@@ -33,7 +33,7 @@ internal static class SurvivorMode
     {
         AssetCatalogue assets = loop.GetOrCreate<AssetCatalogue>();
         assets.Add(ActContent.Pit, () => GameContent.Of(loop).Read<ActData>(ActContent.Pit));
-        assets.Add(PitLevel, () => new Template(PitLevel, root => BuildLevel(root, ArenaTuning.Of(loop))));
+        assets.Add(PitLevel, () => new Template(PitLevel, root => BuildLevel(root, loop)));
         return new SurvivorGameData
         {
             name = "The Pit",
@@ -47,8 +47,13 @@ internal static class SurvivorMode
         };
     }
 
-    private static void BuildLevel(SceneObject root, ArenaTuning tuning) =>
+    private static void BuildLevel(SceneObject root, GameLoop loop) =>
         root.Add<SurvivorLevelCtrl>(level =>
-            level.ArenaData = new ArenaData(EnvType.Graveyard, LevelType.Infinity, tuning.SpawnSettings)
+            level.ArenaData = new ArenaData(
+                EnvType.Graveyard,
+                LevelType.Infinity,
+                ArenaTuning.Of(loop).SpawnSettings,
+                ActContent.ReadGround(GameContent.Of(loop))
+            )
         );
 }

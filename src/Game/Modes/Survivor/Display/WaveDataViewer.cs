@@ -59,11 +59,18 @@ public sealed class WaveDataViewer : Component, IWindowDataListener
 
     private void OnWaveData(WaveData data)
     {
+        if (data.TotalWaves == 0)
+        {
+            // Nothing has begun.
+            (Object.ActiveSelf, Clockwork.ActiveSelf, _isRunning) = (false, false, false);
+            return;
+        }
         if (data.WaveRunStatus != WaveRunStatus.Starts)
         {
             _isRunning = data.WaveRunStatus == WaveRunStatus.Resumed && _left > 0;
             return;
         }
+        Object.ActiveSelf = true;
         (_wave, _left, _isRunning) = (data, data.WaveTimeLife, true);
         WaveNumber.AppendFormat("Wave {0}/{1}", data.WaveNumber, data.TotalWaves).End();
         ShowSeconds((int)MathF.Ceiling(_left));

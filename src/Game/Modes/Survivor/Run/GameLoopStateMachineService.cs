@@ -32,6 +32,7 @@ public sealed class GameLoopStateMachineService
     public ActData ActData => _context.Act;
     public Wave CurrWave => _context.Wave;
     public SubWave? CurrSubWave => _context.IsUnderWay ? _context.SubWave : null;
+    public ChunksSettingsAsset? Ground => _context.Level.LevelInstance?.ArenaData.chunksSettings;
     public float SubWaveTimeLeft => _context.State.subWaveTimeLeft;
     public bool IsWaveTimerPaused => _context.State.isWaveTimerPaused;
     public PlayerHero? HeroPlayer => _context.Player;

@@ -6,6 +6,7 @@ using Game.Battle.Waves;
 using Game.Hero;
 using Game.Hero.Events;
 using Game.Kinds;
+using Game.Modes.Survivor.Display;
 using Game.Profile.Saves;
 using Game.Shell.Pause;
 using Toolkit.Events;
@@ -75,7 +76,7 @@ internal sealed class WaitForPlayerFirstMove : ArenaState
         _firstMoves.GetOrAdd(player);
         UIEventServices.CallOnShowJoystick();
         UIEvents.ShowWindow(GameScreen.Default, new DefaultViewData(ShowCurrencyViewer: false, ShowPauseButton: true));
-        UIEvents.ShowWindow(GameScreen.SurvivorGamePlay);
+        UIEvents.ShowWindow(GameScreen.SurvivorGamePlay, default(WaveData));
         Context.Exp.Refresh();
         UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
     }
