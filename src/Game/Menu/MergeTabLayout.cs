@@ -120,7 +120,9 @@ internal static class MergeTabLayout
     /// <summary>A tab on the fight's shoulder in a tall window, a door of its own in a wide one.</summary>
     private static SceneObject AddArenaDoor(SceneObject root, Rect fight)
     {
-        SceneObject door = root.AddButton("ARENA", Style.Bad with { Radius = 34, Lip = 12 }, 250, 88).Object;
+        // Whoever hides the fight hides this sheet; the door on it knows by itself whether it is there.
+        SceneObject sheet = root.AddArea("Arena", 0, 0).Stretch().Object;
+        SceneObject door = sheet.AddButton("ARENA", Style.Bad with { Radius = 34, Lip = 12 }, 250, 88).Object;
         door.Require<Rect>()
             .StandInRow(tall => tall.PinTo(1, 0).At(-190, RowBottom + RowHeight - 6).Sized(250, 88), WideMenu.PlaceDoor);
         door.AddLabel("ARENA", Style.Caption with { Size = 50 }).Object.Require<Rect>().Stretch(16, 16, 4, 44);
@@ -131,7 +133,7 @@ internal static class MergeTabLayout
         Label waves = bar.Object.AddLabel("", Style.Small with { Size = 26 });
         BattleChunkViewer viewer = bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar) = (waves, bar));
         door.Add<ArenaButton>(made => (made.Waves, made.Fight) = (viewer, fight));
-        return door;
+        return sheet;
     }
 
     private static Template Selector(string rim) =>

@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Game.Kinds;
 using Game.Modes.EndGame;
 using Game.Profile.Records;
@@ -18,8 +19,14 @@ public readonly record struct OnLevelEndEvent(bool isWin, WaveEnd_Survivor survD
 }
 
 /// <summary>Reports a battle against waves to the phase framework, and leads back to the menu.</summary>
-public sealed class SurvivorSceneCtrl : ASceneModule
+public sealed class SurvivorSceneCtrl : ACustomSceneModule
 {
+    private Container _diContainer = null!;
+
+    public override Container ModuleDiContainer => _diContainer;
+
+    public void Construct(Container diContainer) => _diContainer = diContainer;
+
     public int MainMenuPhaseIndex => GetAllPhasesByType<AMainMenuPhase>()[0].PhaseIndex;
 
     protected override void WhenCreated() => FirstLoadScreen.Destroy();

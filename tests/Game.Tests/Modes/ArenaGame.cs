@@ -1,0 +1,125 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Input;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Display;
+using Game.Battle.Lifecycle;
+using Game.Battle.Places;
+using Game.Battle.Running;
+using Game.Battle.Stats;
+using Game.Battle.Units;
+using Game.Hero;
+using Game.Kinds;
+using Game.Menu.Arena;
+using Game.Modes.Survivor;
+using Game.Modes.Survivor.Run;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Tests.Menu;
+using Toolkit.Events;
+
+namespace Game.Tests.Modes;
+
+/// <summary>The real game, led from the menu into the arena, with a bot that runs in circles and away from crowds.</summary>
+internal sealed class ArenaGame(int seed = 1) : IDisposable
+{
+    private const float Frame = 0.04f;
+    private const float TooNear = 16;
+
+    private Filter _units = null!;
+    private Pool<TRS> _places = null!;
+    private float _time;
+
+    public MenuGame Game { get; } = new(seed);
+    public SurvivorUserData Player => Game.Player;
+    public Container Services => ((SurvivorSceneCtrl)DataPhaseMediator.Instance.Module!).ModuleDiContainer;
+    public GameLoopStateMachineService Run => Services.Resolve<GameLoopStateMachineService>();
+    public World World => Services.Resolve<World>();
+    public PlayerHero Hero => Run.HeroPlayer!;
+    public int Kills => Services.Resolve<BattleStatisticsService>().Player_TotalKills;
+    public int Alive => _units.Count;
+    public float SecondsPlayed => _time;
+
+    public HeroData HeroData =>
+        Player.Heroes.TryGetCurrentHeroData(out HeroData? data) ? data : throw new InvalidOperationException();
+
+    public double Coins => Player.currenciesData.currencies.GetValueOrDefault(CurrencyType.GameSoft);
+
+    /// <param name="floors">That the player has won.</param>
+    /// <param name="worn">In place of what the hero has on.</param>
+    public void Enter(int floors, params (PartType Type, int Level)[] worn)
+    {
+        HeroData.floorsCompleted = floors;
+        Game.Loop.Scenes.Unloaded += Dress;
+        EventAggregator.Invoke(new ArenaRun());
+        Game.RunUntil(() =>
+            DataPhaseMediator.Instance.Module is SurvivorSceneCtrl { IsDestroyed: false } && Game.Scene == "GameSurvivor"
+        );
+        Game.Loop.Scenes.Unloaded -= Dress;
+        Game.Run(2);
+        _units = World.Filter<UnitMarker>().With<TRS>().Without<DestroyTag>().Build();
+        _places = World.Pool<TRS>();
+        _time = 0;
+
+        // The menu writes down what its own hero wears when it closes.
+        void Dress(Scene left)
+        {
+            if (worn.Length == 0)
+                return;
+            HeroData.EquipedItems.Clear();
+            HeroData.EquipedItems.AddRange(worn.Select(part => new SurvivorUserData.CellItemSave(part.Type, part.Level, 0)));
+        }
+    }
+
+    /// <summary>Lets the bot play until the run is over or something has come about; false if it takes too long.</summary>
+    public bool Play(Func<bool>? until = null, float atMost = 900)
+    {
+        for (float end = _time + atMost; _time < end; _time += Frame)
+        {
+            if (Run.State.loopState == GameplayState.Ended || until?.Invoke() == true)
+                return true;
+            Steer();
+            Game.Loop.RunFrame(Frame);
+        }
+        return false;
+    }
+
+    /// <summary>Every level makes the hero stronger by about as much as a choice does.</summary>
+    public void GrowWithLevels()
+    {
+        int levels = 0;
+        Services.Resolve<ExpService>().OnLevelUp += _ =>
+        {
+            var layer = new StatsLayer();
+            (SurvStatType stat, float share) = (levels++ % 3) switch
+            {
+                0 => (SurvStatType.PhysicalDmg, 0.5f),
+                1 => (SurvStatType.Hp, 0.2f),
+                _ => (SurvStatType.PhysicalDmgResist, 0.3f),
+            };
+            layer[StatLayerType.Percent, stat] = share;
+            Hero.PlayerSharedData.stats.AddLayer(layer);
+            Hero.RecalculatePassieSkills();
+        };
+    }
+
+    public void Dispose() => Game.Dispose();
+
+    private void Steer()
+    {
+        Vector3 here = Hero.Position;
+        (float sine, float cosine) = MathF.SinCos(_time * 0.5f);
+        Vector2 wish = new(cosine, sine);
+        foreach (int unit in _units)
+        {
+            Vector3 away = here - _places.Get(unit).pos;
+            float distance = MathF.Max(new Vector2(away.X, away.Z).Length(), 0.1f);
+            if (distance < TooNear)
+                wish += new Vector2(away.X, away.Z) / distance * (1.5f * (TooNear - distance) / TooNear);
+        }
+        if (wish.Length() > 1)
+            wish = Vector2.Normalize(wish);
+        Game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, wish, PadCodes.LeftStick)]);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using Engine.Diagnostics;
+using Game.Kinds;
+
+namespace Game.Tests.Modes;
+
+/// <summary>Plays whole runs in the arena as heroes of three strengths, and prints how far they come and what it pays.</summary>
+public class ArenaTable
+{
+    private const int Seeds = 10;
+
+    /// <summary>What a bot that bought for itself wore after so many floors.</summary>
+    private static readonly (int Floors, (PartType, int)[] Worn)[] s_heroes =
+    [
+        (7, [(PartType.Head_Wazowski, 5), (PartType.Hands_Minigun, 2), (PartType.Legs_Jetpack, 1), (PartType.Back_Rocket, 3)]),
+        (
+            12,
+            [(PartType.Head_Skull, 4), (PartType.Hands_KlevetsBoomerang, 3), (PartType.Legs_TailSkeleton, 2), (PartType.Back_Rocket, 4)]
+        ),
+        (20, [(PartType.Hands_SMG, 3), (PartType.Hands_Handgun, 5), (PartType.Hands_Shotgun, 2), (PartType.Hands_Railgun, 1)]),
+    ];
+
+    /// <summary>Takes minutes; read it after changing waves, enemies, parts or rewards.</summary>
+    [Fact(Explicit = true)]
+    public void The_arena_is_neither_a_wall_nor_a_walk()
+    {
+        using IDisposable silence = Log.Capture([]);
+        int seeds = int.Parse(Environment.GetEnvironmentVariable("SEEDS") ?? "10", CultureInfo.InvariantCulture);
+        Console.WriteLine("floors  seed  end   wave  seconds  kills  most alive  level  coins");
+        foreach ((int floors, (PartType, int)[] worn) in s_heroes)
+            for (int seed = 1; seed <= Math.Min(seeds, Seeds); seed++)
+                Console.WriteLine(Play(floors, worn, seed));
+    }
+
+    private static string Play(int floors, (PartType, int)[] worn, int seed)
+    {
+        using var game = new ArenaGame(seed);
+        game.Enter(floors, worn);
+        game.GrowWithLevels();
+        int most = 0;
+        Assert.True(game.Play(() => (most = Math.Max(most, game.Alive)) < 0), "The run has no end.");
+        int wave = game.Run.State.waveIndex + 1;
+        int exp = game.Player.LvlData.LaunchedPhaseData.UserExp;
+        game.Player.Owed.TryGetValue(CurrencyType.GameSoft, out double pay);
+        string end = game.Player.ActWinLoseAmount.WinAmount > 0 ? "won " : "lost";
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{floors, 6}  {seed, 4}  {end}  {wave, 4}  {game.SecondsPlayed, 7:0}  {game.Kills, 5}  {most, 10}  {exp, 5}  {pay, 5:0}"
+        );
+    }
+}
