@@ -237,7 +237,9 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         _queue.HoldWhile(() => _isLeaving || running.Count > 0 || _station.MergeController.IsBusy);
 
         BrokenOffRun broken = _diContainer.Create<BrokenOffRun>();
-        _queue.Add(new(MenuTurn.BrokenBattle, () => broken.IsThere, () => broken.Ask(GoOn, () => _locks.TabsUnlockCheck(_phase))));
+        _queue.Add(
+            new(MenuTurn.BrokenBattle, () => broken.IsThere, () => broken.Ask(GoOn, () => _locks.TabsUnlockCheck(_phase)))
+        );
         _queue.Add(new(MenuTurn.Tokens, () => _grids.HasNewStyle, _grids.ShowNewStyle) { Repeats = true });
         _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards));
         _queue.Add(new(MenuTurn.Tab, () => _locks.HasNewTab, _locks.Celebrate));

@@ -64,9 +64,7 @@ internal static class MergeTabLayout
             SceneObject wear = AddToolButton(root, "Wear the best", texts => texts.Wear, Icons.Star, 498, 612);
             wear.Add<EquipBestButton>();
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
-            window
-                .FightButton.Object.Require<Rect>()
-                .StandInRow(PlaceFight, WideMenu.PlaceFight);
+            window.FightButton.Object.Require<Rect>().StandInRow(PlaceFight, WideMenu.PlaceFight);
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
             SceneObject arena = AddArenaDoor(root, window.FightButton.Object.Require<Rect>());
             window.WinStreakIndicator = window.FightButton.Object.AddStreak();

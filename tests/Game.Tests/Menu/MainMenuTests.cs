@@ -26,7 +26,7 @@ namespace Game.Tests.Menu;
 
 public sealed class MainMenuTests : IDisposable
 {
-    private const int Arena = 2;
+    private const int Arena = 3;
 
     private readonly MenuGame _game = new();
 

@@ -77,7 +77,7 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
     {
         for (float end = _time + atMost; _time < end; _time += Frame)
         {
-            if (Run.State.loopState == GameplayState.Ended || until?.Invoke() == true)
+            if (Run.GameplayState == GameplayState.Ended || until?.Invoke() == true)
                 return true;
             Steer();
             Game.Loop.RunFrame(Frame);

@@ -34,7 +34,9 @@ public class ArenaRecords
         {
             game.Loop.Get<Container>().Resolve<SavesService>().SaveCachedData();
             game.Game.Run(1);
-            string folder = Directory.CreateDirectory(Path.Combine(to, $"{seed}", $"floors-{game.HeroData.floorsCompleted}")).FullName;
+            string folder = Directory
+                .CreateDirectory(Path.Combine(to, $"{seed}", $"floors-{game.HeroData.floorsCompleted}"))
+                .FullName;
             foreach (string file in Directory.EnumerateFiles(game.Game.Folder, "*", SearchOption.AllDirectories))
             {
                 if (file.EndsWith(".lock", StringComparison.Ordinal))
@@ -48,7 +50,9 @@ public class ArenaRecords
             foreach (var part in game.HeroData.EquipedItems)
                 if (parts.TryGetItem(part.type, part.level, out ItemData item))
                     (damage, health) = (damage + item.AdditionalDamageValue, health + item.AdditionalHealthValue);
-            Console.WriteLine($"{folder}: damage {damage}, health {health}, {string.Join(", ", game.HeroData.EquipedItems.Select(part => $"{part.type} {part.level}"))}");
+            Console.WriteLine(
+                $"{folder}: damage {damage}, health {health}, {string.Join(", ", game.HeroData.EquipedItems.Select(part => $"{part.type} {part.level}"))}"
+            );
         }
     }
 }

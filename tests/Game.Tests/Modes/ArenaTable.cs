@@ -15,7 +15,12 @@ public class ArenaTable
         (7, [(PartType.Head_Wazowski, 5), (PartType.Hands_Minigun, 2), (PartType.Legs_Jetpack, 1), (PartType.Back_Rocket, 3)]),
         (
             12,
-            [(PartType.Head_Skull, 4), (PartType.Hands_KlevetsBoomerang, 3), (PartType.Legs_TailSkeleton, 2), (PartType.Back_Rocket, 4)]
+            [
+                (PartType.Head_Skull, 4),
+                (PartType.Hands_KlevetsBoomerang, 3),
+                (PartType.Legs_TailSkeleton, 2),
+                (PartType.Back_Rocket, 4),
+            ]
         ),
         (20, [(PartType.Hands_SMG, 3), (PartType.Hands_Handgun, 5), (PartType.Hands_Shotgun, 2), (PartType.Hands_Railgun, 1)]),
     ];

@@ -28,7 +28,9 @@ internal static class ViewBuilder
         model.Transform.LocalScale = new Vector3(data.Size);
         view.ModelTransform = model.Transform;
         if (data.Model is { } still)
-            model.Add<Furnishing>(furnishing => (furnishing.Model, furnishing.IsGround) = (new ModelKey(still, 0, data.Detail), data.IsGround));
+            model.Add<Furnishing>(furnishing =>
+                (furnishing.Model, furnishing.IsGround) = (new ModelKey(still, 0, data.Detail), data.IsGround)
+            );
         if (data.Shot is { } shot)
             ShotFigure.AddTo(model, shot);
         if (data.Body.Length > 0)

@@ -41,9 +41,13 @@ internal static class PitThings
     public static void Gravestone(Sculpt s, int level)
     {
         s.Thrift = 2;
-        s.Lump(Tomb, .02f, .08f, .25f).Box(0, .42f, 0, .34f, .42f, .11f, .05f, 4, 0, 3).Can(.02f, .82f, .03f, .34f, .11f, .34f, .04f, 94, 0, 3);
+        s.Lump(Tomb, .02f, .08f, .25f)
+            .Box(0, .42f, 0, .34f, .42f, .11f, .05f, 4, 0, 3)
+            .Can(.02f, .82f, .03f, .34f, .11f, .34f, .04f, 94, 0, 3);
         s.Lump(Slab, .02f, .07f, .2f).Box(0, .06f, .05f, .48f, .08f, .26f, .05f);
-        s.Lump(Mud, .01f, .05f, .2f).Box(0, .62f, .14f, .05f, .2f, .03f, .01f, 4, 0, 3).Box(0, .68f, .145f, .15f, .045f, .03f, .01f, 4, 0, 3);
+        s.Lump(Mud, .01f, .05f, .2f)
+            .Box(0, .62f, .14f, .05f, .2f, .03f, .01f, 4, 0, 3)
+            .Box(0, .68f, .145f, .15f, .045f, .03f, .01f, 4, 0, 3);
     }
 
     public static void DeadTree(Sculpt s, int level)

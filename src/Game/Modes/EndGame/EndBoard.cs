@@ -47,7 +47,7 @@ public sealed class EndBoard
         badge.AddLabel("New record!", Style.Number).Object.Require<Rect>().Stretch(16, 16, 4, 10);
         Button claim = root.AddTextButton("Claim", Style.Main, Style.Shout with { Size = 84 }, 560, 170);
         claim.Object.Require<Rect>().StandBeside(-height / 2 - 170, -height / 2 - 100);
-        root.AddCoins(out Rect coin).Delay = 0.6f;
+        root.AddCoins(out Rect coin, "Result coins").Delay = 0.6f;
         return new EndBoard
         {
             Title = AddTitle(root, height),

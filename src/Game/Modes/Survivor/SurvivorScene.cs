@@ -30,17 +30,7 @@ internal static class SurvivorScene
     public static void Build(Scene scene)
     {
         AudioManager.Instance.PlayMusic(play: true, Tune.Horde);
-        SceneObject eye = scene.Create("Camera");
-        Camera camera = eye.Add<Camera>();
-        eye.Add<CameraRig>();
-        SceneObject view = scene.Create("View");
-        view.Add<VirtualCamera>(made =>
-        {
-            made.Lag = 0.25f;
-            made.Framing = new Framing { Pitch = 52, FieldOfView = 32 };
-        });
-        view.Add<LookPoint>();
-
+        Camera camera = BattleCamera.AddTo(scene);
         SurvivorSceneCtrl module = scene.Create("Module").Add<SurvivorSceneCtrl>();
         Container container = scene.Compose(
             new MainCameraInstaller(camera),
@@ -64,6 +54,7 @@ internal sealed class SurvGameLoopInstaller(Scene scene) : SerializedSceneInstal
         BindFromInstance(CameraPreset.Of(scene.Loop));
         BindFromNew<CreatePlayerService>();
         BindFromNew<CreateLevelService>();
+        Container.Bind<BattlePace>(Contracts.Self);
         BindFromNew<LevelsWinLoseAnalytics>();
         BindFromNew<GameLoopStateMachineService>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);

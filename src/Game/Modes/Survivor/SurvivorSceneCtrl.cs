@@ -1,13 +1,8 @@
-using Engine.Composition;
-using Game.Kinds;
 using Game.Modes.EndGame;
 using Game.Profile.Records;
 using Game.Profile.Saves;
-using Game.Shell.Covers;
-using Game.Shell.Pause;
 using Game.Shell.Phases;
 using Toolkit.Events;
-using Toolkit.Windows;
 
 namespace Game.Modes.Survivor;
 
@@ -19,42 +14,22 @@ public readonly record struct OnLevelEndEvent(bool isWin, WaveEnd_Survivor survD
 }
 
 /// <summary>Reports a battle against waves to the phase framework, and leads back to the menu.</summary>
-public sealed class SurvivorSceneCtrl : ACustomSceneModule
+public sealed class SurvivorSceneCtrl : ABattleSceneModule
 {
-    private Container _diContainer = null!;
-
-    public override Container ModuleDiContainer => _diContainer;
-
-    public void Construct(Container diContainer) => _diContainer = diContainer;
-
-    public int MainMenuPhaseIndex => GetAllPhasesByType<AMainMenuPhase>()[0].PhaseIndex;
-
-    protected override void WhenCreated() => FirstLoadScreen.Destroy();
-
     protected override void InitModule(int levelIndex, ABasePhaseData phase, UserCustomData userData)
     {
-        DataPhaseMediator.Instance.Enter(levelIndex, phase, this);
-        DataPhaseMediator.Instance.LocationData.ColdLaunch = false;
-        EventAggregator.AddListener<OnLevelEndEvent>(this, OnLevelEndRecieved);
-        OnReady();
-    }
-
-    private void OnLevelEndRecieved(OnLevelEndEvent end) =>
-        EndModuleAndLoadPhaseByIndex(
-            end.isWin ? EndModuleType.WinShowModal : EndModuleType.LoseShowModal,
-            MainMenuPhaseIndex,
-            [end.Result ?? end.survData]
+        // Whether the run begins or goes on, whoever leads it still has to ask.
+        bool isCold = DataPhaseMediator.Instance.LocationData.ColdLaunch;
+        Enter(levelIndex, phase);
+        DataPhaseMediator.Instance.LocationData.ColdLaunch = isCold;
+        EventAggregator.AddListener<OnLevelEndEvent>(
+            this,
+            end =>
+                EndModuleAndLoadMainMenu(
+                    end.isWin ? EndModuleType.WinShowModal : EndModuleType.LoseShowModal,
+                    [end.Result ?? end.survData]
+                )
         );
-
-    /// <summary>Straight to the menu.</summary>
-    public void Leave() => LaunchPhase(MainMenuPhaseIndex);
-
-    /// <summary>Whoever turns to another window has paused, as if by the button.</summary>
-    protected override void WhenFocusChanged(bool hasFocus)
-    {
-        if (hasFocus || !UIEvents.IsWindowOpen(GameScreen.Default))
-            return;
-        UIEvents.HideWindow(GameScreen.Default);
-        UIEvents.ShowWindow(GameScreen.Pause);
+        OnReady();
     }
 }

@@ -2,6 +2,7 @@ using Game.Battle.Waves;
 using Game.Kinds;
 using Game.Merge.Infos;
 using Game.Modes.Survivor;
+using Game.Shell.Popups;
 using Orix.Addressed;
 
 namespace Game.Shell.Phases;
@@ -11,6 +12,7 @@ public sealed class SurvivorGameData : ABasePhaseData
 {
     public override string __GameScene => SurvivorScene.Name;
     public override bool __IsBattleable => true;
+    public override ConfirmationPreset LeaveQuestion => ConfirmationPreset.LeaveArena;
 
     public string name { get; init; } = "";
     public ObjectReference<SurvivorLevelCtrl>? Level { get; init; }

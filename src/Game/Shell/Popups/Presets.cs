@@ -60,6 +60,7 @@ public enum ConfirmationPreset
     InApp_noAdds = 3,
     InterstitialsPause = 4,
     LeaveDuel = 5,
+    LeaveArena = 6,
 }
 
 public enum CountDownerConfirmationPreset

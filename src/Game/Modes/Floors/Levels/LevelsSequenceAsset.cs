@@ -25,8 +25,7 @@ public sealed record LevelsSequenceAsset
     public required LevelData[] levels { get; init; }
 
     /// <summary>How many times as strong enemies are once so many floors are completed.</summary>
-    public float StrengthAfter(int floors) =>
-        new StrengthGrowth(EnemyGrowth, GrowthUntil, LaterGrowth).After(floors);
+    public float StrengthAfter(int floors) => new StrengthGrowth(EnemyGrowth, GrowthUntil, LaterGrowth).After(floors);
 
     public sealed record LevelData
     {

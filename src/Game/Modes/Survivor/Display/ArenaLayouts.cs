@@ -46,8 +46,6 @@ internal static class ArenaLayouts
         number.Object.Require<Rect>().Stretch(14, 14, 2, 6);
         SceneObject clockwork = root.AddArea("Clock", 160, 110).PinTo(0.5f, 1).At(0, -176).Object;
         Label timer = clockwork.AddLabel("", Style.Title);
-        plate.Add<WaveDataViewer>(viewer =>
-            (viewer.WaveNumber, viewer.WaveTimer, viewer.Clockwork) = (number, timer, clockwork)
-        );
+        plate.Add<WaveDataViewer>(viewer => (viewer.WaveNumber, viewer.WaveTimer, viewer.Clockwork) = (number, timer, clockwork));
     }
 }

@@ -30,7 +30,10 @@ public sealed class UI_WinLoseWindow : EndBoardView<PhaseEndResult_Survivor>
             Board.Lines[1].AppendFormat("Best: {0}", result.ActWaveNrRecord).End();
         else
             Board.Lines[1].Text = "Best: --";
-        Count(result.SavedProgress.TotalKills, kills => Board.Lines[2].Append("Monsters: ").AppendShortNum(Math.Floor(kills)).End());
+        Count(
+            result.SavedProgress.TotalKills,
+            kills => Board.Lines[2].Append("Monsters: ").AppendShortNum(Math.Floor(kills)).End()
+        );
         if (result.SavedProgress.ActQuestReceive)
             Board.Lines[3].Text = "Prize won!";
         else if (result.NextQRWaveNr > 0)

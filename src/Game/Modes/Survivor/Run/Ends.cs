@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Scenes;
+using Game.Battle.Running;
 using Game.Hero.Events;
 using Game.Kinds;
 using Game.Looks.Sounds;
@@ -16,9 +17,8 @@ internal abstract class RunEnd : ArenaState
 
     protected void End(RunEnding ending, Effect? sound, float after)
     {
-        Context.State.loopState = GameplayState.Ended;
+        Context.Pace.GameplayState = GameplayState.Ended;
         Context.State.isWaveTimerPaused = true;
-        Context.RefreshBattle();
         UIEventServices.CallOnHideJoystick();
         UIEvents.HideAllWindowsByType<GameScreen>();
         Context.HotBtns?.HidePinnedButtons();

@@ -1,7 +1,6 @@
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Display;
-using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Running;
 using Game.Battle.Space;
@@ -21,10 +20,9 @@ public sealed class GameLoopContext(
     World world,
     EcsStartupService ecs,
     TimeService timeService,
-    BattleHold hold,
+    BattlePace pace,
     CreateLevelService level,
     LevelBoundsService bounds,
-    HeroBuilderService heroBuilder,
     HeroesService heroes,
     WaveModefiersService waveModefiers,
     PreparePoolsService preparePools,
@@ -39,14 +37,13 @@ public sealed class GameLoopContext(
     DebugHotButtons? hotBtns = null
 )
 {
-    private readonly Pool<DestroyTag> _dying = world.Pool<DestroyTag>();
     private GameState _state;
 
     public GameLoop Loop => loop;
     public World World => world;
     public EventBus Events => ecs.Events;
     public TimeService TimeService => timeService;
-    public BattleHold Hold => hold;
+    public BattlePace Pace => pace;
     public CreateLevelService Level => level;
     public LevelBoundsService Bounds => bounds;
     public HeroesService Heroes => heroes;
@@ -71,24 +68,13 @@ public sealed class GameLoopContext(
     public int BestBefore { get; set; }
 
     /// <summary>The first wave has begun: from here on a run has an end that counts.</summary>
-    public bool IsUnderWay { get; set; }
+    public bool IsUnderWay => pace.GameplayState != GameplayState.WaitingForActivation;
 
     public ref GameState State => ref _state;
 
     public Wave Wave => Act.Waves[State.waveIndex];
     public SubWave? SubWave => State.subWaveIndex < Wave.SubWaves.Length ? Wave.SubWaves[State.subWaveIndex] : null;
-    public PlayerHero? Player => heroBuilder.ActiveHero?.Value;
+    public PlayerHero? Player => pace.Player;
     public SurvivorUserData Record => saves.ActualData.SurvivorData;
     public ref LevelData.PhaseData SavedRun => ref Record.LvlData.LaunchedPhaseData;
-
-    public bool IsPlayerAlive =>
-        Player is { IsDestroyed: false } hero && world.TryUnpack(hero.Entity, out int player) && !_dying.Has(player);
-
-    public void RefreshBattle()
-    {
-        if (State.loopState != GameplayState.Ended)
-            State.loopState = hold.IsHeld ? GameplayState.Paused : GameplayState.Running;
-        ecs.IsActive = State.loopState == GameplayState.Running;
-        timeService.timeScale = ecs.IsActive ? 1 : 0;
-    }
 }

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Game.Battle.Running;
 using Game.Battle.Waves;
 using Game.Hero;
 using Game.Kinds;
@@ -11,12 +12,7 @@ using Toolkit.Windows;
 namespace Game.Modes.Survivor.Run;
 
 /// <summary>Leads a run through the waves of an act: from the hero's entrance to victory, defeat or the player's leaving.</summary>
-public sealed class GameLoopStateMachineService
-    : IWaveLoop,
-        ISceneGamemodeCtrl,
-        IInitializable,
-        IFixedTickable,
-        IDisposable
+public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl, IInitializable, IFixedTickable, IDisposable
 {
     private readonly GameLoopContext _context;
     private readonly StateMachineClass<GameLoopStateMachineService, GameLoopContext> _stateMachine;
@@ -29,6 +25,7 @@ public sealed class GameLoopStateMachineService
     }
 
     public GameState State => _context.State;
+    public GameplayState GameplayState => _context.Pace.GameplayState;
     public ActData ActData => _context.Act;
     public Wave CurrWave => _context.Wave;
     public SubWave? CurrSubWave => _context.IsUnderWay ? _context.SubWave : null;
@@ -46,7 +43,7 @@ public sealed class GameLoopStateMachineService
         _context.Bounds.SetReferenceSettings(arena.spawnSettings);
         _context.State.isWaveTimerPaused = true;
         _context.ExpWave.UseDebtRestore = _context.Act.UseExpDebt;
-        _context.Hold.Changed += _context.RefreshBattle;
+        _context.Pace.Begin();
         _context.Statistics.onKillEnemy += CountKills;
         EventAggregator.AddListener<LeaveToMainMenuEvent>(this, _ => Leave());
     }
@@ -56,7 +53,7 @@ public sealed class GameLoopStateMachineService
     /// <summary>Whoever falls has lost at once, also in the calm between two waves.</summary>
     public void FixedTick()
     {
-        if (_context is { IsUnderWay: true, State.loopState: GameplayState.Running, IsPlayerAlive: false })
+        if (_context.Pace is { GameplayState: GameplayState.Running, IsPaused: false, IsPlayerAlive: false })
             _stateMachine.GotoState<GameLose>();
         _stateMachine.DoUpdate();
     }
@@ -77,7 +74,7 @@ public sealed class GameLoopStateMachineService
     /// <summary>Who has not fought yet has nothing to be told.</summary>
     private void Leave()
     {
-        if (_context.State.loopState == GameplayState.Ended)
+        if (GameplayState == GameplayState.Ended)
             return;
         if (_context.IsUnderWay)
         {

@@ -2,6 +2,7 @@ using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Cameras;
 using Game.Battle.Players;
+using Game.Battle.Running;
 using Game.Battle.Waves;
 using Game.Hero;
 using Game.Hero.Events;
@@ -9,7 +10,6 @@ using Game.Kinds;
 using Game.Modes.Survivor.Display;
 using Game.Profile.Saves;
 using Game.Shell.Pause;
-using Toolkit.Events;
 using Toolkit.States;
 using Toolkit.Windows;
 
@@ -30,15 +30,17 @@ internal sealed class Entry : ArenaState
     {
         Context.PreparePools.PrepareAct(Context.Act);
         PlayerHero hero = Context.Player!;
-        hero.IsGameRunned = () => Context.State.loopState == GameplayState.Running;
+        hero.IsGameRunned = () => Context.Pace.GameplayState == GameplayState.Running;
         hero.IsFighting = () => Context.IsUnderWay;
         LookPoint.Instance?.SetTarget(hero.Transform, null);
         ShowFrom(Context.Act.DefaultSubWaveCamPreset);
         Context.Heroes.UpdateRoster(0);
         Context.Heroes.BattleProgressor = false;
         Context.BestBefore = Context.Heroes.ActiveHeroNextWaveIndex;
-        if (!DataPhaseMediator.Instance.LocationData.ColdLaunch)
+        LocationCalledData location = DataPhaseMediator.Instance.LocationData;
+        if (!location.ColdLaunch)
             Context.WaveStartNr = Math.Clamp(Context.SavedRun.WaveIndexStarted, 0, Context.Act.Waves.Length - 1);
+        location.ColdLaunch = false;
         GotoState<WaitForEndPlayerShowAnimation>();
     }
 
@@ -53,10 +55,11 @@ internal sealed class Entry : ArenaState
 
 internal sealed class WaitForEndPlayerShowAnimation : ArenaState
 {
-    public override void Enter() =>
-        EventAggregator.AddListener<OnPlayerReady>(this, _ => GotoState<WaitForPlayerFirstMove>());
-
-    public override void Exit() => EventAggregator.RemoveListener<OnPlayerReady>(this);
+    public override void Execute()
+    {
+        if (Context.Pace.IsPlayerReady)
+            GotoState<WaitForPlayerFirstMove>();
+    }
 }
 
 /// <summary>Nothing comes before the player has found the stick.</summary>

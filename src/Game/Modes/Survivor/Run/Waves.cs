@@ -25,7 +25,7 @@ internal sealed class SetupNextSubWave : ArenaState
     {
         if (!Context.IsUnderWay)
         {
-            Context.IsUnderWay = true;
+            Context.Pace.GameplayState = GameplayState.Running;
             Context.State.waveIndex = Context.WaveStartNr;
             StartWave();
         }
@@ -67,13 +67,7 @@ internal sealed class SetupNextSubWave : ArenaState
     {
         float strength = ArenaTuning.Of(Context.Loop).StrengthAfter(Context.Heroes.TotalFloorsCompleteByAllHeroes);
         WaveConfig wave = Context.WaveModefiers.GetWaveConfig(Context.Level.PrevActsWavesSum + Context.State.waveIndex);
-        Context.WaveModefiers.SetCurrWaveConfig(
-            wave with
-            {
-                unit = wave.unit.Grow(strength),
-                boss = wave.boss.Grow(strength),
-            }
-        );
+        Context.WaveModefiers.SetCurrWaveConfig(wave with { unit = wave.unit.Grow(strength), boss = wave.boss.Grow(strength) });
     }
 
     private void StartSubWave(SubWave part)
@@ -118,7 +112,7 @@ internal sealed class ProcessSubWave : ArenaState
 
     public override void Execute()
     {
-        if (Context.State.loopState != GameplayState.Running || Context.SubWave is not { } part)
+        if (Context.Pace.IsPaused || Context.SubWave is not { } part)
             return;
         if (part.IsBoss)
         {
