@@ -1,6 +1,7 @@
 using Engine.Sculpting;
 using Game.Looks.Creatures;
 using Game.Looks.Heroes;
+using Game.Looks.Pets;
 using Game.Looks.Rooms;
 using Game.Looks.Things;
 
@@ -10,7 +11,7 @@ namespace Game.Looks;
 public static class Sculptures
 {
     public static IReadOnlyList<Sculpture> All { get; } =
-    [.. HeroModels.All, .. CreatureModels.All, .. RoomModels.All, .. ThingModels.All];
+    [.. HeroModels.All, .. CreatureModels.All, .. PetModels.All, .. RoomModels.All, .. ThingModels.All];
 
     private static readonly HashSet<string> s_names = [.. All.Select(sculpture => sculpture.Name)];
 

@@ -119,7 +119,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         Player.TrackPhaseStart(levelIndex);
         DataPhaseMediator.Instance.Enter(levelIndex, phase, this);
         AudioManager.Instance.EnableAudio = Varnel.gameConfig.use_sound;
-        _locks.Init(_phase.LockedFunctions);
+        _phase.DisabledTags.Customizer = !_customizeService.IsAnyCustomizeEnabled;
+        _locks.Init(_phase.LockedFunctions, _phase.DisabledTags);
 
         EventAggregator.AddListener<NextWaveRun>(this, _ => LaunchNextBattle());
         EventAggregator.AddListener<ArenaRun>(
@@ -136,7 +137,6 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         bool isNewAct = TakeNewAct();
         UIEvents.HideAllWindows();
         WelcomeNewHero();
-        _phase.DisabledTags.Customizer = !_customizeService.IsAnyCustomizeEnabled;
         UIEvents.SendData(MainMenu.HeroSelect, new UnlockActData(isNewAct));
         PreparePvpMenuBuiltInData();
         UIEvents.ShowWindow(MainMenu.DefaultOverlay, OverlayParams());

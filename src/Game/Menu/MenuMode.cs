@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Game.Hero.Roster;
 using Game.Kinds;
+using Game.Menu.Customize;
 using Game.Menu.Footer;
 using Game.Shell;
 using Game.Shell.Phases;
@@ -14,10 +15,12 @@ internal static class MenuMode
     {
         Models = static _ => MenuScene.Models,
         Phases = static loop => [Phase(MenuTexts.Of(loop), HeroContent.ReadPrices(GameContent.Of(loop)))],
+        Content = WardrobeEntry.Declare,
         MenuWindows =
         [
             new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),
             new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
+            new(MainMenu.Customize, CustomizeLayout.Window, 225),
             new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290),
         ],
     };
@@ -25,7 +28,6 @@ internal static class MenuMode
     private static MainMenuOneHeroGridsData Phase(MenuTexts texts, MainMenuOneHeroGridsData.Heroes[] heroes) =>
         new()
         {
-            DisabledTags = { Customizer = true },
             hero = heroes[0].Type,
             heroes = heroes,
             unlockMessage = texts.UnlockHero,

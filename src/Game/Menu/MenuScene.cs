@@ -2,11 +2,13 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Hero;
 using Game.Hero.Stats;
 using Game.Kinds;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Menu.Backdrop;
+using Game.Menu.Customize;
 using Game.Menu.Station;
 using Game.Merge;
 using Game.Merge.Board;
@@ -15,6 +17,7 @@ using Game.Merge.Table;
 using Game.Shell.Composition;
 using Game.Shell.DebugTools;
 using Game.Shell.Lights;
+using Game.Shell.Tutorials;
 using Gloomhold;
 using Roguelike.MergingConsrtuction;
 
@@ -114,6 +117,16 @@ internal static class MenuScene
         hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
         board.Controller.PlayerAnchor = hero.Transform;
         hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
+        // Pets are as large as in a battle.
+        SceneObject pet = stage.AddChild("Pet spot");
+        pet.Add<PetSpot>();
+        pet = pet.AddChild("Pet");
+        pet.Transform.SetLocal(
+            Vector3.Zero,
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.35f),
+            new Vector3(1 / HeroBuilderService.BattleScale)
+        );
+        pet.Add<TutorialWorldObject>(anchor => anchor.id = PetsService.MenuAnchor);
         return stage.Add<ParallaxBGCtrl>(background => background.Chunks = [ground.View]);
     }
 

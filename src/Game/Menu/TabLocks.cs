@@ -24,21 +24,28 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
 {
     private SurvivorUserData Player => saves.ActualData.SurvivorData;
 
-    /// <summary>Takes the locks of the menu over into a record that has none yet. Later changes of the menu don't reach it.</summary>
-    public void Init(LockedGameFunctions locks)
+    /// <summary>
+    /// Takes the locks of the menu over into the record, each tab's when the tab comes into the game.
+    /// Later changes of the menu don't reach it.
+    /// </summary>
+    public void Init(LockedGameFunctions locks, DisabledMenuTags disabled)
     {
         LockedGameFunctions saved = Player.LockedGameFunctions;
-        if (!saved.KnowsDuels)
-        {
-            // Older records have the lock open, for there was nothing behind it.
-            (saved.LockPVP, saved.KnowsDuels) = (locks.LockPVP, true);
-        }
-        if (saved.IsInitialised)
-            return;
-        saved.LockRestoreGameSession = locks.LockRestoreGameSession;
-        saved.LockHeroesSelector = locks.LockHeroesSelector;
-        saved.LockCustomizer = locks.LockCustomizer;
+        if (!saved.IsInitialised)
+            saved.LockRestoreGameSession = locks.LockRestoreGameSession;
         saved.IsInitialised = true;
+        if (!disabled.HeroSel)
+            TakeOver(MainMenu.HeroSelect);
+        if (!disabled.PVP)
+            TakeOver(MainMenu.PVP);
+        if (!disabled.Customizer)
+            TakeOver(MainMenu.Customize);
+
+        void TakeOver(MainMenu tab)
+        {
+            if (saved.KnownTabs.Add(tab))
+                LockOf(saved, tab) = LockOf(locks, tab);
+        }
     }
 
     public bool HasNewTab => Player.LockedGameFunctions.Uncelebrated.Count > 0;

@@ -1,4 +1,8 @@
+using Engine.Scenes;
 using Game.Battle.Loot;
+using Game.Menu.Customize;
+using Game.Modes.Floors.Chest;
+using Game.Shell;
 using Toolkit.Features;
 
 namespace Game.Start;
@@ -7,8 +11,11 @@ namespace Game.Start;
 internal static class GameFeatures
 {
     /// <summary>Shards stay out until heroes can be bought with them. Made anew for each game: a feature may know its services.</summary>
-    public static FeaturesCollection All =>
+    public static FeaturesCollection Of(GameLoop loop) =>
         new([
+            WardrobeContent.ReadPets(loop),
+            WardrobeContent.ReadSkins(loop),
+            ChestsData.Read(GameContent.Of(loop)),
             new LevelCurrencies { IsEnabled = true },
             new LevelBodyParts { IsEnabled = true },
             new LevelChests

@@ -13,6 +13,9 @@ internal static class GamePhases
 {
     public const string TransitionScene = "Transition";
 
+    /// <summary>By then the first pet is complete.</summary>
+    private const int WinsToWardrobe = 6;
+
     public static GameData Create(GameLoop loop) =>
         new()
         {
@@ -24,6 +27,8 @@ internal static class GamePhases
                 DisableHeroSelector = true,
                 LockPVP = true,
                 UnlockPvpConditions = new WinLoseCounterData { WinAmount = 9 },
+                LockCusomizer = true,
+                UnlockCustomizerConditions = { WinAmount = WinsToWardrobe },
             }
                 .AssignDataToMainMenu()
                 .AssignDataToSurvivor(),

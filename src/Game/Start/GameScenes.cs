@@ -67,7 +67,7 @@ internal static class GameScenes
                 new EconomyInstaller(loop),
                 new WinStreakInstaller(loop),
                 new RunInstaller(ExpProgressData.Of(loop)),
-                new FeatureSettingsInstaller(GameFeatures.All),
+                new FeatureSettingsInstaller(GameFeatures.Of(loop)),
                 new CustomizeServiceInstaller(),
                 new InitOrdersInstaller()
             )

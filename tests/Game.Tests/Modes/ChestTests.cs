@@ -1,28 +1,79 @@
+using Engine.Composition;
+using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Modes.Floors.Chest;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Tests.Menu;
+using Toolkit.Features;
 
 namespace Game.Tests.Modes;
 
-public class ChestTests
+public sealed class ChestTests : IDisposable
 {
-    [Theory]
-    [InlineData(0, 0, 0, 3)]
-    [InlineData(1, 0, 1, 3)]
-    [InlineData(3, 2, 3, 3)]
-    [InlineData(4, 0, 1, 5)]
-    [InlineData(8, 4, 5, 5)]
-    [InlineData(9, 0, 1, 5)]
-    [InlineData(13, 4, 5, 5)]
-    public void Victories_fill_one_chest_after_another(int wins, int current, int next, int length) =>
-        Assert.Equal((current, next, length), CasinoChestRewardService.GetWinProgress([3, 5], wins));
+    private readonly MenuGame _game = new();
 
-    [Theory]
-    [InlineData(2, 0, 0)]
-    [InlineData(3, 0, 1)]
-    [InlineData(5, 0, 1)]
-    [InlineData(6, 1, 2)]
-    [InlineData(9, 2, 3)]
-    [InlineData(10, 3, 3)]
-    public void The_way_to_a_pet_is_cut_into_stretches(int floor, int from, int to) =>
-        Assert.Equal((from / 3f, to / 3f), new LevelProgressCondition([3, 6, 9]).GetFillRangePercents(floor));
+    public void Dispose() => _game.Dispose();
+
+    private CasinoChestRewardService Chests
+    {
+        get
+        {
+            _game.Loop.Get<Container>().Resolve<FeaturesService>().TryGetFeature(out CasinoChestRewardService? chests);
+            return chests!;
+        }
+    }
+
+    [Fact]
+    public void Chests_open_at_their_victories_and_once_each_whatever_is_lost_between()
+    {
+        var opened = new List<int>();
+        var kinds = new List<RewardsType>();
+        CasinoChestRewardService chests = Chests;
+        for (int wins = 1; wins <= 40; wins++)
+        {
+            _game.Player.ActWinLoseAmount.WinAmount = wins;
+            CasinoChestRewardData won = chests.NextChestProgressionStep();
+            Assert.Equal((won.nextPos - 1, NoReward.Instance), (won.currPos, chests.NextChestProgressionStep().Reward));
+            if (won.Reward is null or NoReward)
+                continue;
+            opened.Add(wins);
+            kinds.Add(won.Reward.RewardType);
+            Assert.NotEqual("", won.Reward.Name);
+            Assert.Equal(3, won.Reward.Taps.Count);
+        }
+        Assert.Equal([3, 8, 13, 18, 23, 28, 33, 38], opened);
+        Assert.Equal(
+            [
+                RewardsType.BodyItem,
+                RewardsType.Gold,
+                RewardsType.Pet,
+                RewardsType.BodyItem,
+                RewardsType.BodySkin,
+                RewardsType.Gold,
+                RewardsType.BodySkin,
+                RewardsType.BodyItem,
+            ],
+            kinds
+        );
+    }
+
+    [Fact]
+    public void What_comes_out_of_a_chest_is_in_the_record_and_an_empty_kind_gives_way_to_the_next()
+    {
+        CustomizeService wardrobe = _game.Loop.Get<Container>().Resolve<CustomizeService>();
+        foreach (PetType pet in (PetType[])[PetType.Piggy, PetType.Ninja, PetType.Minion, PetType.Sponge])
+            wardrobe.SetUnlockState(pet, isUnlocked: true);
+        _game.Player.ActWinLoseAmount.WinAmount = 13;
+        var part = Assert.IsType<BodyItem>(Chests.NextChestProgressionStep().Reward);
+        Assert.True(_game.Player.Heroes.TryGetGridSaveForCurrentHero(ItemComplectType.Monster, out GridSave? board));
+        SurvivorUserData.CellItemSave waiting = Assert.Single(board.ReservItems);
+        Assert.Equal((part.ItemBody.Type, part.ItemBody.Level), (waiting.type, waiting.level));
+
+        _game.Player.ActWinLoseAmount.WinAmount = 23;
+        var skin = Assert.IsType<BodySkin>(Chests.NextChestProgressionStep().Reward);
+        DataPhaseMediator.Instance.StraelMaster.Save();
+        _game.Restart();
+        Assert.True(_game.Loop.Get<Container>().Resolve<CustomizeService>().IsUnlocked(skin.BodySkinReward));
+    }
 }

@@ -92,7 +92,7 @@ public sealed class CustomizeTests : IDisposable
             {
                 type = type,
                 saveKey = $"pet_{type}",
-                condition = new LevelProgressCondition(floors),
+                conditions = [new LevelProgressCondition(floors)],
             };
         var feature = new PetsFeatureDataAsset
         {

@@ -64,42 +64,9 @@ public class FloorExtrasTests
     {
         using var game = new FloorsGame();
         Container services = game.Loop.Get<Container>();
-        EntityView crystal = new EntityTemplates(GameContent.Of(game.Loop)).Get("things/crystal");
-        var pets = new PetsFeatureDataAsset
-        {
-            IsEnabled = true,
-            items =
-            [
-                Pet(PetType.None),
-                Pet(PetType.Ninja) with
-                {
-                    prefab = crystal,
-                },
-                Pet(PetType.Piggy) with
-                {
-                    prefab = crystal,
-                    condition = new LevelProgressCondition([1, 2]),
-                },
-            ],
-            battle = new(new(3, 0, 0)),
-        };
-        var skin = new BodySkinItemData
-        {
-            type = BodySkinType.Robot,
-            saveKey = "robot",
-            condition = new LevelProgressCondition([2]),
-        };
-        var skins = new BodySkinsFeatureDataAsset { IsEnabled = true, items = [skin] };
-        var chests = new CasinoChestRewardService { IsEnabled = true, winStepToOpen = [2] };
-        chests.Install(new InjectDiProvider(services));
-        var features = services.Resolve<FeaturesService>();
-        features.SetSettings(new FeaturesCollection([pets, skins, chests]));
-        var owned = new CustomizeService(features, services.Resolve<SavesServiceV2>(), services);
-        services.BindInstance(new PetsService(pets, owned, services.Resolve<DataProvider<EcsStartupService>>()));
-        services.BindInstance(new BodySkinsService(owned));
+        CustomizeService owned = services.Resolve<CustomizeService>();
         var boosters = new Boosters();
         BindBoosters(services, boosters);
-        owned.Initialize();
         owned.SetUnlockState(PetType.Ninja, true);
         owned.TrySelectItem(PetType.Ninja);
         game.Player.WinStreak.level = 3;
@@ -120,10 +87,8 @@ public class FloorExtrasTests
         }
         Assert.Equal(2, game.Player.ActWinLoseAmount.WinAmount);
         Assert.Equal(
-            [(PetType.Piggy, 0, 50, BodySkinType.None, 1), (PetType.Piggy, 50, 100, BodySkinType.Robot, 2)],
-            results.Select(done =>
-                (done.PetReward, done.PetLoadFrom, done.PetLoadTo, done.BodySkinReward, done.CasinoChestReward.nextPos)
-            )
+            [(PetType.None, 0, 1), (PetType.BlueFriend, 33, 2)],
+            results.Select(done => (done.PetReward, (int)done.PetLoadTo, done.CasinoChestReward.nextPos))
         );
     }
 
@@ -133,8 +98,6 @@ public class FloorExtrasTests
         Type asked = typeof(UIBoosterService);
         services.BindInstance(asked, boosters, Contracts.Self);
     }
-
-    private static PetItemData Pet(PetType type) => new() { type = type, saveKey = $"pet_{type}" };
 
     [Fact]
     public void A_pet_comes_to_the_hero_and_belongs_to_it()

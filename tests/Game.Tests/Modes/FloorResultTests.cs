@@ -129,6 +129,9 @@ public sealed class FloorResultTests : IDisposable
         FindWindow().Claims.OffersAdvertisement = offersAdvertisement;
         _game.Services.Resolve<EventBus>().Single<SetLevelEndEvent>().Raise().isWin = isWon;
         _game.Game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.WinLose_floors));
+        _game.Game.Run(0.3f);
+        // The way to the next chest is shown first.
+        _game.Game.RunUntil(() => FindWindow().Claims.X1ClaimBtn.Btn.Object.ActiveInHierarchy);
         return before;
     }
 

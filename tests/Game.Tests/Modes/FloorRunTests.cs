@@ -44,7 +44,7 @@ public class FloorRunTests
         {
             left.Add(PlayOnce(game, run % 5 + 1, better: run / 5));
             // By then every kind of window has been there once, and with them what they share for good.
-            if (run == 4)
+            if (run == 7)
                 lasting = CountObjects(game);
         }
         Assert.Equal(10, game.Player.ActWinLoseAmount.WinAmount);
@@ -264,11 +264,15 @@ public class FloorRunTests
         return world;
     }
 
-    /// <summary>Once the last token has flown home. Pools may keep as much as was ever needed at once.</summary>
+    /// <summary>Once the last token has flown home. Pools may keep as much as was ever needed at once, and a window its stage.</summary>
     private static int CountObjects(FloorsGame game)
     {
         game.Game.Run(4);
-        return game.Loop.Lasting.Roots.Where(root => !root.Name.EndsWith(" pool", StringComparison.Ordinal)).Sum(Count);
+        return game
+            .Loop.Lasting.Roots.Where(root =>
+                root.Name != "Window stage" && !root.Name.EndsWith(" pool", StringComparison.Ordinal)
+            )
+            .Sum(Count);
     }
 
     private static int Count(SceneObject thing) => 1 + thing.Children.Sum(Count);

@@ -97,6 +97,8 @@ internal sealed class FloorsGame(int seed = 1) : IDisposable
             foreach (UnlockOffer offer in (UnlockOffer[])[result.BodySkins.Offer, result.Pets.Offer])
                 if (offer.BtnContainer.ActiveInHierarchy)
                     offer.LeaveBtn.Click();
+            if (UIEvents.IsWindowOpen(Screens3D.CasinoChestReward))
+                Game.Tap("Chest button");
             return result.Claims.X1ClaimBtn.Btn.Object.ActiveInHierarchy;
         });
         Game.Run(2);

@@ -49,11 +49,38 @@ public sealed class EntityTemplates
 
     /// <summary>The template of a file such as "enemies/biter".</summary>
     /// <exception cref="ContentException">The file is missing or wrong.</exception>
-    public EntityView Get(string name)
+    public EntityView Get(string name) =>
+        _prefabs.TryGetValue(name, out EntityView? known) ? known : Make(name, _content.Read<EntityData>(Folder + name));
+
+    /// <summary>The same thing with another body.</summary>
+    public EntityView Get(string name, string body)
     {
-        if (_prefabs.TryGetValue(name, out EntityView? known))
+        string own = $"{name} {body}";
+        if (_prefabs.TryGetValue(own, out EntityView? known))
             return known;
         EntityData data = _content.Read<EntityData>(Folder + name);
+        ViewData view = data.View;
+        return Make(
+            own,
+            new EntityData
+            {
+                View = new ViewData
+                {
+                    Body = [body],
+                    Gait = view.Gait,
+                    Feel = view.Feel,
+                    Detail = view.Detail,
+                    Size = view.Size,
+                    Points = view.Points,
+                },
+                Components = data.Components,
+                Children = data.Children,
+            }
+        );
+    }
+
+    private EntityView Make(string name, EntityData data)
+    {
         var plan = new EntityPlan(data);
         var template = new Template(name, root => Build(root, name, plan));
         try

@@ -46,27 +46,41 @@ internal static class Furniture
         void SlantTip() => s.Box(radius * 1.15f, 0, 0, radius, radius * 2, radius * 3, .004f, 0, 0, 38, Op.Cut);
     }
 
+    private static readonly (int Box, int Lid, int Trim, float Metal, float Glow)[] s_chests =
+    [
+        (0xC4713A, 0xD98443, Gold, 0, 0),
+        (Iron, Steel, Coral, .6f, 0),
+        (Gold, Sun, Rose, .5f, .08f),
+        (0x2FB9D8, 0x8CF0FF, White, 0, .28f),
+    ];
+
+    /// <summary>Of wood, iron, gold and crystal.</summary>
+    public static int Chests => s_chests.Length;
+
     /// <summary>The lid has a bone of its own and gold waits below it.</summary>
     public static void Chest(Sculpt s, int level)
     {
+        (int box, int lid, int trim, float metal, float glow) = s_chests[level];
         s.Joint("lid", "root", 0, .46f, -.26f);
-        s.Lump(0xC4713A, .02f, .04f).Box(0, .24f, 0, .42f, .23f, .28f, .05f).Box(0, .42f, 0, .34f, .26f, .20f, .03f, op: Op.Cut);
+        s.Lump(box, .02f, .04f, level > 0 ? .9f : .35f, glow, metal)
+            .Box(0, .24f, 0, .42f, .23f, .28f, .05f)
+            .Box(0, .42f, 0, .34f, .26f, .20f, .03f, op: Op.Cut);
         s.Lump(Gold, .03f, .035f, .9f, metal: .4f).Ball(0, .28f, 0, .34f, .15f, .20f);
         for (int i = 0; i < 7; i++)
             s.Lump(Sun, .01f, .024f, .9f, metal: .4f)
                 .Can(-.24f + i * .08f, .38f + i % 2 * .02f, -.06f + i % 3 * .06f, .08f, .018f, .08f, .01f, 20 + i * 9, i * 50);
-        s.Sym(() => s.Lump(Gold, .02f, .035f, .8f, metal: .5f).Box(.35f, .24f, 0, .055f, .245f, .295f, .04f));
+        s.Sym(() => s.Lump(trim, .02f, .035f, .8f, metal: .5f).Box(.35f, .24f, 0, .055f, .245f, .295f, .04f));
 
         s.Bone("lid")
-            .Lump(0xD98443, .02f, .04f)
+            .Lump(lid, .02f, .04f, level > 0 ? .9f : .35f, glow, metal)
             .Can(0, .47f, 0, .28f, .42f, .28f, .05f, 0, 0, 90)
             .Box(0, .2f, 0, .6f, .265f, .6f, .01f, op: Op.Cut);
         s.Sym(() =>
-            s.Lump(Gold, .02f, .035f, .8f, metal: .5f)
+            s.Lump(trim, .02f, .035f, .8f, metal: .5f)
                 .Can(.35f, .47f, 0, .298f, .055f, .298f, .03f, 0, 0, 90)
                 .Box(.35f, .2f, 0, .2f, .265f, .6f, .01f, op: Op.Cut)
         );
-        s.Lump(Gold, .02f, .035f, .8f, metal: .5f)
+        s.Lump(trim, .02f, .035f, .8f, metal: .5f)
             .Box(0, .49f, 0, .44f, .035f, .30f, .025f)
             .Box(0, .43f, .29f, .10f, .115f, .04f, .03f);
         s.Lump(Ink, 0, .016f).Ball(0, .445f, .33f, .032f, .038f, .018f).Box(0, .40f, .33f, .014f, .035f, .016f, .01f);

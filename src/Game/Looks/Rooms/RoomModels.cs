@@ -34,7 +34,7 @@ internal static class RoomModels
         new("door-leaf", Door.Leaf),
         new("torch", Furniture.Torch),
         new("crystal", Furniture.Crystal),
-        new("chest", Furniture.Chest),
+        new("chest", Furniture.Chest) { Levels = Furniture.Chests },
         new("barrel", Furniture.Barrel),
         new("rug", Furniture.Rug),
         new("runner", Inlays.Runner),

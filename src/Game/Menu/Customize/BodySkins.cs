@@ -1,5 +1,6 @@
+using Game.Hero;
 using Game.Kinds;
-using Toolkit.Features;
+using Toolkit.Utils;
 
 namespace Game.Menu.Customize;
 
@@ -7,28 +8,24 @@ public sealed record BodySkinItemData : AItemData<BodySkinType>;
 
 /// <summary>The skins there are.</summary>
 public sealed class BodySkinsFeatureDataAsset
-    : AScriptableObjectFeature<BodySkinsService>,
-        ICustomizeFeatureSettings,
-        ICustomizeDataAsset
+    : ACustomizeDataAsset<BodySkinType, BodySkinItemData, BodySkinsService, BodySkinsFeatureDataAsset>
 {
-    public BodySkinItemData[] items { get; init; } = [];
-
-    public ICustomizeDataAsset DataAsset => this;
-    public Type ServiceType => typeof(BodySkinsService);
-    public Type ItemEnumType => typeof(BodySkinType);
-    public IReadOnlyList<IItemData> Items => items;
+    public override string AdsUnlockRewardId => "ad_rewarded_customize_bodyskin";
 }
 
-/// <summary>Knows which skins the player owns and has chosen.</summary>
-public sealed class BodySkinsService(CustomizeService rootService) : IService
+/// <summary>Knows which skins the player owns, and has every hero of his wear the chosen one.</summary>
+public sealed class BodySkinsService(
+    BodySkinsFeatureDataAsset dataAsset,
+    CustomizeService rootService,
+    HeroCostume? costume = null,
+    DataProvider<CurrentGamemode>? gamemode = null
+) : ACustomizeService<BodySkinsFeatureDataAsset>(dataAsset, rootService, gamemode)
 {
-    public CustomizeService RootService => rootService;
+    public override void OnItemActivated(IItemData item) => costume?.Change();
 
-    /// <summary>A new player wears none, and may always take the others off.</summary>
-    public void Initialize()
+    protected override void OnInitialize()
     {
-        long none = CustomizeService.GetRuntimeID(BodySkinType.None);
-        if (rootService.TryGetItemSaveData(none, out var state) && !state.isUnlocked)
-            rootService.SetItemSaveData(none, state with { isUnlocked = true, isEnabled = true });
+        OfferNone(BodySkinType.None);
+        costume?.Source = () => FindChosen<BodySkinItemData>()?.type ?? BodySkinType.None;
     }
 }

@@ -1,4 +1,6 @@
 using Engine.Drawing;
+using Engine.Scenes;
+using Game.Shell.Composition;
 
 namespace Game.Menu.Customize;
 
@@ -8,11 +10,22 @@ public interface IItemData
     /// <summary>The enumeration that lists all of its kind.</summary>
     Type EnumType { get; }
     int EnumValue { get; }
+    long RuntimeID => CustomizeService.GetRuntimeID(EnumType, EnumValue);
 
     /// <summary>Never changes, for the player's record knows the item by it.</summary>
     string SaveKey { get; }
     string Title { get; }
     Surface? Icon { get; }
+
+    /// <summary>The steps that unlock it, one after the other. Without any, only a reward does.</summary>
+    IReadOnlyList<ICondition> Conditions => [];
+}
+
+/// <summary>An item that tells its place in its enumeration.</summary>
+public interface IItemData<out T> : IItemData
+    where T : struct, Enum
+{
+    T EnumID { get; }
 }
 
 /// <summary>All items of one kind.</summary>
@@ -20,6 +33,10 @@ public interface ICustomizeDataAsset
 {
     Type ItemEnumType { get; }
     IReadOnlyList<IItemData> Items { get; }
+
+    /// <summary>Where presents for this kind are asked for.</summary>
+    string AdsUnlockRewardId => "ad_rewarded_customize_undefined";
+    TabInfo? TabInfo => null;
 }
 
 /// <summary>A feature that brings a kind of items.</summary>
@@ -35,4 +52,18 @@ public interface ICustomizeFeatureSettings
 public interface IService
 {
     void Initialize();
+
+    void OnItemActivated(IItemData item) { }
+
+    void OnItemDeactivated(IItemData item) { }
 }
+
+/// <summary>How a kind shows itself in the wardrobe.</summary>
+/// <param name="cameraSetupType">From where the hero is seen meanwhile.</param>
+public sealed record TabInfo(
+    string name,
+    Template? itemPrefab,
+    Template? tabSelectorPrefab,
+    Template? contentViewPrefab,
+    CameraSetupType cameraSetupType
+);

@@ -23,4 +23,13 @@ public sealed partial class CustomizeService
         public int adsWatchCount;
         public int currUnlockStep;
     }
+
+    /// <summary>For searches. What is left out doesn't matter.</summary>
+    public readonly record struct Filter(bool? isUnlocked = null, bool? isEnabled = null, Type? EnumType = null)
+    {
+        public bool Passes(IItemData item, in ItemSaveData state) =>
+            (isUnlocked ?? state.isUnlocked) == state.isUnlocked
+            && (isEnabled ?? state.isEnabled) == state.isEnabled
+            && (EnumType ?? item.EnumType) == item.EnumType;
+    }
 }

@@ -1,9 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Composition;
 using Engine.Diagnostics;
+using Game.Kinds;
 using Game.Profile.Saves;
 using Game.Shell.Composition;
 using Toolkit.Features;
+using Toolkit.Windows;
 
 namespace Game.Menu.Customize;
 
@@ -48,6 +50,22 @@ public sealed partial class CustomizeService(FeaturesService featuresService, Sa
     /// <summary>In the order of their installation.</summary>
     public IReadOnlyList<ICustomizeFeatureSettings> GetAllFeatures() => _customizeFeatures;
 
+    /// <summary>The player goes to the wardrobe, which lies where the merge screen was.</summary>
+    public static void ShowWindow()
+    {
+        UIEvents.ShowWindow(MainMenu.Customize);
+        UIEvents.HideWindow(MainMenu.MainMerge);
+    }
+
+    public static void HideWindow()
+    {
+        UIEvents.HideWindow(MainMenu.Customize);
+        UIEvents.ShowWindow(MainMenu.MainMerge);
+    }
+
+    public bool TryGetService(Type enumType, [NotNullWhen(true)] out IService? service) =>
+        (service = _kinds.GetValueOrDefault(enumType).Service) is not null;
+
     /// <summary>Tells the items of all kinds apart while the game runs. Nothing stores it.</summary>
     public static long GetRuntimeID(Type enumType, int value) => ((long)enumType.MetadataToken << 32) | (uint)value;
 
@@ -75,6 +93,9 @@ public sealed partial class CustomizeService(FeaturesService featuresService, Sa
         if (TryGetItemData(runtimeID, out IItemData? item))
             Saved[item.SaveKey] = state;
     }
+
+    public bool HasItemSaveData(long runtimeID) =>
+        TryGetItemData(runtimeID, out IItemData? item) && Saved.ContainsKey(item.SaveKey);
 
     public bool IsUnlocked<T>(T value)
         where T : struct, Enum => TryGetItemSaveData(GetRuntimeID(value), out ItemSaveData state) && state.isUnlocked;
@@ -105,6 +126,9 @@ public sealed partial class CustomizeService(FeaturesService featuresService, Sa
             onItemStateChanged?.Invoke(item, state);
         }
     }
+
+    public void TrySelectItem(IItemData item, Action<IItemData, ItemSaveData>? onItemStateChanged) =>
+        TrySelectItem(item.EnumType, item.EnumValue, onItemStateChanged);
 
     private void Register(ICustomizeDataAsset asset, IService service)
     {

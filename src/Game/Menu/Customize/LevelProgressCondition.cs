@@ -1,8 +1,16 @@
+using Engine.Composition;
+using Game.Hero.Roster;
+
 namespace Game.Menu.Customize;
 
 /// <summary>Floors to complete, counted from 1 and ascending. The last one unlocks; those before it divide the way there.</summary>
-public sealed record LevelProgressCondition(int[] RequiredLevelCompletion)
+public sealed record LevelProgressCondition(int[] RequiredLevelCompletion) : ICondition, IConditionAuto
 {
+    /// <summary>The player's floors count, whoever won them.</summary>
+    public bool IsMet(IItemData item, Container container) =>
+        container.TryResolve<HeroesService>() is { } heroes
+        && heroes.TotalFloorsCompleteByAllHeroes >= RequiredLevelCompletion.LastOrDefault();
+
     public bool HasValue(int floor) => RequiredLevelCompletion.Contains(floor);
 
     /// <summary>Which stretch of the way a floor covers, in shares of the whole.</summary>

@@ -1,40 +1,74 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using Engine.Diagnostics;
+using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Rooms;
 using Game.Battle.Running;
+using Game.Battle.Views;
+using Game.Kinds;
+using Game.Shell.Tutorials;
 using Toolkit.Utils;
 
 namespace Game.Menu.Customize;
 
-/// <summary>Lets the chosen pet go along with the hero.</summary>
+/// <summary>Lets the chosen pet stand beside the hero in the menu, and go along into battle.</summary>
 public sealed class PetsService(
     PetsFeatureDataAsset dataAsset,
     CustomizeService rootService,
-    DataProvider<EcsStartupService> battle
-) : IService
+    DataProvider<EcsStartupService> battle,
+    DataProvider<CurrentGamemode>? gamemode = null,
+    GameLoop? loop = null
+) : ACustomizeService<PetsFeatureDataAsset>(dataAsset, rootService, gamemode)
 {
-    public PetsFeatureDataAsset DataAsset => dataAsset;
-    public CustomizeService RootService => rootService;
+    public const string MenuAnchor = "InMenuPetSpawnAnchor";
 
-    /// <summary>A new player has no pet, and may always go back to that.</summary>
-    public void Initialize()
+    /// <summary>The hero stands to its right.</summary>
+    private const float ToHero = -1.1f;
+
+    private IItemData? _currentPetDataInMenu;
+    private EntityView? _currentPetInMenu;
+
+    public bool TryGetFirstActivePet([NotNullWhen(true)] out PetItemData? pet) => (pet = FindChosen<PetItemData>()) is not null;
+
+    public override void OnItemActivated(IItemData item)
     {
-        long none = CustomizeService.GetRuntimeID(PetType.None);
-        if (rootService.TryGetItemSaveData(none, out var state) && !state.isUnlocked)
-            rootService.SetItemSaveData(none, state with { isUnlocked = true, isEnabled = true });
+        if (item is not PetItemData pet)
+            return;
+        RemoveFromMenu();
+        SpawnPetInMenu(pet);
     }
 
-    public bool TryGetFirstActivePet([NotNullWhen(true)] out PetItemData? pet)
+    public override void OnItemDeactivated(IItemData item)
     {
-        pet = dataAsset.items.FirstOrDefault(item =>
-            rootService.TryGetItemSaveData(CustomizeService.GetRuntimeID(item.type), out var state)
-            && state is { isUnlocked: true, isEnabled: true }
-        );
-        return pet is not null;
+        if (item == _currentPetDataInMenu)
+            RemoveFromMenu();
+    }
+
+    /// <param name="data">None for the chosen one.</param>
+    public void SpawnPetInMenu(PetItemData? data)
+    {
+        if (data is null && !TryGetFirstActivePet(out data))
+            return;
+        if (data.prefab is not { Object.Template: { } template })
+        {
+            if (data.type != PetType.None)
+                Log.Error("Pet prefab is null");
+            return;
+        }
+        _currentPetDataInMenu = data;
+        if (!TutorialWorldObject.TryGetWObject(MenuAnchor, out Transform? anchor, out _))
+        {
+            Log.Error($"Pet spawn anchor not exists. Expect TutorialWorldObject script with ID: {MenuAnchor}");
+            return;
+        }
+        _currentPetInMenu = template.Create(anchor.Object.Scene!, anchor.Object).Require<EntityView>();
+        if (_currentPetInMenu.Animator is { } body)
+            _currentPetInMenu.Object.Add<PetMood>(mood => (mood.Body, mood.ToHero) = (body, ToHero));
+        _currentPetInMenu.LESAggregator?.Invoke(SurvUnitFeedback.OnSpawn);
     }
 
     /// <param name="data">None for the chosen one.</param>
@@ -51,8 +85,32 @@ public sealed class PetsService(
             writeResultToEntity = owner,
             ownerEntity = owner,
             prefab = data.prefab,
-            position = world.Pool<TRS>().Get(player).pos + dataAsset.battle.spawnOffset,
+            position = world.Pool<TRS>().Get(player).pos + DataAsset.battle.spawnOffset,
             rotation = Quaternion.Identity,
         };
+    }
+
+    protected override void OnInitialize() => OfferNone(PetType.None);
+
+    protected override void OnGamemodeChanged(Gamemode mode)
+    {
+        RemoveFromMenu();
+        if (mode == Gamemode.Menu && loop is not null)
+            FrameTasks.Forget(ComeToMenu(loop));
+    }
+
+    /// <summary>The stage has to be there first.</summary>
+    private async Task ComeToMenu(GameLoop game)
+    {
+        await game.Tasks.NextFrame();
+        if (_currentPetInMenu is null)
+            SpawnPetInMenu(null);
+    }
+
+    private void RemoveFromMenu()
+    {
+        if (_currentPetInMenu is { IsDestroyed: false } pet)
+            pet.Object.Destroy();
+        (_currentPetInMenu, _currentPetDataInMenu) = (null, null);
     }
 }

@@ -81,7 +81,7 @@ public static class FooterLayout
         window.HeroSelMenu = AddTab(row, MainMenu.HeroSelect, new ModelKey("monster-head"));
         window.MergeMenu = AddTab(row, MainMenu.SelectedItemInfo, new ModelKey("robot-hands", 1));
         window.PvpMenu = AddTab(row, MainMenu.PVP, new ModelKey("skull-head"));
-        window.CustomizerMenu = AddTab(row, MainMenu.Customize, new ModelKey("sweet-head"));
+        window.CustomizerMenu = AddTab(row, MainMenu.Customize, new ModelKey("pet-bobble"));
         root.AddArea("Backpack", 1080, 1920).Object.Add<BackpackManager>();
         root.AddSettings()
             .Object.Require<Rect>()

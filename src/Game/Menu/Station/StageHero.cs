@@ -15,6 +15,7 @@ public sealed class StageHero : Component
     private readonly List<PartType> _worn = [];
     private HeroesService _heroes = null!;
     private IBodyPartsDB _parts = null!;
+    private HeroCostume _costume = null!;
     private PlayerHero _hero = null!;
     private HeroesType _shown = HeroesType.None;
 
@@ -24,7 +25,11 @@ public sealed class StageHero : Component
     public PlayerItemsManager Slots { get; set; } = null!;
     public MergeController Board { get; set; } = null!;
 
-    public void Construct(HeroesService heroes, IBodyPartsDB parts) => (_heroes, _parts) = (heroes, parts);
+    public void Construct(HeroesService heroes, IBodyPartsDB parts, HeroCostume costume)
+    {
+        (_heroes, _parts, _costume) = (heroes, parts, costume);
+        _costume.Changed += ChangeCostume;
+    }
 
     protected override void WhenCreated()
     {
@@ -48,6 +53,7 @@ public sealed class StageHero : Component
         Slots.Equipped -= PutOn;
         Slots.Unequipped -= TakeOff;
         Board.StyleShown -= FollowStyle;
+        _costume?.Changed -= ChangeCostume;
     }
 
     private void FollowActiveHero()
@@ -85,7 +91,10 @@ public sealed class StageHero : Component
         // Where the closed style has nothing to show, the hero keeps what it wears.
         foreach (BodyItemData part in _preview ?? [])
             Wear(part.type, part.level, showFx: true);
+        ChangeCostume();
     }
+
+    private void ChangeCostume() => _costume.PutOn(_hero.BodyConstructor);
 
     private void PutOn(PartType part, int level)
     {

@@ -9,7 +9,9 @@ using Game.Battle.Rooms.Maps;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Run;
 using Game.Shell.Composition;
+using Game.Shell.DebugTools;
 using Gloomhold;
 
 namespace Game.Modes.Floors;
@@ -39,6 +41,8 @@ internal static class FloorsScene
 
         Camera camera = BattleCamera.AddTo(scene);
         FloorsSceneCtrl module = scene.Create("Module").Add<FloorsSceneCtrl>();
+        if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
+            module.Object.Add<RunEndKeys>();
         Container container = scene.Compose(
             new MainCameraInstaller(camera),
             new CleanupPoolsOnSceneExitInstaller(),

@@ -27,11 +27,11 @@ public sealed class LockedGameFunctions
     /// <summary>The locks were taken over from the menu's settings.</summary>
     public bool IsInitialised;
 
+    /// <summary>Tabs that the record has a lock for. One that the game has grown since then is locked when it comes.</summary>
+    public HashSet<MainMenu> KnownTabs = [];
+
     /// <summary>Tabs that have come open and still wait for their celebration.</summary>
     public HashSet<MainMenu> Uncelebrated = [];
-
-    /// <summary>The lock of duels was taken over, which came later than the others.</summary>
-    public bool KnowsDuels;
 }
 
 /// <summary>Which tabs of the menu show that there is something new.</summary>

@@ -1,3 +1,6 @@
+using Game.Kinds;
+using Game.Menu.Customize;
+
 namespace Game.Modes.Floors.Chest;
 
 public enum RewardsType
@@ -7,6 +10,15 @@ public enum RewardsType
     BodyItem = 2,
     BodySkin = 3,
     Pet = 4,
+}
+
+/// <summary>How much a chest has to give, in stars.</summary>
+public enum ChestMagnitudeType
+{
+    Stars_1 = 1,
+    Stars_2 = 2,
+    Stars_3 = 3,
+    Stars_4 = 4,
 }
 
 /// <summary>What lies in a chest.</summary>
@@ -19,9 +31,42 @@ public abstract record ARewardData
     public IReadOnlyList<bool> Taps { get; init; } = [];
 }
 
+/// <summary>A reward that can be had several times over for a present.</summary>
+public abstract record ARewardAdMultiplier<T> : ARewardData
+{
+    public bool UseAdMultiplier { get; init; }
+    public T? Multiplier { get; init; }
+
+    /// <summary>What both answers say. The pointer in braces stands for the number.</summary>
+    public string BtnMess_accept { get; init; } = "";
+    public string BtnMess_decline { get; init; } = "";
+    public char BtnMess_pointer { get; init; } = '#';
+}
+
 public sealed record NoReward : ARewardData
 {
     public static readonly NoReward Instance = new();
 
     public override RewardsType RewardType => RewardsType.None;
+}
+
+public sealed record GoldReward(CurrencyPack RewardCurrencyPack) : ARewardAdMultiplier<float>
+{
+    public override RewardsType RewardType => RewardsType.Gold;
+}
+
+/// <summary>A part that waits for its place on the board already.</summary>
+public sealed record BodyItem(Game.Merge.BodyItem ItemBody) : ARewardAdMultiplier<int>
+{
+    public override RewardsType RewardType => RewardsType.BodyItem;
+}
+
+public sealed record BodySkin(BodySkinType BodySkinReward) : ARewardData
+{
+    public override RewardsType RewardType => RewardsType.BodySkin;
+}
+
+public sealed record Pet(PetType PetType) : ARewardData
+{
+    public override RewardsType RewardType => RewardsType.Pet;
 }

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Engine.Diagnostics;
 using Engine.Storage;
+using Game.Modes.Floors.Chest;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -14,6 +15,7 @@ public static class FloorsContent
     {
         content.Declare<LevelsSequenceAsset>(Sequence);
         content.Declare<FloorData>(Levels, Check);
+        ChestsData.Declare(content);
     }
 
     public static LevelsSequenceAsset ReadSequence(ContentFolder content) => content.Read<LevelsSequenceAsset>(Sequence);

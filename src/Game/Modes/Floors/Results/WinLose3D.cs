@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Battle.Views;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Kinds;
@@ -44,6 +45,9 @@ public sealed class WinLose3D : WorldUIWindowBase
     private HeroBuilderService _heroBuilder = null!;
     private CurrenciesService _currencies = null!;
     private WinStreakService? _streak;
+    private HeroCostume? _costume;
+    private PetsService? _petsService;
+    private EntityView? _companion;
     private PopupsService? _popups;
     private IInformer[] _informers = [];
     private Routine? _flow;
@@ -55,6 +59,9 @@ public sealed class WinLose3D : WorldUIWindowBase
 
     /// <summary>Leaves room for the titles above, even in mid-jump.</summary>
     public PrefabInfo HeroPlace { get; set; } = new() { localPosition = new Vector3(0, 0.78f, 0), localScale = new(0.67f) };
+
+    /// <summary>Beside the hero, on the podium's edge.</summary>
+    public Vector3 CompanionPlace { get; set; } = new(0.95f, 0.78f, 0.3f);
 
     public string LevelMess { get; set; } = "Floor {#}";
     public Label LevelCompleteNr { get; set; } = null!;
@@ -91,8 +98,14 @@ public sealed class WinLose3D : WorldUIWindowBase
         HeroBuilderService heroBuilder,
         CurrenciesService currencies,
         WinStreakService? streak = null,
-        PopupsService? popups = null
-    ) => (_heroesService, _heroBuilder, _currencies, _streak, _popups) = (heroesService, heroBuilder, currencies, streak, popups);
+        PopupsService? popups = null,
+        HeroCostume? costume = null,
+        PetsService? pets = null
+    )
+    {
+        (_heroesService, _heroBuilder, _currencies) = (heroesService, heroBuilder, currencies);
+        (_streak, _popups, _costume, _petsService) = (streak, popups, costume, pets);
+    }
 
     public override void OnCreated()
     {
@@ -239,8 +252,10 @@ public sealed class WinLose3D : WorldUIWindowBase
         RemoveHero();
         _heroesService.TryGetCurrentHeroData(out _, out HeroData? data, out HeroesType type);
         _hero = _heroBuilder.CreateFakeHero(type, data?.EquipedItems).Value;
+        _costume?.PutOn(_hero.BodyConstructor);
         SetContent(_hero, HeroPlace);
         _hero.Animator?.SetBool(_isWinMode ? "celebrate" : "death", true);
+        InsertCompanion();
     }
 
     private void RemoveHero()
@@ -248,6 +263,21 @@ public sealed class WinLose3D : WorldUIWindowBase
         if (_hero is not null)
             DestroyContentItem(_hero);
         _hero = null;
+        if (_companion is not null)
+            DestroyContentItem(_companion);
+        _companion = null;
+    }
+
+    /// <summary>The pet is glad with the hero, and stays with him when there is nothing to be glad about.</summary>
+    private void InsertCompanion()
+    {
+        if (_petsService?.TryGetFirstActivePet(out PetItemData? pet) != true || pet is not { prefab: { } prefab })
+            return;
+        _companion = SetContent(
+            prefab,
+            new PrefabInfo(isPrefab: true) { localPosition = CompanionPlace, localScale = new(0.17f) }
+        );
+        _companion.Animator?.SetBool("celebrate", _isWinMode);
     }
 
     private void ClameX1Reward()

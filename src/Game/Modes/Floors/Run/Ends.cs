@@ -6,6 +6,7 @@ using Game.Kinds;
 using Game.Looks.Sounds;
 using Game.Menu.Customize;
 using Game.Merge;
+using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Display;
 using Game.Modes.Floors.Rewards;
 using Game.Profile.Records;
@@ -76,7 +77,10 @@ internal abstract class AWinLoseBaseState : FloorsState
         Context.HeroService.BattleProgressor = true;
         Context.HeroService.OnFloorOneHeroGridsComplete(simulated: false);
         Record.ApplyBattleRewards(applySoftCurrency: false);
-        Context.Currencies.Owe(done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft));
+        IEnumerable<CurrencyPack> owed = done.RewardCurrencyPack.Where(pack => pack.type == CurrencyType.GameSoft);
+        if (done.CasinoChestReward.Reward is GoldReward chest)
+            owed = owed.Append(chest.RewardCurrencyPack);
+        Context.Currencies.Owe(owed);
         return done;
     }
 

@@ -64,7 +64,7 @@ internal sealed class Setup : FloorsState
     /// <summary>Which pet and which skin the floor brings nearer.</summary>
     private void FindProgress()
     {
-        int floor = Context.HeroService.ActiveHeroNextFloorIndex;
+        int floor = Context.HeroService.TotalFloorsCompleteByAllHeroes;
         if (Context.PetService?.RootService.Search.TryGetProgression(floor, out var range, out PetType pet) == true)
             (Context.PetReward, Context.PetLoadFrom, Context.PetLoadTo) = (pet, range.From * 100, range.To * 100);
         if (Context.BodySkinService?.RootService.Search.TryGetProgression(floor, out _, out BodySkinType skin) == true)

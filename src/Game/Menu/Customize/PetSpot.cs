@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Looks;
+using Game.Merge.Board;
+using Toolkit.Events;
+
+namespace Game.Menu.Customize;
+
+/// <summary>
+/// Where the pet stands: at the hero's feet while the table and the slots need the room, and out in the open while
+/// it is being chosen. On a podium it keeps to the edge.
+/// </summary>
+internal sealed class PetSpot : ShapeFollower
+{
+    private const float Haste = 6;
+    private static readonly (Vector3 At, float Size) s_atFeet = (new(0.8f, 0, 0.5f), 0.8f);
+    private static readonly (Vector3 At, float Size) s_inTheOpen = (new(1.9f, 0, 0.4f), 1);
+    private static readonly (Vector3 At, float Size) s_onPodium = (new(1.22f, 0, 0.2f), 1);
+
+    private bool _isWide;
+    private bool _isChosen;
+
+    private (Vector3 At, float Size) Wanted =>
+        _isWide ? s_onPodium
+        : _isChosen ? s_inTheOpen
+        : s_atFeet;
+
+    protected override void WhenStarted() =>
+        EventAggregator.AddListener<OnTabChanged>(this, tab => _isChosen = tab.activeScreen == MainMenu.Customize);
+
+    protected override void Fit(Stage stage)
+    {
+        _isWide = stage.IsWide;
+        (Transform.LocalPosition, Transform.LocalScale) = (Wanted.At, new Vector3(Wanted.Size));
+    }
+
+    protected override void EveryFrame()
+    {
+        float step = MathF.Min(Clock.Delta * Haste, 1);
+        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, Wanted.At, step);
+        Transform.LocalScale = Vector3.Lerp(Transform.LocalScale, new Vector3(Wanted.Size), step);
+    }
+}

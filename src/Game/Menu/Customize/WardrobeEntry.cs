@@ -1,0 +1,25 @@
+using Engine.Storage;
+
+namespace Game.Menu.Customize;
+
+/// <summary>Something for the hero's wardrobe, as content/wardrobe lists it.</summary>
+/// <param name="Type">Its number in the enumeration of its kind.</param>
+/// <param name="Key">Players' files know it by this one.</param>
+public sealed record WardrobeEntry(int Type, string Key, string Name)
+{
+    public const string Pets = "wardrobe/pets";
+    public const string Skins = "wardrobe/skins";
+
+    public string? Model { get; init; }
+
+    // What unlocks it, in this order. All left out: it comes out of a chest.
+    public int[] Floors { get; init; } = [];
+    public double Coins { get; init; }
+    public int Presents { get; init; }
+
+    public static void Declare(ContentFolder content)
+    {
+        content.Declare<WardrobeEntry[]>(Pets);
+        content.Declare<WardrobeEntry[]>(Skins);
+    }
+}
