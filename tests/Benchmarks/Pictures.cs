@@ -10,6 +10,7 @@ namespace Benchmarks;
 /// <summary>What drawing costs: the same moment of a fight, and the same with 300 more enemies, at each quality the keeper may choose.</summary>
 internal sealed class Pictures : IBenchmark
 {
+    private const int Rehearsals = 20;
     private static readonly Vector2 s_screen = new(1280, 720);
 
     public string Name => "pictures";
@@ -46,6 +47,9 @@ internal sealed class Pictures : IBenchmark
         {
             GraphicsQuality quality = QualityKeeper.Limits[limit];
             var graphics = new OpenGlGraphics(window.Gl);
+            // Each kind of drawing is rehearsed first, one a picture.
+            for (int i = 0; i < Rehearsals; i++)
+                Run();
             yield return new Case(
                 $"{name}, {(limit == 0 ? "best" : $"lighter by {limit}")}",
                 Run,

@@ -5,16 +5,17 @@ uniform sampler2D uPicture;
 uniform vec2 uPixel; // of the picture, as a share of its size
 uniform vec2 uTexel; // of the scene
 
-float bright(vec2 at) {
-    return dot(texture(uPicture, at).rgb, vec3(0.299, 0.587, 0.114));
+// Green is most of what an eye calls bright, and single texels cost a processor far less than blended ones.
+float bright(ivec2 texel) {
+    return texelFetch(uPicture, texel, 0).g;
 }
 
 void main() {
     vec2 at = gl_FragCoord.xy * uPixel;
-    vec4 corners = vec4(
-        bright(at + vec2(-0.5, -0.5) * uTexel), bright(at + vec2(0.5, -0.5) * uTexel),
-        bright(at + vec2(-0.5, 0.5) * uTexel), bright(at + vec2(0.5, 0.5) * uTexel));
-    vec2 along = vec2(corners.z + corners.w - corners.x - corners.y, corners.x + corners.z - corners.y - corners.w);
+    ivec2 texel = clamp(ivec2(at / uTexel), ivec2(1), textureSize(uPicture, 0) - 2);
+    vec2 along = vec2(
+        bright(texel + ivec2(0, 1)) - bright(texel - ivec2(0, 1)),
+        bright(texel - ivec2(1, 0)) - bright(texel + ivec2(1, 0)));
     float steepest = max(abs(along.x), abs(along.y));
     vec2 way = clamp(along / (min(abs(along.x), abs(along.y)) + 0.02), -4.0, 4.0) * uTexel;
     vec4 colour = texture(uPicture, at);
