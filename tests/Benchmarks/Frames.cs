@@ -11,7 +11,9 @@ namespace Benchmarks;
 internal sealed class Frames : IBenchmark
 {
     private const float FrameSeconds = 1 / 60f;
+    private const int Crowd = 60;
     private static readonly Vector2 s_screen = new(1080, 1920);
+    private static readonly Vector2 s_wide = new(1920, 1080);
 
     public string Name => "frames";
 
@@ -20,6 +22,11 @@ internal sealed class Frames : IBenchmark
         yield return Measure("menu", PlayedGame.Start(s_screen));
 
         yield return Measure("battle", PlayedGame.StartFight(s_screen));
+
+        GameRun crowded = PlayedGame.StartFight(s_wide);
+        PlayedGame.KeepFighting(Crowd);
+        PlayedGame.MakeFightLast();
+        yield return Measure($"{Crowd} enemies", crowded);
     }
 
     private static Case Measure(string name, GameRun game)

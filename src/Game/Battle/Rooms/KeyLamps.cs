@@ -19,7 +19,7 @@ public sealed class KeyLamps : Component
     private const float Between = 4.6f;
     private const float Size = 5;
 
-    private static readonly Colour s_dark = Colour.FromRgb(Palette.Ink, 0.85f);
+    private static readonly Colour s_dark = Colour.White.WithOpacity(0);
     private static readonly Colour s_lit = Colour.FromRgb(Palette.Sun);
 
     private readonly List<Sprite> _lamps = [];
@@ -40,10 +40,7 @@ public sealed class KeyLamps : Component
     {
         SceneObject lamp = Object.AddChild("Keyhole");
         lamp.Transform.LocalPosition = new Vector3(x, 0, 0);
-        lamp.Add<Sprite>(shine =>
-            (shine.Shape, shine.Size, shine.Colour, shine.Lift) = (BrushShape.Disc, new Vector2(3.2f), s_dark, 0.4f)
-        );
-        _lamps.Add(lamp.Require<Sprite>());
+        _lamps.Add(lamp.Add<Sprite>(shine => (shine.Shape, shine.Colour, shine.Glow) = (BrushShape.Glow, s_dark, 0.7f)));
         SceneObject plate = lamp.AddChild("plate");
         plate.Transform.LocalScale = new Vector3(Size);
         plate.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole"));
@@ -54,7 +51,7 @@ public sealed class KeyLamps : Component
         for (; Lit < Math.Min(count, _lamps.Count); Lit++)
         {
             Sprite lamp = _lamps[Lit];
-            (lamp.Shape, lamp.Size, lamp.Colour, lamp.Glow) = (BrushShape.Glow, new Vector2(9), s_lit, 0.7f);
+            (lamp.Size, lamp.Colour) = (new Vector2(9), s_lit);
             Loop.GetOrCreate<Splashes>().Burst(lamp.Transform.Position, s_lit, 1);
             Loop.TryGet<GameSounds>()?.Play(Effect.Unlock);
         }

@@ -8,7 +8,7 @@ using Game.Shell.Popups.CountDowner;
 
 namespace Game.Shell.Popups;
 
-/// <summary>Yes stands on the right and shines; no is always there and never hides.</summary>
+/// <summary>Yes stands on the right and shines, unless it is a pity; no is always there and never hides.</summary>
 internal static class QuestionLayouts
 {
     public static void Build(SceneObject root, ConfirmationPopup popup)
@@ -17,7 +17,7 @@ internal static class QuestionLayouts
         SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
         popup.Pop(body);
         popup.Models.Add(new(DesignType.Default, Add<Model>(body, "Question", Style.Action)));
-        popup.Models.Add(new(DesignType.Alert, Add<Model>(body, "Alert", Style.Bad)));
+        popup.Models.Add(new(DesignType.Alert, Add<Model>(body, "Alert", Style.Bad, isWarning: true)));
 
         Model_IntsPause pause = Add<Model_IntsPause>(body, "Break", Style.Action);
         pause.TimeDescription = AddExtra(pause.Object, Style.Price with { Size = 64 });
@@ -51,12 +51,14 @@ internal static class QuestionLayouts
         );
     }
 
-    private static T Add<T>(SceneObject parent, string name, PanelLook ribbon)
+    /// <param name="isWarning">The safe answer is the one that shines.</param>
+    private static T Add<T>(SceneObject parent, string name, PanelLook ribbon, bool isWarning = false)
         where T : AQuestionModel, new()
     {
         (SceneObject board, Label title, Label text) = parent.AddBoard(name, ribbon);
-        ButtonData decline = AddAnswer(board, "Decline", Style.Tool with { Radius = 48, Border = 7, Lip = 16 }, 0, 48);
-        ButtonData confirm = AddAnswer(board, "Confirm", Style.Main with { Radius = 48, Border = 7, Lip = 16 }, 1, -48);
+        (PanelLook no, PanelLook yes) = isWarning ? (Style.Main, Style.Bad) : (Style.Tool, Style.Main);
+        ButtonData decline = AddAnswer(board, "Decline", no with { Radius = 48, Border = 7, Lip = 16 }, 0, 48);
+        ButtonData confirm = AddAnswer(board, "Confirm", yes with { Radius = 48, Border = 7, Lip = 16 }, 1, -48);
         return board.Add<T>(model =>
             (model.TitleField, model.MessField, model.Confirm, model.Decline) = (title, text, confirm, decline)
         );

@@ -5,6 +5,7 @@ using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
+using Game.Battle.Shots;
 using Game.Battle.Units;
 using Game.Looks.Sounds;
 
@@ -19,6 +20,7 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
     private const float Pace = 0.25f;
     private const float SlowTime = 0.7f;
     private const float LookAtExit = 1.4f;
+    private const float LookAtFall = 0.8f;
 
     private readonly Pool<TRS> _places = context.World.Pool<TRS>();
     private readonly Pool<SpawnEnemyWithDelay> _delays = context.World.Pool<SpawnEnemyWithDelay>();
@@ -26,6 +28,8 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
     private readonly Filter _bosses = context.World.Filter<BossMarker>().Build();
     private readonly Filter _living = context.World.Filter<BossMarker>().Without<DestroyTag>().Without<DestroyRequest>().Build();
     private readonly Filter _exits = context.World.Filter<PlatformWinCondition>().With<TRS>().Build();
+    private readonly Filter _shots = context.World.Filter<ProjectileMarker>().With<Owner>().Without<DestroyTag>().Build();
+    private Vector3 _place;
     private int _alive;
     private bool _isOver;
 
@@ -34,6 +38,8 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
         foreach (int mark in _coming)
             if (_delays.Get(mark).settings.flags.Has(UnitFlags.Boss))
                 framing.LookAt(_places.Get(mark).pos, seconds: 0.3f);
+        foreach (int boss in _living)
+            _place = _places.Get(boss).pos;
         if (_living.Count > _alive)
             Shake(Effect.BossComes);
         else if (_living.Count == 0 && _alive > 0)
@@ -50,8 +56,13 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
     {
         _isOver = true;
         context.TimeService.SlowDown(Pace, SlowTime);
+        framing.LookAt(_place, LookAtFall);
         Shake(Effect.HeavyHit);
         context.Events.Single<KillAllEvent<UnitMarker>>().Raise();
+        // Nobody should be hurt by who has lost.
+        foreach (int shot in _shots)
+            if (context.World.Pool<Owner>().Get(shot).value != context.Player)
+                context.Destroy.ForceKill(shot);
         // Those who were still on their way think better of it.
         foreach (int mark in _coming)
             context.Destroy.SoftKill(mark);
