@@ -20,6 +20,9 @@ internal sealed class Display(Window window) : IDisposable
     public void Show(GameRun run, QualityKeeper? keeper = null)
     {
         run.Show(_picture);
+        // Nobody pulls at an unseen window: it follows what the playthrough says.
+        if (window.IsOffscreen && (window.Width, window.Height) != (_picture.Width, _picture.Height))
+            window.Resize(_picture.Width, _picture.Height);
         if (keeper is not null)
             _picture.Quality = keeper.Allow(_picture.Quality);
         _graphics.Draw(_picture);

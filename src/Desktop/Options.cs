@@ -43,7 +43,7 @@ internal sealed record Options
             {
                 "--drive" => options with { Drive = true },
                 "--help" or "-h" => options with { ShowHelp = true },
-                "--data" => options with { Data = Value() },
+                "--data" => options with { Data = Folder(Value()) },
                 "--pictures" => options with { Pictures = Value() },
                 "--seed" => options with { Seed = Number(Value()) },
                 "--draw" => options with { Draw = Mode(Value()) },
@@ -55,6 +55,13 @@ internal sealed record Options
                 ++i < arguments.Length ? arguments[i] : throw new FormatException($"{name} needs a value. --help tells which.");
         }
         return options;
+    }
+
+    private static string Folder(string path)
+    {
+        if (string.IsNullOrWhiteSpace(path) || path.Contains('\0', StringComparison.Ordinal))
+            throw new FormatException("--data needs the name of a folder.");
+        return File.Exists(path) ? throw new FormatException($"--data needs a folder, and '{path}' is a file.") : path;
     }
 
     private static int Number(string text) =>

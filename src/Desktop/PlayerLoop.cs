@@ -32,6 +32,9 @@ internal static class PlayerLoop
             run.Frame(events, seconds);
             if (display is null)
                 continue;
+            if (input.Rumble > 0)
+                display.Window.Rumble(input.Rumble);
+            input.Rumble = 0;
             if (input.WasPressed(ActionMap.FullScreen))
                 display.Window.IsFullScreen = !display.Window.IsFullScreen;
             if (keeper.Note(seconds))

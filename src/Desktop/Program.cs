@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Desktop;
 using Engine.Devices;
+using Engine.Diagnostics;
 using Engine.Driving;
 using Engine.Scenes;
 using Engine.Sound;
@@ -12,6 +13,7 @@ const string Name = "Gloomhold";
 const int WrongArguments = 2;
 const int NoDisplay = 3;
 const int NoData = 4;
+const int BrokenGame = 5;
 (int Width, int Height) firstSize = (1280, 720);
 
 try
@@ -35,7 +37,7 @@ try
         PlayerLoop.Run(run, display);
     }
     run.Loop.Quit();
-    return 0;
+    return run.Loop.TryGet<StartFailure>() is null ? 0 : BrokenGame;
 }
 catch (FormatException wrong)
 {
@@ -70,8 +72,11 @@ Display? Open(Options options, GameLoop loop)
     }
 }
 
-static int Explain(Exception reason, int code)
+// Who started the game by its icon sees no console.
+int Explain(Exception reason, int code)
 {
-    Console.Error.WriteLine(reason.Message);
+    Log.Error(reason.Message);
+    if (args.Length == 0)
+        Window.Tell(Name, reason.Message);
     return code;
 }

@@ -6,10 +6,12 @@ namespace Desktop;
 /// <summary>Opens the window where the player left it.</summary>
 internal static class WindowMemory
 {
+    private const int Smallest = 100;
+    private const int Largest = 10_000;
+
     public static Window Open(Preferences preferences, string title, (int Width, int Height) first, (int, int)? size)
     {
-        (int width, int height) =
-            size ?? (preferences.GetInt("Window.Width", first.Width), preferences.GetInt("Window.Height", first.Height));
+        (int width, int height) = size ?? (Side("Window.Width", first.Width), Side("Window.Height", first.Height));
         Window window = Window.OpenOnDesktop(title, width, height);
         WindowPlace given = window.Place;
         window.Place = new WindowPlace(
@@ -20,6 +22,10 @@ internal static class WindowMemory
         );
         window.IsFullScreen = preferences.GetInt("Window.FullScreen") == 1;
         return window;
+
+        // Nobody could find a window of one pixel again.
+        int Side(string name, int otherwise) =>
+            preferences.GetInt(name, otherwise) is >= Smallest and <= Largest and var side ? side : otherwise;
     }
 
     public static void Keep(Preferences preferences, Window window)

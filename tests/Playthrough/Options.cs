@@ -16,6 +16,8 @@ internal sealed record Options
           --seed   the game's luck (default: 1)
           --size   of the window, such as 1280x720 (default: the game's own)
           --data   keep the player's files there (default: a fresh folder for each file, removed at the end)
+          --kills N  end the game hard N times in the middle of things, and look whether anything is lost or doubled;
+                     FILE is then a floor that is won, such as won.play
 
         """;
 
@@ -25,6 +27,7 @@ internal sealed record Options
     public int Seed { get; private set; } = 1;
     public string? Size { get; private set; }
     public string? Data { get; private set; }
+    public int Kills { get; private set; }
     public bool ShowHelp { get; private set; }
 
     /// <summary>Steps come from standard input.</summary>
@@ -53,6 +56,9 @@ internal sealed record Options
                     break;
                 case "--size":
                     options.Size = Value();
+                    break;
+                case "--kills":
+                    options.Kills = int.Parse(Value(), CultureInfo.InvariantCulture);
                     break;
                 case "--data":
                     options.Data = Value();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine.Driving;
 using Engine.Storage;
 using Game.Start;
@@ -31,6 +32,27 @@ if (options.IsLive)
     string? trouble = await Conversation.HoldAsync(options, Console.In, Console.Out);
     Console.WriteLine(trouble ?? "The game is closed.");
     return trouble is null ? 0 : 1;
+}
+
+if (options.Kills > 0)
+{
+    var killer = new Kills(options, File.ReadLines(options.Files[0]));
+    string beginning = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+    await killer.BeginAsync(beginning);
+    var faults = new ConcurrentQueue<string>();
+    await Parallel.ForEachAsync(
+        Enumerable.Range(0, options.Kills),
+        async (number, _) =>
+        {
+            if (await killer.KillAsync(number, beginning) is { } fault)
+                faults.Enqueue(fault);
+        }
+    );
+    Directory.Delete(beginning, recursive: true);
+    Console.WriteLine($"{options.Kills} kills, {faults.Count} faults");
+    foreach (string fault in faults)
+        Console.WriteLine(fault);
+    return faults.IsEmpty ? 0 : 1;
 }
 
 // Games that share a folder or want to be watched are played one after another.

@@ -14,6 +14,9 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height);
 /// </summary>
 public sealed unsafe class Window : IDisposable
 {
+    /// <summary>Beyond any desktop, yet small enough to reckon with.</summary>
+    private const int Farthest = 100_000;
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly WindowEvents _events;
@@ -53,8 +56,8 @@ public sealed unsafe class Window : IDisposable
             // The screen it stood on may be gone, or smaller now.
             var wanted = new SDL_Rect
             {
-                x = value.X,
-                y = value.Y,
+                x = Math.Clamp(value.X, -Farthest, Farthest),
+                y = Math.Clamp(value.Y, -Farthest, Farthest),
                 w = value.Width,
                 h = value.Height,
             };
@@ -91,6 +94,19 @@ public sealed unsafe class Window : IDisposable
     public static Window OpenOnDesktop(string title, int width, int height) => Open(title, width, height, offscreen: false);
 
     public static Window OpenOffscreen(int width, int height) => Open("", width, height, offscreen: true);
+
+    /// <summary>A message in a box of the desktop's own, for when there is no window of the game's. Waits until it is closed.</summary>
+    public static void Tell(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
+    /// <summary>Shakes the gamepads that can.</summary>
+    public void Rumble(float seconds) => _events.Rumble(seconds);
+
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(_window, width, height);
+        SDL_SyncWindow(_window);
+    }
 
     /// <summary>Adds what happened since the last call to <paramref name="events"/>.</summary>
     public void Poll(List<InputEvent> events) => _events.Poll(events);

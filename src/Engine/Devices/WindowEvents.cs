@@ -30,6 +30,13 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
             Translate(in happened, events);
     }
 
+    public void Rumble(float seconds)
+    {
+        const ushort Strength = 0x6000;
+        foreach (Pad pad in _pads.Values)
+            SDL_RumbleGamepad(pad.Handle, Strength, Strength, (uint)(seconds * 1000));
+    }
+
     public void Dispose()
     {
         foreach (Pad pad in _pads.Values)
@@ -61,7 +68,11 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
                 SDL_Gamepad* handle = SDL_OpenGamepad(happened.gdevice.which);
-                if (handle != null && !_pads.TryAdd(happened.gdevice.which, new Pad { Handle = handle }))
+                if (handle == null)
+                    break;
+                if (_pads.TryAdd(happened.gdevice.which, new Pad { Handle = handle }))
+                    events.Add(new InputEvent(InputKind.PadAdded));
+                else
                     SDL_CloseGamepad(handle);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED:
@@ -152,6 +163,7 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
     private static void LetGo(Pad pad, List<InputEvent> events)
     {
         SDL_CloseGamepad(pad.Handle);
+        events.Add(new InputEvent(InputKind.PadRemoved));
         events.Add(new InputEvent(InputKind.PadAxis, Vector2.Zero, PadCodes.LeftStick));
         events.Add(new InputEvent(InputKind.PadAxis, Vector2.Zero, PadCodes.RightStick));
         foreach (string button in PadCodes.Buttons)

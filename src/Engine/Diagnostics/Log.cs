@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Engine.Diagnostics;
 
 public enum LogLevel
@@ -14,7 +16,7 @@ public readonly record struct LogLine(LogLevel Level, string Text, Exception? Ca
 /// The game's log. Lines go to the console unless the current thread captures them,
 /// so that tests can read what a player's log would say without disturbing each other.
 /// </summary>
-public static class Log
+public static partial class Log
 {
     [ThreadStatic]
     private static Action<LogLine>? t_capture;
@@ -36,12 +38,22 @@ public static class Log
         return new Restore(before);
     }
 
+    /// <summary>Some lines colour their words for whoever shows the log in the game. A console shows them plain.</summary>
+    [GeneratedRegex("</?color[^>]*>")]
+    private static partial Regex ColourTags { get; }
+
     private static void Write(LogLine line) => (t_capture ?? Sink)(line);
 
     private static void WriteToConsole(LogLine line)
     {
-        TextWriter output = line.Level == LogLevel.Error ? Console.Error : Console.Out;
-        output.WriteLine(line.Cause is null ? line.Text : $"{line.Text}\n{line.Cause}");
+        string text = ColourTags.Replace(line.Text, "");
+        try
+        {
+            TextWriter output = line.Level == LogLevel.Error ? Console.Error : Console.Out;
+            output.WriteLine(line.Cause is null ? text : $"{text}\n{line.Cause}");
+        }
+        // Desktops write this into a file. Where it is full or closed, the game goes on without a log.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ObjectDisposedException) { }
     }
 
     private sealed class Restore(Action<LogLine>? before) : IDisposable

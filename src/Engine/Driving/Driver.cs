@@ -99,6 +99,9 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                 break;
             case StepKind.Print:
                 return Read(step.Subject);
+            case StepKind.Focus:
+                Frame(new InputEvent(step.Subject == "on" ? InputKind.FocusGained : InputKind.FocusLost));
+                break;
             case StepKind.Trouble:
                 if (!RunUntil(() => _error?.Contains(step.Subject, StringComparison.Ordinal) ?? false, step.Seconds))
                     throw new StepFailedException($"The log tells of no error with '{step.Subject}'.");

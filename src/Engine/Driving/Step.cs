@@ -22,6 +22,7 @@ public enum StepKind
     Put,
     Trouble,
     Resize,
+    Focus,
 }
 
 /// <summary>One line of a playthrough: what the player does next, or what they should see.</summary>
@@ -55,6 +56,7 @@ public sealed record Step(
         print QUERY                show a value
         expect QUERY OP VALUE      fail unless it holds; OP is = != < <= > >= or contains
         trouble TEXT               until the log tells of an error with these words; any other error fails its step
+        focus on|off               turn to the game's window, or to another one
         restart                    quit properly and start again on the same data
         kill                       end the process hard and start again
         cut FILE BYTES             leave only so many first bytes of a file of the player's, as a failing disk might
@@ -95,10 +97,11 @@ public sealed record Step(
                 StepKind.Picture,
                 rest
             ),
-            "resize" when words.Length == 2 => ParseSize(words[1]),
+            "resize" when words.Length is 2 or 3 => ParseSize(string.Join('x', words[1..])),
             "print" when rest != "" => new(StepKind.Print, rest),
             "expect" => ParseExpectation(words),
             "trouble" when rest != "" => new(StepKind.Trouble, rest, Seconds: Patience),
+            "focus" when rest is "on" or "off" => new(StepKind.Focus, rest),
             "restart" when rest == "" => new(StepKind.Restart),
             "kill" when rest == "" => new(StepKind.Kill),
             "cut" when words.Length == 3 && int.TryParse(words[2], out _) => new(StepKind.Cut, words[1], words[2]),

@@ -13,6 +13,8 @@ public enum InputKind
     PadAxis,
     PadButtonDown,
     PadButtonUp,
+    PadAdded,
+    PadRemoved,
     FocusLost,
     FocusGained,
     Resized,

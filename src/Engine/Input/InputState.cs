@@ -15,6 +15,7 @@ public sealed class InputState
     private readonly HashSet<string> _held = [];
     private readonly HashSet<string> _pressed = [];
     private Vector2 _stick;
+    private int _pads;
 
     public ActionMap Actions { get; } = new();
 
@@ -30,6 +31,12 @@ public sealed class InputState
 
     /// <summary>The drawable pixels of the window.</summary>
     public Vector2 Size { get; private set; } = new(540, 960);
+
+    /// <summary>A gamepad is plugged in.</summary>
+    public bool HasPad => _pads > 0;
+
+    /// <summary>For how many seconds the gamepads are to shake from now on; whoever has them takes it.</summary>
+    public float Rumble { get; set; }
 
     public bool HasFocus { get; private set; } = true;
 
@@ -125,6 +132,12 @@ public sealed class InputState
                 break;
             case InputKind.PadAxis when happened.Code == PadCodes.LeftStick:
                 _stick = happened.At with { Y = -happened.At.Y };
+                break;
+            case InputKind.PadAdded:
+                _pads++;
+                break;
+            case InputKind.PadRemoved:
+                _pads--;
                 break;
             case InputKind.FocusLost:
                 LetGoOfEverything();

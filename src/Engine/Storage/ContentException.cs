@@ -10,4 +10,7 @@ public sealed class ContentException(string file, string place, string reason, E
     public string Place => place;
 
     public string Reason => reason;
+
+    /// <summary>The mistake is in the file: where the code stood when it noticed helps nobody.</summary>
+    public override string ToString() => Message;
 }

@@ -14,7 +14,7 @@ public sealed class DataFolder : IDisposable
         Root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
         Files = files ?? new DiskFiles();
         _lock =
-            Files.TryLock(Path.Combine(Root, "in-use.lock"))
+            Lock()
             ?? throw new IOException(
                 $"The game is already running with the folder '{Root}'. Close it first, or name another folder."
             );
@@ -26,6 +26,24 @@ public sealed class DataFolder : IDisposable
 
     /// <summary>Writes in the background; its results are handed out by the main thread.</summary>
     public SaveQueue Queue { get; } = new();
+
+    public SaveTroubles Troubles { get; } = new();
+
+    private IDisposable? Lock()
+    {
+        try
+        {
+            return Files.TryLock(Path.Combine(Root, "in-use.lock"));
+        }
+        catch (UnauthorizedAccessException e)
+        {
+            throw new IOException(
+                $"The game may not write into the folder '{Root}', where it keeps your progress. "
+                    + "Allow it to, or name another folder with --data.",
+                e
+            );
+        }
+    }
 
     /// <summary>Where the platform keeps a program's data for the user who runs it.</summary>
     public static string OfUser(string gameName)
@@ -48,9 +66,17 @@ public sealed class DataFolder : IDisposable
         return Path.Combine([Root, .. steps]);
     }
 
+    /// <summary>Tries again, in the background, what the disk has refused.</summary>
+    public void SaveAgain()
+    {
+        foreach (Func<bool> save in Troubles.Unsaved())
+            Queue.Add(save, done: null);
+    }
+
     /// <summary>Finishes what is still to be written, then lets the folder go.</summary>
     public void Dispose()
     {
+        SaveAgain();
         Queue.Dispose();
         _lock.Dispose();
     }

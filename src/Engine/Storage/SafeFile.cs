@@ -26,6 +26,7 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
     {
         lock (_gate)
         {
+            bool wasThere = _files.Exists(_path);
             if (TryRead(_path, out record))
             {
                 _mainIsGood = true;
@@ -33,9 +34,15 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
                 return true;
             }
             _mainWasPassedOver = _files.Exists(_path);
+            wasThere |= _files.Exists(Backup);
             if (!TryRead(Backup, out record))
+            {
+                if (wasThere)
+                    folder.Troubles.NoteDamage(name, Damage.Lost);
                 return false;
+            }
             Log.Warning($"'{name}' was read from its backup.");
+            folder.Troubles.NoteDamage(name, Damage.TookBackup);
             return true;
         }
     }
@@ -94,6 +101,13 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
     }
 
     private bool Write(byte[] data, long turn)
+    {
+        bool isSaved = TryWrite(data, turn);
+        folder.Troubles.NoteSave(name, turn, isSaved, () => Write(data, turn));
+        return isSaved;
+    }
+
+    private bool TryWrite(byte[] data, long turn)
     {
         lock (_gate)
         {

@@ -61,12 +61,16 @@ public sealed partial class CurrenciesService(SavesService savesService, Currenc
             Tell(type);
     }
 
-    /// <summary>Old records don't know the newest kinds.</summary>
+    /// <summary>Old records don't know the newest kinds, and some were damaged before there was a checksum.</summary>
     public void CheckSavedCurrencies()
     {
         foreach (CurrencyType type in EnumUtils<CurrencyType>.Values)
-            if (Balances.TryAdd(type, 0))
-                Tell(type);
+        {
+            if (Balances.TryGetValue(type, out double balance) && balance >= 0)
+                continue;
+            Balances[type] = 0;
+            Tell(type);
+        }
     }
 
     public double GetBalance(CurrencyType type)

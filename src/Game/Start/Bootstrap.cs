@@ -1,10 +1,14 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Engine.Storage;
 using Game.Shell.Covers;
 using Orix.Addressed;
 
 namespace Game.Start;
+
+/// <summary>Stands in the loop of a game that never came to its first phase.</summary>
+public sealed class StartFailure;
 
 /// <summary>
 /// Brings everything up behind the first load screen: the mediation, the models that are always needed, the initial scene.
@@ -30,6 +34,8 @@ public sealed class Bootstrap : Component
             FirstLoadScreen screen = ShowFirstLoadScreen(loop);
             Task mediation = Contain(loop, SdkInstaller);
             await loop.Tasks.NextFrame();
+            if (mediation.IsFaulted)
+                await mediation;
             foreach (float progress in Preparation.Of(loop, PermanentResources))
             {
                 screen.OnPercentLoad(LoadSceneEx.ConvertValue(progress), FirstLoadScreen.Permanent);
@@ -50,7 +56,11 @@ public sealed class Bootstrap : Component
         catch (Exception e)
         {
             Log.Error("The game could not start.", e);
-            Trouble.Show(loop, "The game could not start.");
+            loop.Install(new StartFailure());
+            if (e is ContentException damaged)
+                Trouble.Show(loop, $"A file of the game is damaged: {damaged.File}.", "Please install the game again.");
+            else
+                Trouble.Show(loop, "The game could not start.");
         }
     }
 
@@ -64,7 +74,10 @@ public sealed class Bootstrap : Component
         return screen;
     }
 
-    /// <summary>The game can be played without this step, so neither a failure nor silence may hold it up.</summary>
+    /// <summary>
+    /// The game can be played without this step, so neither a failure nor silence may hold it up. Damaged files are another
+    /// matter: everything else needs them too.
+    /// </summary>
     private static async Task Contain(GameLoop loop, Func<Task> start)
     {
         try
@@ -72,7 +85,7 @@ public sealed class Bootstrap : Component
             if (!await loop.Tasks.EndsWithin(PatienceMilliseconds, start()))
                 Log.Error($"The mediation has not answered within {PatienceMilliseconds / 1000} s; the game starts without it.");
         }
-        catch (Exception e)
+        catch (Exception e) when (e is not ContentException)
         {
             Log.Error("The mediation could not start; the game goes on without it.", e);
         }

@@ -27,6 +27,7 @@ public static class GameStart
         Surroundings.Install(loop, data);
         loop.Install(ContentFiles.Open());
         loop.Install(new ModesWorldWindows([.. GameModes.All.SelectMany(static mode => mode.WorldWindows)]));
+        SaveWatch.Begin(loop);
         GameScenes.Register(loop);
         loop.Scenes.Load(GameScenes.Boot);
 

@@ -105,6 +105,14 @@ public abstract class UIManagerBase<TId> : Component, IUIManager
             _createdWindows[i].Close(callDefabrication, force: true);
     }
 
+    /// <summary>Closes what belongs to the scene that ends.</summary>
+    public void CloseWindowsOfScene()
+    {
+        for (int i = 0; i < _createdWindows.Count; i++)
+            if (!_createdWindows[i].OutlivesScene)
+                _createdWindows[i].Close(callInternalMethod: true, force: true);
+    }
+
     public bool IsWindowOpen(TId id) => Find(id) is { IsActive: true };
 
     public bool IsAnyWindowOpen()

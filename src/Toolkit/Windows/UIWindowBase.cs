@@ -54,6 +54,9 @@ public abstract class UIWindowBase
     /// <summary>Whether data that comes with the opening arrives first, for windows whose opening needs it.</summary>
     public virtual bool IsRecieveDataBeforeOpen => false;
 
+    /// <summary>The end of the scene that it was opened in doesn't close it.</summary>
+    public virtual bool OutlivesScene => false;
+
     internal bool RecieveDataBeforeShowInternal => IsRecieveDataBeforeOpen;
 
     public WindowState State { get; private set; }

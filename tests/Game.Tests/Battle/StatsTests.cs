@@ -1,4 +1,5 @@
 using Engine.Motion;
+using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Players;
 using Game.Battle.Running;
@@ -98,8 +99,54 @@ public class StatsTests
         _battle.Pool<StatsCurr>().Get(_unit).hp = 120;
         _battle.Get<StatsAspect>().AddStatsRecalcReq(_unit, reInitHp: false);
         _battle.Step();
-        Assert.Equal(0.25f, _battle.Pool<DamageIncrease>().Get(_unit).value.physical, 0.001);
+        Assert.Equal(0.5f, _battle.Pool<DamageIncrease>().Get(_unit).value.physical, 0.001);
         Assert.Equal(-0.2f, _battle.Pool<DamageResistance>().Get(_unit).value.physical, 0.001);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.2f, 0.3f)]
+    public void An_ability_makes_blows_and_wounds_so_much_harder_or_softer_as_it_says(float bonus, float wave)
+    {
+        PlayerHero hero = _battle.Scene.Create("Hero").Add<PlayerHero>();
+        _battle.Pool<PlayerMarker>().Add(_unit).playerHero = hero;
+        _battle.Pool<PlayerPassiveMults>().Add(_unit);
+        _battle.Pool<DamageIncrease>().Add(_unit);
+        _battle.Pool<DamageResistance>().Add(_unit);
+        _battle.Get<WaveModefiersService>().SetCurrWaveConfig(new WaveConfig { unit = new EntityConfig(0, wave, 0) });
+        var parts = new StatsLayer();
+        hero.PlayerSharedData.stats.AddLayer(parts);
+        parts[StatLayerType.Initial, SurvStatType.Hp] = 150;
+        parts[StatLayerType.Percent, SurvStatType.PhysicalDmg] = bonus;
+        (float blow, float wound) = Measure();
+
+        _battle.Pool<DamageChangePassive>().Add(_unit).mults.physical = 0.25f;
+        _battle.Pool<DamageResistanceChangePassive>().Add(_unit).mults.physical = 0.2f;
+        (float harder, float softer) = Measure();
+        Assert.Equal((1.25f, 0.8f), (MathF.Round(harder / blow, 3), MathF.Round(softer / wound, 3)));
+
+        (float, float) Measure()
+        {
+            _battle.Get<StatsAspect>().AddStatsRecalcReq(_unit, reInitHp: false);
+            _battle.Step();
+            int other = _battle.Create(new Lifetime { value = 100 });
+            var stats = new StatsBase { hp = 100 };
+            _battle.Get<StatsAspect>().ApplyTo(other, ref stats);
+            return (Lose(other, _unit), Lose(_unit, other));
+        }
+
+        float Lose(int target, int from)
+        {
+            _battle.Step();
+            float before = _battle.Pool<StatsCurr>().Get(target).hp;
+            _battle.Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+            {
+                target = _battle.World.Pack(target),
+                atkData = new AttackData { damage = 4, from = _battle.World.Pack(from) },
+            };
+            _battle.Step();
+            return before - _battle.Pool<StatsCurr>().Get(target).hp;
+        }
     }
 
     [Theory]

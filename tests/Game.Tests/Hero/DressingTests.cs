@@ -156,7 +156,6 @@ public class DressingTests
                     played.Value.OnLoseState();
                     Assert.Empty(played.Value.Model!.SpellManager.Spells);
                     played.Value.OnReborn();
-                    worn.RemoveAll(item => item.type == PartType.Hands_Handgun);
                     break;
                 case Step.ChangeSkin:
                     type = (HeroesType)level;

@@ -244,7 +244,7 @@ public class FloorRunTests
         ABaseFloorsGameData phase = game.Loop.Get<Container>().Resolve<Master>().GetAllPhasesByType<ABaseFloorsGameData>()![0];
         phase.Floors.levels[0] = phase.Floors.levels[0] with { PrefabRef = "nowhere" };
         game.Enter();
-        Assert.Contains(game.Game.Texts, text => text.Contains("closed today", StringComparison.Ordinal));
+        Assert.Contains(game.Game.Texts, text => text.Contains("damaged", StringComparison.Ordinal));
         game.Game.WaitForMenu();
         Assert.Equal((0, 0), (game.Player.ActWinLoseAmount.WinAmount, game.Player.ActWinLoseAmount.LoseAmount));
     }

@@ -2,6 +2,7 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Kinds;
+using Game.Profile.Formulas;
 using Game.Profile.Remote;
 using Game.Shell;
 using Game.Shell.Mediation;
@@ -21,7 +22,7 @@ public sealed class RemoteRecordTests : IDisposable
     public void The_built_in_files_are_sound() => Assert.Empty(ContentFiles.Open().CheckAll());
 
     [Fact]
-    public void A_record_in_the_players_folder_replaces_the_built_in_one_as_a_whole()
+    public void What_a_record_in_the_players_folder_leaves_out_keeps_its_built_in_value()
     {
         Start(
             """
@@ -36,8 +37,9 @@ public sealed class RemoteRecordTests : IDisposable
 
         RemoteConfigs configs = SurvRemoteData.Configs;
         Assert.Equal(250, configs.player.startHp);
-        Assert.Equal(0, configs.winLoseConfig.multiplyWin);
-        Assert.Equal(new CurrencyPack(CurrencyType.Hard, 3 * 1.3), configs.clicker.economy.buyPartCostFormula!.GetCurrency(1));
+        Assert.True(configs.winLoseConfig.multiplyWin > 0);
+        ExponentialGrowthFormula price = configs.clicker.economy.buyPartCostFormula!;
+        Assert.Equal((CurrencyType.Hard, 3), (price.Currency, price.BaseValue));
         Assert.Equal(SDKBannerPosition.BottomCenter, GlobalAdsRemoteData.Configs.banner.position);
         Assert.True(NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? same));
         Assert.Same(configs, same);

@@ -3,13 +3,18 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero.Events;
+using Game.Shell.Pause;
+using Toolkit.Events;
 using Toolkit.Routines;
 
 namespace Game.Battle.Cameras;
 
-/// <summary>Flies to the boss as soon as the level starts, gives the player a moment to be scared, and comes back.</summary>
+/// <summary>Flies to the boss, gives the player a moment to be scared, and comes back. The battle waits for it.</summary>
 public sealed class BossLevelCamera : Component
 {
+    private const string Holder = "Boss";
+    private const float Nearer = 0.6f;
+
     public required VirtualCamera BossCamera { get; init; }
     public float DelayOnEnableBossCamera { get; init; } = 1;
     public float DurationOnBoss { get; init; } = 1;
@@ -18,11 +23,32 @@ public sealed class BossLevelCamera : Component
     public float ReturnPlayerSpeed { get; init; } = 0.5f;
     public Ease ReturnPlayerCurve { get; init; } = Ease.InOutSine;
 
+    /// <summary>Who dies a few times sees it as often, so it doesn't take long.</summary>
+    public static void Introduce(LookPoint view, Transform boss)
+    {
+        VirtualCamera usual = view.Object.Require<VirtualCamera>();
+        SceneObject flight = view.Object.Scene!.Create("Boss camera");
+        VirtualCamera camera = flight.Add<VirtualCamera>(made =>
+        {
+            (made.Priority, made.Target) = (usual.Priority + 1, boss);
+            made.Framing = usual.Framing with { Distance = usual.Framing.Distance * Nearer, Place = new(0.5f, 0.55f) };
+        });
+        flight.Add(
+            new BossLevelCamera
+            {
+                BossCamera = camera,
+                DelayOnEnableBossCamera = 0.1f,
+                ToBossSpeed = 0.5f,
+                DurationOnBoss = 1.2f,
+            }
+        );
+    }
+
     protected override void WhenEnabled() => BossCamera.Enabled = false;
 
     protected override void WhenStarted()
     {
-        UIEventServices.CallOnShowBoss(true);
+        SetShown(true);
         StartRoutine(FlyOver());
     }
 
@@ -35,6 +61,12 @@ public sealed class BossLevelCamera : Component
         LookPoint.Instance?.SetSpeed(ReturnPlayerSpeed, ReturnPlayerCurve);
         BossCamera.Enabled = false;
         yield return Yielders.WaitForSeconds(ReturnPlayerSpeed);
-        UIEventServices.CallOnShowBoss(false);
+        SetShown(false);
+    }
+
+    private static void SetShown(bool isShown)
+    {
+        UIEventServices.CallOnShowBoss(isShown);
+        EventAggregator.Invoke(new SetGamePauseStateEvent { isPaused = isShown, Holder = Holder });
     }
 }

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sound;
 using Game.Battle.Waves;
+using Gloomhold;
 
 namespace Game.Battle.Cameras;
 
@@ -74,6 +76,8 @@ public sealed class LookPoint : Component
     public void ShakeCamera()
     {
         _shakeLeft = ShakeDuration;
+        if (Loop.TryGet<AudioManager>() is { HapticOn: true })
+            Loop.Get<InputState>().Rumble = ShakeDuration;
         (_camera.ShakeAmplitude, _camera.ShakeFrequency) = (NoiseAmplitudeGain, NoiseFrequencyGain);
     }
 

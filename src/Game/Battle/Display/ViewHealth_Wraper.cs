@@ -6,31 +6,55 @@ namespace Game.Battle.Display;
 
 public readonly record struct BossHealthValue(float perValue, float currValue, float startHealth);
 
-/// <summary>Shows a boss's health on its window. There is but one window, so all bosses share this.</summary>
-public sealed class ViewHealth_Wraper : IViewHealthRefreshable
+/// <summary>There is one window for all bosses of a battle: it shows what they have left together.</summary>
+public sealed class BossesHealth : IBossesHealth
 {
     private const GameScreen Target = GameScreen.BossHealthBar;
 
-    public static ViewHealth_Wraper SharedInstance { get; } = new();
+    private readonly List<ViewHealth_Wraper> _bosses = [];
 
-    public void Initialize(bool resetScale, float startValue)
+    public IViewHealthRefreshable AddBoss() => new ViewHealth_Wraper(this);
+
+    internal void Enter(ViewHealth_Wraper boss)
     {
-        UIEvents.SendData(Target, startValue);
-        UIEvents.SendData(Target, new BossHealthValue(startValue, startValue, startValue));
+        // Whoever comes after the last one has fallen begins anew.
+        if (_bosses.TrueForAll(other => other.Health <= 0))
+            _bosses.Clear();
+        _bosses.Add(boss);
+        UIEvents.SendData(Target, _bosses.Sum(other => other.StartHealth));
+        Show();
     }
 
-    public void UpdateView(float previousValue, float currentValue, float startValue)
+    internal void Show()
     {
-        UIEvents.SendData(Target, new BossHealthValue(previousValue, currentValue, startValue));
-        // Nobody else takes it away when the boss has fallen.
-        SetVisibility(currentValue > 0, applyInstant: false, isPlayer: false);
-    }
-
-    public void SetVisibility(bool isVisible, bool applyInstant, bool isPlayer)
-    {
-        if (isVisible)
+        float left = _bosses.Sum(boss => boss.Health);
+        float start = _bosses.Sum(boss => boss.StartHealth);
+        UIEvents.SendData(Target, new BossHealthValue(left, left, start));
+        // Nobody else takes it away when the last boss has fallen.
+        if (left > 0)
             UIEvents.ShowWindow(Target);
         else
             UIEvents.HideWindow(Target);
     }
+}
+
+/// <summary>One boss's share of the window.</summary>
+public sealed class ViewHealth_Wraper(BossesHealth all) : IViewHealthRefreshable
+{
+    public float Health { get; private set; }
+    public float StartHealth { get; private set; }
+
+    public void Initialize(bool resetScale, float startValue)
+    {
+        Health = StartHealth = startValue;
+        all.Enter(this);
+    }
+
+    public void UpdateView(float previousValue, float currentValue, float startValue)
+    {
+        Health = MathF.Max(currentValue, 0);
+        all.Show();
+    }
+
+    public void SetVisibility(bool isVisible, bool applyInstant, bool isPlayer) => all.Show();
 }

@@ -113,7 +113,7 @@ public static class BattleServices
             },
             Contracts.Self
         );
-        container.BindInstance(ViewHealth_Wraper.SharedInstance, Contracts.Interfaces);
+        container.BindInstance(new BossesHealth(), Contracts.Interfaces);
         container.Bind<UnitFactory>(Contracts.Self);
         container.Bind<SpawnBuffer>(Contracts.Self);
         container.Bind<WaveSpawners>(Contracts.Self);

@@ -32,7 +32,7 @@ public sealed class UnitFactory(
     SpawnMarkersDB markers,
     IWaveLoop? loop = null,
     IOrbSource? orbs = null,
-    IViewHealthRefreshable? bossHealth = null
+    IBossesHealth? bossHealth = null
 )
 {
     private const float DelayOfMark = 1.5f;
@@ -150,7 +150,7 @@ public sealed class UnitFactory(
         _solid.GetOrAdd(entity);
         _bosses.GetOrAdd(entity);
         if (bossHealth is not null)
-            HealthUtils.NewHpBarEntity(world, bossHealth, entity, stats.Base.Get(entity).hp, isPlayer: false);
+            HealthUtils.NewHpBarEntity(world, bossHealth.AddBoss(), entity, stats.Base.Get(entity).hp, isPlayer: false);
     }
 
     private void Tell(Entity? asking, int spawned)

@@ -44,13 +44,13 @@ public sealed class Add_PlayerPassiveMultsSystem(World world, StatsAspect stats,
     {
         float damage = sheet[StatLayerType.Percent, SurvStatType.PhysicalDmg];
         if (_damageChanges.Has(entity))
-            damage = MathUtils.ApplyGlobalMult(damage, _damageChanges.Get(entity).mults.physical);
+            damage = MathUtils.RaiseByFelt(damage, _damageChanges.Get(entity).mults.physical);
         if (!_rages.Has(entity) || !stats.MaxHealth.Has(entity) || !stats.Curr.Has(entity))
             return damage;
         float left = stats.Curr.Get(entity).hp / MathF.Max(stats.MaxHealth.Get(entity).value, float.Epsilon);
         // Comparisons with what is no number fail, which leaves the whole.
         left = left < 1 ? MathF.Max(left, 0) : 1;
-        return MathUtils.ApplyGlobalMult(damage, _rages.Get(entity).maxDamageMultiplier * (1 - left));
+        return MathUtils.RaiseByFelt(damage, _rages.Get(entity).maxDamageMultiplier * (1 - left));
     }
 
     private float ResistanceOf(int entity, CharacterStats sheet, bool isAI)
@@ -62,7 +62,7 @@ public sealed class Add_PlayerPassiveMultsSystem(World world, StatsAspect stats,
             resistance -= wave.isBossWave ? wave.boss.dmgMult : wave.unit.dmgMult;
         }
         return _resistanceChanges.Has(entity)
-            ? MathUtils.ApplyGlobalMult(resistance, _resistanceChanges.Get(entity).mults.physical)
+            ? -MathUtils.RaiseByFelt(-resistance, -_resistanceChanges.Get(entity).mults.physical)
             : resistance;
     }
 

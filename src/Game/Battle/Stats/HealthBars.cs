@@ -12,6 +12,13 @@ public interface IViewHealthRefreshable
     void SetVisibility(bool isVisible, bool applyInstant, bool isPlayer);
 }
 
+/// <summary>Shows the health of all bosses together.</summary>
+public interface IBossesHealth
+{
+    /// <summary>What the next boss is to tell of its health.</summary>
+    IViewHealthRefreshable AddBoss();
+}
+
 /// <summary>A bar on the screen that belongs to the entity's owner.</summary>
 public struct UIHeathBar
 {

@@ -62,12 +62,11 @@ public sealed partial class BodyConstructor : Component
         return item;
     }
 
-    /// <summary>Adds what is worn, save the spare gun, which nobody goes back for.</summary>
+    /// <summary>Adds what is worn, in the order in which it was put on.</summary>
     public void GetAllUsingItems(ICollection<BodyItem> items)
     {
         foreach (Worn worn in _worn)
-            if (worn.Item.Type != PartType.Hands_Handgun)
-                items.Add(worn.Item);
+            items.Add(worn.Item);
     }
 
     public BodyItem? GetItemByType(PartType type) => _worn.Find(worn => worn.Item.Type == type)?.Item;

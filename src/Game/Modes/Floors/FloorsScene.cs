@@ -12,6 +12,7 @@ using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Run;
 using Game.Shell.Composition;
 using Game.Shell.DebugTools;
+using Game.Shell.Lights;
 using Gloomhold;
 
 namespace Game.Modes.Floors;
@@ -36,7 +37,6 @@ internal static class FloorsScene
     public static void Build(Scene scene)
     {
         GameLoop loop = scene.Loop;
-        Visuals.Of(loop).Atmosphere = Atmosphere.Dungeon;
         AudioManager.Instance.PlayMusic(play: true, Tune.Battle);
 
         Camera camera = BattleCamera.AddTo(scene);
@@ -45,6 +45,7 @@ internal static class FloorsScene
             module.Object.Add<RunEndKeys>();
         Container container = scene.Compose(
             new MainCameraInstaller(camera),
+            new LightInstaller(isMainMenu: false, EnvType.OutdoorLab),
             new CleanupPoolsOnSceneExitInstaller(),
             new WorldCanvasInstaller(s_worldCanvas),
             new FloorsGameLoopInstaller(scene),

@@ -13,6 +13,7 @@ using Game.Looks;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Composition;
+using Game.Shell.Lights;
 
 namespace Game.Modes.PvP;
 
@@ -27,6 +28,7 @@ internal static class PvPScene
         PvPSceneCtrl module = scene.Create("Module").Add<PvPSceneCtrl>();
         Container container = scene.Compose(
             new MainCameraInstaller(camera),
+            new LightInstaller(isMainMenu: false, EnvType.OutdoorLab),
             new CleanupPoolsOnSceneExitInstaller(),
             new PVP_GameLoopInstaller(scene),
             new InitStraelSceneCtrlWithInjectInstaller(module),

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Engine.Diagnostics;
 using Engine.Storage;
@@ -7,7 +8,7 @@ namespace Game.Profile.Remote;
 
 /// <summary>
 /// Takes records from a file in the player's folder: one JSON object whose members are the records' keys.
-/// A record that stands there replaces the built-in one as a whole; members it leaves out are zero. Most players have no such file.
+/// What a record there leaves out keeps its built-in value. Most players have no such file.
 /// </summary>
 public sealed class LocalRemoteDataMediator(DataFolder data) : AbstractRemoteDataMediator
 {
@@ -56,7 +57,7 @@ public sealed class LocalRemoteDataMediator(DataFolder data) : AbstractRemoteDat
         {
             if (document.TryGetProperty(entry.name, out JsonElement found))
             {
-                object record = found.Deserialize(entry.type, s_options) ?? throw new JsonException("An object was expected.");
+                object record = Complete(found, entry).Deserialize(entry.type, s_options)!;
                 RegisterConfig(entry, record);
                 Log.Info($"'{entry.name}' comes from {FileName}.");
                 return;
@@ -68,6 +69,30 @@ public sealed class LocalRemoteDataMediator(DataFolder data) : AbstractRemoteDat
             Log.Error($"{FileName}, {place}: {ContentJson.ReasonOf(e)} The built-in values of '{entry.name}' are used.");
         }
         LoadOfflineConfig(entry);
+    }
+
+    /// <summary>Lays what was found over the built-in values, member by member. A list or a formula's number counts as one value.</summary>
+    private static JsonObject Complete(JsonElement found, RemoteConfigInfo entry)
+    {
+        if (found.ValueKind != JsonValueKind.Object)
+            throw new JsonException("An object was expected.");
+        JsonObject changes = JsonObject.Create(found)!;
+        if (entry.getDefaultInstance?.Invoke() is not { } builtIn)
+            return changes;
+        JsonObject all = JsonSerializer.SerializeToNode(builtIn, entry.type, s_options)!.AsObject();
+        Lay(changes, all);
+        return all;
+    }
+
+    private static void Lay(JsonObject changes, JsonObject over)
+    {
+        foreach ((string name, JsonNode? value) in changes)
+        {
+            if (value is JsonObject inner && over[name] is JsonObject old)
+                Lay(inner, old);
+            else
+                over[name] = value?.DeepClone();
+        }
     }
 
     // Such documents may be older or newer than the game, and write enumerations as numbers.

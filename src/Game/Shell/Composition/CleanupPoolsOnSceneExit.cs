@@ -10,7 +10,9 @@ public sealed class CleanupPoolsOnSceneExit : IDisposable
 {
     public void Dispose()
     {
-        UIEvents.HideAllWindowsByType<TutorialScreen>();
+        // A lesson may lead from one scene into the next.
+        if (UIEvents.TryGetUIManager(out UIManagerBase<TutorialScreen>? tutorials))
+            tutorials.CloseWindowsOfScene();
         UIEvents.HideAllWindowsByType<GameScreen>();
         UIEvents.HideAllWindowsByType<PopupsType>();
         if (PoolsMaster.HasInstance)

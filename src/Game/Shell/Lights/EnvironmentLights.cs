@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 
 namespace Game.Shell.Lights;
@@ -5,15 +6,37 @@ namespace Game.Shell.Lights;
 /// <summary>The light and the air of each kind of surroundings.</summary>
 public static class EnvironmentLights
 {
+    private static readonly Atmosphere s_garden = new Atmosphere
+    {
+        Key = new Vector3(0.66f, 0.72f, 0.58f),
+        FillAbove = new Vector3(0.24f, 0.40f, 0.48f),
+        FillBelow = new Vector3(0.16f, 0.20f, 0.26f),
+        Rim = new Vector3(0.20f, 0.40f, 0.40f),
+        BackdropCentre = Atmosphere.Screen(0x2F7C8C),
+        BackdropEdge = Atmosphere.Screen(0x14304F),
+        Rays = 0.02f,
+    };
+
+    private static readonly Atmosphere s_foundry = new Atmosphere
+    {
+        Key = new Vector3(0.76f, 0.58f, 0.46f),
+        FillAbove = new Vector3(0.32f, 0.26f, 0.42f),
+        FillBelow = new Vector3(0.34f, 0.14f, 0.16f),
+        Rim = new Vector3(0.42f, 0.24f, 0.22f),
+        BackdropCentre = Atmosphere.Screen(0x7A3A5C),
+        BackdropEdge = Atmosphere.Screen(0x2A1538),
+        Rays = 0.008f,
+    };
+
     public static EnvSettingData All { get; } =
         new(
             [
                 new(EnvType.OutdoorLab, Atmosphere.Dungeon),
-                new(EnvType.DeepForest, Air(0x4FA88C, 0x17473F, new(0.74f, 0.76f, 0.52f))),
+                new(EnvType.DeepForest, s_garden),
                 new(EnvType.Graveyard, Air(0x5C7BC4, 0x1C2350, new(0.56f, 0.62f, 0.72f))),
                 new(EnvType.SnowForest, Air(0xA9CBF5, 0x42609F, new(0.80f, 0.80f, 0.76f))),
                 new(EnvType.WildWest, Air(0xF0A56B, 0x7A3A5C, new(0.92f, 0.72f, 0.50f))),
-                new(EnvType.Underground, Air(0x7A5090, 0x24163F, new(0.78f, 0.54f, 0.44f))),
+                new(EnvType.Underground, s_foundry),
             ],
             new GeneralEnvSetting(
                 // The stage's floor melts into the light behind it.
@@ -27,7 +50,7 @@ public static class EnvironmentLights
             )
         );
 
-    private static Atmosphere Air(int centre, int edge, System.Numerics.Vector3 key) =>
+    private static Atmosphere Air(int centre, int edge, Vector3 key) =>
         Atmosphere.Dungeon with
         {
             Key = key,

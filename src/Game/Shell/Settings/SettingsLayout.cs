@@ -36,7 +36,7 @@ public static class SettingsLayout
         SceneObject all = parent.AddChild("Settings panel").Add<Rect>().Stretch().Object;
         Image shade = all.AddShade();
         Button beside = shade.Object.Add<Button>();
-        SceneObject board = all.AddPanel("Panel", Style.Board, 860, 800).StandSmaller().Object;
+        SceneObject board = all.AddPanel("Panel", Style.Board, SettingsPanel.Width, SettingsPanel.Height).StandSmaller().Object;
         // What isn't a switch must not count as a tap beside the panel.
         board.Add<PointerBlocker>();
         SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 62).Object;
@@ -45,17 +45,19 @@ public static class SettingsLayout
         Button close = board.AddIconButton("Close settings", Icons.Close, Style.Bad, 112);
         close.Object.Add<BackKey>();
         close.Object.Require<Rect>().PinTo(1, 1).At(22, 22);
+        Rect rows = board.AddArea("Rows", SettingsPanel.Width, SettingsPanel.Height);
         SettingsSlider[] switches =
         [
-            AddRow(board, SettingsType.Music, Icons.Music, 170, texts => texts.Music),
-            AddRow(board, SettingsType.Sounds, Icons.Sound, -20, texts => texts.Sounds),
-            AddRow(board, SettingsType.Haptic, Icons.Vibration, -210, texts => texts.Haptic),
+            AddRow(rows.Object, SettingsType.Music, Icons.Music, 170, texts => texts.Music),
+            AddRow(rows.Object, SettingsType.Sounds, Icons.Sound, 170 - SettingsPanel.RowHeight, texts => texts.Sounds),
+            AddRow(rows.Object, SettingsType.Haptic, Icons.Vibration, 170 - 2 * SettingsPanel.RowHeight, texts => texts.Haptic),
         ];
         SettingsPanel panel = all.Add<SettingsPanel>(made =>
         {
             (made.Blackout, made.Panel) = (shade, board);
             made.CloseButtons = [close, beside];
             made.Sliders = switches;
+            (made.Rows, made.HapticRow) = (rows, switches[^1].Object.Parent!);
         });
         opener.Object.Add<SettingsButton>(button => button.SettingsPanel = panel);
         return opener;

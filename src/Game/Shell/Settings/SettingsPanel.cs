@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -8,6 +9,10 @@ namespace Game.Shell.Settings;
 /// <summary>The player's switches on a panel that springs up over everything. It starts closed.</summary>
 public sealed class SettingsPanel : Component
 {
+    public const float Width = 860;
+    public const float Height = 800;
+    public const float RowHeight = 190;
+
     private const float FadeTime = 0.15f;
     private const float GrowTime = 0.075f;
     private const float SettleTime = 0.05f;
@@ -22,8 +27,16 @@ public sealed class SettingsPanel : Component
     public float BlackoutValue { get; set; } = 0.62f;
     public SceneObject Panel { get; set; } = null!;
 
+    /// <summary>The rows of the switches, and the last of them: only who has a gamepad can feel what that one does.</summary>
+    public Rect Rows { get; set; } = null!;
+    public SceneObject HapticRow { get; set; } = null!;
+
     public void OnShow()
     {
+        bool hasPad = Loop.GetOrCreate<InputState>().HasPad;
+        HapticRow.ActiveSelf = hasPad;
+        Rows.At(0, hasPad ? 0 : -RowHeight / 2);
+        Panel.Require<Rect>().Sized(Width, hasPad ? Height : Height - RowHeight);
         foreach (SettingsSlider slider in Sliders)
             slider.Init();
         Blackout.MeetsPointer = true;

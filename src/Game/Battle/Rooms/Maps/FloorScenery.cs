@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks.Rooms;
+using Gloomhold;
 
 namespace Game.Battle.Rooms.Maps;
 
@@ -43,7 +44,7 @@ internal sealed class FloorScenery
     public static void AddTo(SceneObject root, FloorMap map, Mood mood, IReadOnlyList<Gate> doors, IEnumerable<int> fights)
     {
         var scenery = new FloorScenery(root, map, mood, doors);
-        Visuals.Of(root.Loop).Atmosphere = scenery._mood.Atmosphere;
+        root.Loop.TryGet<LightManager>()?.SetLightSetting(scenery._mood.Surroundings);
         scenery.LayFloor();
         scenery.BuildWalls();
         scenery.LayCarpets();

@@ -96,6 +96,7 @@ public sealed class LevelContext(
     public FloorSettingsAsset LevelSettings { get; set; } = null!;
     public RoomProgression? RoomProgression { get; set; }
     public bool IsFighting { get; set; }
+    public bool IsBossIntroduced { get; set; }
 
     /// <summary>Where the player fights; -1 for nowhere.</summary>
     public int CurrentActiveRoomIndex { get; set; } = -1;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Worlds;
+using Game.Battle.Cameras;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Places;
@@ -80,6 +81,16 @@ public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
     {
         if (!_aliveBosses.TryGetFirst(out _) && UIEvents.IsWindowOpen(GameScreen.BossHealthBar))
             UIEvents.HideWindow(GameScreen.BossHealthBar);
+    }
+
+    /// <summary>The first boss of a floor is shown to the player before the fight with it begins.</summary>
+    protected void IntroduceBoss()
+    {
+        if (Context.IsBossIntroduced || !_aliveBosses.TryGetFirst(out int boss))
+            return;
+        Context.IsBossIntroduced = true;
+        if (Context.Objects.TransformRef.Get(boss).value is { } place && LookPoint.Instance is { } view)
+            BossLevelCamera.Introduce(view, place);
     }
 
     protected void SpawnChests(int roomId, SpawnType spawnType)

@@ -73,6 +73,7 @@ internal sealed class SpawnWavesInRoom : LevelState
     {
         RefreshBossBar();
         _innerGates?.Tick();
+        IntroduceBoss();
         int room = FindRoom(RoomId);
         ref RoomMarker marker = ref Rooms.Get(room);
         Progression.TryUpdateRoomProgression(RoomId, Math.Max(marker.nextWaveIndex - 1, 0));

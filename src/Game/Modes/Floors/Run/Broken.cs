@@ -8,7 +8,7 @@ namespace Game.Modes.Floors.Run;
 /// <summary>There is nothing to play here: says so, and leads back to the menu. It counts as nothing.</summary>
 internal sealed class Broken : FloorsState
 {
-    private const float ReadingTime = 2.5f;
+    private const float ReadingTime = 4;
 
     public override void Enter()
     {
@@ -18,7 +18,7 @@ internal sealed class Broken : FloorsState
 
     private static IEnumerator TellAndLeave()
     {
-        PopupsService.ShowAutoNotification("This floor is closed today.<br>Back to the menu!", ReadingTime);
+        PopupsService.ShowAutoNotification("This floor is damaged.<br>Please install the game again to play it.", ReadingTime);
         yield return new WaitRealSeconds(ReadingTime);
         Module.Leave();
     }
