@@ -98,7 +98,13 @@ public static class RoomThings
             Entity = "things/portals",
         },
         new('Z', null) { Entity = "things/roller" },
-        new('Y', null) { Blocks = new Vector2(2.8f), Entity = "things/fire-wheel" },
+        // Low, or it would stop its own fire.
+        new('Y', null)
+        {
+            Blocks = new Vector2(2.8f),
+            IsLow = true,
+            Entity = "things/fire-wheel",
+        },
         new('^', null) { Entity = "things/fire-vent" },
         new('*', null) { Entity = "things/spore-vent" },
     ];

@@ -1,0 +1,43 @@
+using Engine.Composition;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Merge;
+using Game.Merge.Board;
+
+namespace Game.Tests.Menu;
+
+public sealed class HelpingButtonsTests : IDisposable
+{
+    private readonly MenuGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Merge_shines_for_the_twin_of_what_is_worn_and_merges_the_two()
+    {
+        Button merge = _game.AllOnScreen.First(thing => thing.Name == "Merge all").Require<Button>();
+        Assert.False(merge.Interactable);
+        _game.Tap("Part");
+        _game.Run(1);
+        _game.TapAll("Great!");
+        _game.Run(1);
+        Assert.True(merge.Interactable);
+        _game.Tap("Merge all");
+        _game.Run(1);
+        Assert.Equal(1, _game.Find<MergeController>().PlayerItemsManager.ItemCells[0].Item!.Level);
+        Assert.False(merge.Interactable);
+    }
+
+    [Fact]
+    public void Who_has_seen_that_a_style_is_open_stands_before_its_board()
+    {
+        var board = _game.Find<MergeController>();
+        Assert.Equal(ItemComplectType.Monster, board.CurrentComplectType);
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(CurrencyType.TechToken, 50);
+        _game.Run(2);
+        _game.TapAll("Great!");
+        _game.Run(1);
+        Assert.NotEqual(ItemComplectType.Monster, board.CurrentComplectType);
+    }
+}
