@@ -21,6 +21,7 @@ internal sealed record Options
           --size WxH    the window's size, such as 1280x720
           --drive       play by the steps that come in on standard input (see tests/Playthrough)
           --pictures DIR  where those steps save pictures
+          --tools       F12 opens a panel for who tunes the game: coins, floors, modes, the log
           --help        show this
         """;
 
@@ -29,6 +30,7 @@ internal sealed record Options
     public DrawMode Draw { get; private init; } = DrawMode.Window;
     public (int Width, int Height)? Size { get; private init; }
     public bool Drive { get; private init; }
+    public bool Tools { get; private init; }
     public string Pictures { get; private init; } = "artifacts";
     public bool ShowHelp { get; private init; }
 
@@ -42,6 +44,7 @@ internal sealed record Options
             options = name switch
             {
                 "--drive" => options with { Drive = true },
+                "--tools" => options with { Tools = true },
                 "--help" or "-h" => options with { ShowHelp = true },
                 "--data" => options with { Data = Folder(Value()) },
                 "--pictures" => options with { Pictures = Value() },

@@ -25,7 +25,12 @@ try
         return 0;
     }
     using var data = new DataFolder(options.Data ?? DataFolder.OfUser(Name));
-    GameRun run = GameStart.Begin(data, options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue), hasTestKeys: options.Drive);
+    GameRun run = GameStart.Begin(
+        data,
+        options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue),
+        hasTestKeys: options.Drive,
+        options.Tools
+    );
     using Display? display = Open(options, run.Loop);
     if (options.Drive)
         StepLoop.Run(run, display, options.Size ?? firstSize, options.Pictures);

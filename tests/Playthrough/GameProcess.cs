@@ -12,13 +12,27 @@ internal sealed class GameProcess : IDisposable
     private readonly Process _process;
     private readonly Queue<string> _log = [];
 
-    public GameProcess(Options options, string data, string pictures)
+    public GameProcess(Options options, string data, string pictures, bool hasTools = false)
     {
         ShareModels(data);
         string program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Gloomhold.exe" : "Gloomhold");
         string luck = options.Seed.ToString(CultureInfo.InvariantCulture);
         string[] size = options.Size is { } wanted ? ["--size", wanted] : [];
-        string[] arguments = ["--drive", "--draw", options.Draw, "--seed", luck, "--data", data, "--pictures", pictures, .. size];
+        string[] tools = hasTools ? ["--tools"] : [];
+        string[] arguments =
+        [
+            "--drive",
+            "--draw",
+            options.Draw,
+            "--seed",
+            luck,
+            "--data",
+            data,
+            "--pictures",
+            pictures,
+            .. size,
+            .. tools,
+        ];
         var start = new ProcessStartInfo(program, arguments)
         {
             RedirectStandardInput = true,

@@ -10,6 +10,7 @@ internal sealed class Player : IDisposable
     private readonly string _beside;
     private readonly string _data;
     private GameProcess _game;
+    private bool _hasTools;
 
     public Player(Options options, string name, string beside)
     {
@@ -30,8 +31,9 @@ internal sealed class Player : IDisposable
     {
         switch (step.Kind)
         {
-            case StepKind.Restart or StepKind.Kill:
+            case StepKind.Restart or StepKind.Kill or StepKind.Tools:
                 string? failure = await EndAsync(step.Kind);
+                _hasTools |= step.Kind == StepKind.Tools;
                 _game.Dispose();
                 _game = Start();
                 return failure is null ? "ok" : $"failed {failure}";
@@ -55,11 +57,11 @@ internal sealed class Player : IDisposable
             Directory.Delete(_data, recursive: true);
     }
 
-    private GameProcess Start() => new(_options, _data, Pictures);
+    private GameProcess Start() => new(_options, _data, Pictures, _hasTools);
 
     private async Task<string?> EndAsync(StepKind how)
     {
-        if (how == StepKind.Restart)
+        if (how != StepKind.Kill)
             return await _game.QuitAsync();
         _game.Kill();
         return null;

@@ -23,6 +23,7 @@ public enum StepKind
     Trouble,
     Resize,
     Focus,
+    Tools,
 }
 
 /// <summary>One line of a playthrough: what the player does next, or what they should see.</summary>
@@ -58,6 +59,7 @@ public sealed record Step(
         trouble TEXT               until the log tells of an error with these words; any other error fails its step
         focus on|off               turn to the game's window, or to another one
         restart                    quit properly and start again on the same data
+        tools                      quit properly and start again with the tools for tuning (F12)
         kill                       end the process hard and start again
         cut FILE BYTES             leave only so many first bytes of a file of the player's, as a failing disk might
         put FILE as NAME           copy a file from beside the steps into the player's folder; the next start reads it
@@ -103,6 +105,7 @@ public sealed record Step(
             "trouble" when rest != "" => new(StepKind.Trouble, rest, Seconds: Patience),
             "focus" when rest is "on" or "off" => new(StepKind.Focus, rest),
             "restart" when rest == "" => new(StepKind.Restart),
+            "tools" when rest == "" => new(StepKind.Tools),
             "kill" when rest == "" => new(StepKind.Kill),
             "cut" when words.Length == 3 && int.TryParse(words[2], out _) => new(StepKind.Cut, words[1], words[2]),
             "put" when words is [_, var file, "as", var name] => new(StepKind.Put, file, name),

@@ -274,8 +274,12 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     private void VerifyInternetConnection() =>
         _connection.CheckConnection(isConnected =>
         {
-            if (!isConnected)
-                _popupsService.ShowNotification(NotificationPreset.InternetReconnect);
+            if (isConnected || _connection.HasToldPlayer)
+                return;
+            _connection.HasToldPlayer = true;
+            _queue.Add(
+                new(MenuTurn.Lesson, () => true, () => _popupsService.ShowNotification(NotificationPreset.InternetReconnect))
+            );
         });
 
     private void LaunchNextBattle()

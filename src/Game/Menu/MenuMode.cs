@@ -3,6 +3,7 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
+using Game.Menu.WelcomeBack;
 using Game.Shell;
 using Game.Shell.Phases;
 using Game.Shell.Texts;
@@ -15,7 +16,11 @@ internal static class MenuMode
     {
         Models = static _ => MenuScene.Models,
         Phases = static loop => [Phase(MenuTexts.Of(loop), HeroContent.ReadPrices(GameContent.Of(loop)))],
-        Content = WardrobeEntry.Declare,
+        Content = static content =>
+        {
+            WardrobeEntry.Declare(content);
+            Patch_offline.Declare(content);
+        },
         MenuWindows =
         [
             new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),

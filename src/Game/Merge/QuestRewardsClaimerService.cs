@@ -3,6 +3,7 @@ using Game.Hero;
 using Game.Kinds;
 using Game.Profile.Records;
 using Game.Profile.Saves;
+using Game.Shell.DebugTools;
 using Game.Shell.Popups;
 
 namespace Game.Merge;
@@ -39,6 +40,7 @@ public sealed class QuestRewardsClaimerService(CurrenciesService currenciesServi
         {
             case MetaCurrency money:
                 currenciesService.Transfer(CurrencyType.MetaSoft, money.Amount);
+                Test_autoClaimQuestRewards.Instance.ClaimQuestRewardsINFO($"CLAIM: {money.Amount} meta currency");
                 break;
             case Tickets tickets:
                 currenciesService.Transfer(CurrencyType.TicketReward, tickets.Amount);

@@ -72,7 +72,6 @@ internal sealed class CoreServicesInstaller : SerializedSceneInstaller
         BindFromNew<LuckyDropItemService>();
         BindFromNew<LevelsSelectorService>();
         BindFromNew<QuestRewardsClaimerService>();
-        BindFromInstance(Container.Resolve<GameLoop>().GetOrCreate<InternetConnection>());
         BindFromInstance(new TutorialsSequenceAsset());
         BindFromNew<TutorialsService>();
     }
@@ -95,7 +94,6 @@ internal sealed class StraelInstaller(GameData gameData) : SerializedSceneInstal
         Container.Bind<StraelInitProvider>(Contracts.Interfaces);
         BindFromNew<SavesService>();
         BindFromNew<SavesServiceV2>();
-        BindFromNew<PhaseEnteringGetter>();
     }
 }
 

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Menu.WelcomeBack;
 using Game.Modes.EndGame;
 using Game.Profile.Records;
 using Game.Profile.Saves;
@@ -24,6 +25,7 @@ internal static class GamePhases
             {
                 Levels = [.. GameModes.All.SelectMany(mode => mode.Phases(loop))],
                 LockRestoreGameSession = false,
+                OfflineRewardsData = GameContent.Of(loop).Read<OfflineData[]>(Patch_offline.File),
                 DisableHeroSelector = true,
                 LockPVP = true,
                 UnlockPvpConditions = new WinLoseCounterData { WinAmount = 9 },

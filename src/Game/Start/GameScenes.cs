@@ -11,7 +11,9 @@ using Game.Profile.Streak;
 using Game.Shell.Audio;
 using Game.Shell.Composition;
 using Game.Shell.Covers;
+using Game.Shell.Mediation;
 using Game.Shell.Phases;
+using Game.Tools;
 using Gloomhold;
 using Orix.Addressed;
 using Toolkit.LocalEvents;
@@ -69,6 +71,9 @@ internal static class GameScenes
                 new RunInstaller(ExpProgressData.Of(loop)),
                 new FeatureSettingsInstaller(GameFeatures.Of(loop)),
                 new CustomizeServiceInstaller(),
+                new PatchInstaller(),
+                new PlaytimeChurnInstaller(),
+                new ToolsInstaller(),
                 new InitOrdersInstaller()
             )
         );

@@ -5,8 +5,10 @@ using Game.Merge;
 using Game.Profile.Saves;
 using Game.Shell;
 using Game.Shell.DebugTools;
+using Game.Shell.Mediation;
 using Game.Shell.Phases;
 using Game.Shell.WorldWindows;
+using Game.Tools;
 
 namespace Game.Start;
 
@@ -14,10 +16,13 @@ namespace Game.Start;
 public static class GameStart
 {
     /// <param name="hasTestKeys">Lets the function keys end phases, which no player must do by accident.</param>
-    public static GameRun Begin(DataFolder data, int seed, bool hasTestKeys = false)
+    /// <param name="hasTools">Brings the panel for who tunes the game.</param>
+    public static GameRun Begin(DataFolder data, int seed, bool hasTestKeys = false, bool hasTools = false)
     {
         var loop = new GameLoop();
         loop.Install(new PhaseEndKeys.Switch(hasTestKeys));
+        if (hasTools)
+            ToolsInstaller.AllowIn(loop);
         loop.Chance.State = (ulong)seed;
         loop.Install(data);
         Preferences preferences = loop.Install(new Preferences(data));
@@ -35,6 +40,7 @@ public static class GameStart
         GeneralQueries.AddTo(handbook, loop);
         RecordQueries.AddTo(handbook);
         PhaseQueries.AddTo(handbook, loop);
+        EventQueries.AddTo(handbook, loop);
         MergeQueries.AddTo(handbook, loop);
         foreach (GameMode mode in GameModes.All)
             mode.Queries(handbook, loop);

@@ -1,8 +1,22 @@
+using System.Globalization;
 using System.Numerics;
+using Engine.Scenes;
 
 namespace Toolkit.Debugging;
 
-/// <summary>Declares a group of options for a debug console. There is no console yet: it only keeps the order of calls.</summary>
+/// <summary>A line of a debug console: a button, a value, or both.</summary>
+/// <param name="Write">Takes what was typed. Whoever can't read it leaves the value as it is.</param>
+public sealed record DebugOption(string Name, Action? Press = null, Func<string>? Read = null, Action<string>? Write = null)
+{
+    /// <summary>Set for a value that is only on or off.</summary>
+    public bool IsSwitch { get; init; }
+
+    /// <summary>The value is a key: the next one that is pressed.</summary>
+    public bool TakesKey { get; init; }
+    public string? About { get; init; }
+}
+
+/// <summary>Declares a group of options for the debug console, if the game runs with one.</summary>
 public sealed class DebugOptionsBuilder
 {
     public static readonly InvalidOperationException ChangeAfterBuildException = new(
@@ -13,9 +27,15 @@ public sealed class DebugOptionsBuilder
         "OptionsBuilder: Options can't be attached before the Build() is called"
     );
 
+    private readonly List<DebugOption> _options = [];
+
+    public IReadOnlyList<DebugOption> Options => _options;
     public string Cathegory { get; private set; } = "Default";
     public Vector4? BackgroundColor { get; private set; }
+    public int Order { get; private set; }
     public bool IsBuilded { get; private set; }
+
+    private static DebugConsole? Console => GameLoop.Current.TryGet<DebugConsole>();
 
     public DebugOptionsBuilder SetCathegory(string name, Vector4? backgroundColor = null)
     {
@@ -24,32 +44,64 @@ public sealed class DebugOptionsBuilder
         return this;
     }
 
-    public DebugOptionsBuilder SetOrder(int order) => this;
-
-    public DebugOptionsBuilder AddButton(string name, Action action)
+    public DebugOptionsBuilder SetOrder(int order)
     {
-        ThrowIfBuilded();
+        Order = order;
         return this;
     }
 
-    public DebugOptionsBuilder AddField<T>(string name, FieldRef<T> field)
+    public DebugOptionsBuilder AddButton(string name, Action action) => Add(new DebugOption(name, Press: action));
+
+    public DebugOptionsBuilder AddField<T>(string name, FieldRef<T> field) =>
+        Add(
+            new DebugOption(
+                name,
+                Read: () => Convert.ToString(field.GetAction(), CultureInfo.InvariantCulture) ?? "",
+                Write: text =>
+                {
+                    if (TryConvert(text, out T value))
+                        field.SetAction(value);
+                }
+            )
+            {
+                IsSwitch = typeof(T) == typeof(bool),
+            }
+        );
+
+    public DebugOptionsBuilder Add(DebugOption option)
     {
         ThrowIfBuilded();
+        _options.Add(option);
         return this;
     }
 
-    /// <summary>Closes the group for good.</summary>
+    /// <summary>Closes the group; only <see cref="Clear"/> opens it again.</summary>
     public DebugOptionsBuilder Build()
     {
         IsBuilded = true;
         return this;
     }
 
-    public DebugOptionsBuilder Clear() => this;
+    /// <summary>Empties the group, to be filled anew.</summary>
+    public DebugOptionsBuilder Clear()
+    {
+        DeattachOptions();
+        _options.Clear();
+        IsBuilded = false;
+        return this;
+    }
 
-    public DebugOptionsBuilder AttachOptions() => this;
+    public DebugOptionsBuilder AttachOptions()
+    {
+        Console?.Add(this);
+        return this;
+    }
 
-    public DebugOptionsBuilder DeattachOptions() => this;
+    public DebugOptionsBuilder DeattachOptions()
+    {
+        Console?.Remove(this);
+        return this;
+    }
 
     public void ThrowIfBuilded()
     {
@@ -61,5 +113,19 @@ public sealed class DebugOptionsBuilder
     {
         if (!IsBuilded)
             throw NotBuildedException;
+    }
+
+    private static bool TryConvert<T>(string text, out T value)
+    {
+        try
+        {
+            value = (T)Convert.ChangeType(text, typeof(T), CultureInfo.InvariantCulture);
+            return true;
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
+        {
+            value = default!;
+            return false;
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Formats.Nrbf;
+using System.Reflection;
 using Engine.Scenes;
 using Engine.Storage;
 using Toolkit.Binary;
@@ -36,7 +37,13 @@ public static class DataUtils
         where T : struct => new(GameLoop.Current.Get<DataFolder>(), fileName + fileExtention, Read<T>);
 
     private static RecordFormat FormatOf<T>() =>
-        new(new Dictionary<Type, string> { [typeof(T)] = typeof(T).FullName! }, typeof(T).Assembly.GetName().Name!);
+        new(
+            new Dictionary<Type, string>
+            {
+                [typeof(T)] = typeof(T).GetCustomAttribute<StoredAsAttribute>()?.Name ?? typeof(T).FullName!,
+            },
+            typeof(T).Assembly.GetName().Name!
+        );
 
     private static T Read<T>(byte[] bytes)
         where T : struct

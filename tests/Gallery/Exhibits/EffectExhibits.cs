@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Shell.Effects;
 
 namespace Gallery.Exhibits;
 
@@ -70,15 +71,11 @@ internal static class EffectExhibits
     {
         room.AddFloor(5);
         room.Look(new Vector3(0, 2.4f, 12), new Vector3(0, 1, 0), 16);
-        Play(s_sparks, new Vector3(-2, 1, 0));
-        Play(s_smoke, default);
-        Play(s_stars, new Vector3(2, 0.8f, 0));
-        void Play(ParticleEffect effect, Vector3 at)
-        {
-            SceneObject thing = room.Scene.Create("Effect");
-            thing.Transform.Position = at;
-            thing.Add<Particles>(particles => particles.Effect = effect);
-        }
+        FxManager effects = FxManager.Instance;
+        effects.Activate([new("sparks", s_sparks, new Vector3(-2, 1, 0)), new("smoke", s_smoke), new("stars", s_stars)]);
+        effects.ShowFx("sparks", default);
+        effects.ShowFx("smoke", default);
+        effects.ShowFx("stars", new Vector3(2, 0.8f, 0));
     }
 
     private static void ShowBands(Room room)

@@ -310,13 +310,13 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void Checks_hold_the_player_up_only_as_long_as_they_must()
     {
-        InternetConnection connection = _loop.GetOrCreate<InternetConnection>();
-        connection.IsConnected = false;
+        var line = new Line();
+        _loop.Install<IReach>(line);
         PopupsService.ShowNotification("", "", DesignType.Custom_internetVerifier);
         Press("Try again");
         Run(1);
         Assert.True(IsOpen);
-        connection.IsConnected = true;
+        line.IsReachable = true;
         Press("Try again");
         Run(0.5f);
         Assert.False(IsOpen);
@@ -340,5 +340,14 @@ public sealed class PopupTests : IDisposable
         _root.Collect(labels, includeInactive: false);
         Assert.Contains(labels, label => label.Text == $"Play without ads for {expected} minutes?");
         Assert.Contains(labels, label => label.Text == $"{expected} mins");
+    }
+
+    private sealed class Line : IReach
+    {
+        public bool IsReachable { get; set; }
+
+        public Task<bool> Ping(int server) => Task.FromResult(IsReachable);
+
+        public Task<bool> Fetch() => Task.FromResult(IsReachable);
     }
 }

@@ -22,25 +22,28 @@ public sealed class RemoteRecordTests : IDisposable
     public void The_built_in_files_are_sound() => Assert.Empty(ContentFiles.Open().CheckAll());
 
     [Fact]
-    public void What_a_record_in_the_players_folder_leaves_out_keeps_its_built_in_value()
+    public void What_a_record_in_the_players_folder_leaves_out_stays_as_it_is()
     {
         Start(
             """
             { // numbers for a try
               "survConfig": {
                 "player": { "startHp": 250, "fromTheFuture": 1 },
-                "clicker": { "economy": { "buyPartCostFormula": { "_cType": 1, "_baseValue": 3 } } },
+                "clicker": { "economy": { "buyPartCostFormula": { "_cType": 0, "_baseValue": 3, "_coefficients": [], "_overriders": [] } } },
               }
             }
             """
         );
 
+        RemoteConfigs builtIn = ContentFiles.Open().Read<RemoteConfigs>(RemoteContent.SurvConfig);
         RemoteConfigs configs = SurvRemoteData.Configs;
         Assert.Equal(250, configs.player.startHp);
-        Assert.True(configs.winLoseConfig.multiplyWin > 0);
-        ExponentialGrowthFormula price = configs.clicker.economy.buyPartCostFormula!;
-        Assert.Equal((CurrencyType.Hard, 3), (price.Currency, price.BaseValue));
-        Assert.Equal(SDKBannerPosition.BottomCenter, GlobalAdsRemoteData.Configs.banner.position);
+        Assert.Equal(builtIn.winLoseConfig.multiplyWin, configs.winLoseConfig.multiplyWin);
+        Assert.Equal(new CurrencyPack(CurrencyType.GameSoft, 3), configs.clicker.economy.buyPartCostFormula!.GetCurrency(1));
+        Assert.Equal(
+            builtIn.clicker.economy.upgradeIncCostFormula!.BaseValue,
+            configs.clicker.economy.upgradeIncCostFormula!.BaseValue
+        );
         Assert.True(NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? same));
         Assert.Same(configs, same);
     }
@@ -53,6 +56,7 @@ public sealed class RemoteRecordTests : IDisposable
     [InlineData("""{ "survConfig": { "player": { "startHp": "many" } } }""", "remote.json, $.survConfig.player.startHp")]
     [InlineData("""{ "survConfig": { "player": { "startHp": 1e999 } } }""", "remote.json, $.survConfig.player.startHp")]
     [InlineData("""{ "survConfig": null }""", "'survConfig'")]
+    [InlineData("""{ "survConfig": { "player": { "startHp": 0 } } }""", "born dead")]
     public void A_broken_file_means_the_built_in_values_and_one_clear_line(string text, string said)
     {
         Start(text);

@@ -13,9 +13,14 @@ using Game.Shell.Effects;
 using Game.Shell.WorldWindows;
 using Toolkit.Animations;
 using Toolkit.Animations.Extentions;
+using Toolkit.Events;
 using Toolkit.Windows;
 
 namespace Game.Merge.Table;
+
+/// <summary>Coins were paid for something over the table, and are to be seen on their way. The balance has them already.</summary>
+/// <param name="Place">In shares of the stage, from its lower left corner.</param>
+public readonly record struct CoinsEarned(Vector2 Place, CurrencyPack Amount);
 
 /// <summary>What flies about on the merge table: a bought part hops from its button to its cell, and a merge throws sparks.</summary>
 internal sealed class TableEffects : Component
@@ -82,6 +87,7 @@ internal sealed class TableEffects : Component
         Counter.Sold += PayOut;
         Shop.Paid += PayOut;
         Reveal.Begun += BreakOpen;
+        EventAggregator.AddListener<CoinsEarned>(this, earned => ShowCoins(earned.Place, earned.Amount));
         SceneObject burst = Object.AddChild("Merge");
         _merge = burst.Add<Particles>(sparks => (sparks.Effect, sparks.PlaysOnActivation) = (s_sparks, false));
         burst.AddChild("Ring").Add<Particles>(ring => (ring.Effect, ring.PlaysOnActivation) = (s_ring, false));
@@ -103,10 +109,14 @@ internal sealed class TableEffects : Component
 
     private void PayOut(CurrencyPack paid)
     {
-        _coins ??= new Template("Coins", MakeCoins);
         Vector3 pixel = Camera.ToScreen(Counter.Transform.Position);
         Vector2 place = Stage.Of(Loop).WindowToStage(new Vector2(pixel.X, pixel.Y));
-        Vector2 share = place / Stage.Of(Loop).Size + new Vector2(0.5f);
+        ShowCoins(place / Stage.Of(Loop).Size + new Vector2(0.5f), paid);
+    }
+
+    private void ShowCoins(Vector2 share, CurrencyPack paid)
+    {
+        _coins ??= new Template("Coins", MakeCoins);
         UIEvents.SendData(
             MainMenu.MainMerge,
             new ShowEffect(_coins.Prototype.Require<UITapEffect>(), share, ParticlesAttactorType.GameSoft)

@@ -22,7 +22,8 @@ public static class RemoteContent
         content.Declare<SDKConfig>(SDKConfig);
     }
 
-    private static void Check(RemoteConfigs configs)
+    /// <exception cref="JsonException">The game couldn't be played with these.</exception>
+    public static void Check(RemoteConfigs configs)
     {
         Require(configs.player.startHp > 0, "player.startHp must be above 0, or the hero is born dead.");
         Require(

@@ -24,7 +24,11 @@ public sealed class SDK_Installer : Component
         SDKConfig config = content.Read<SDKConfig>(RemoteContent.SDKConfig);
         RemoteConfigInfo[] records =
         [
-            RemoteConfigInfo.For("survConfig", new SurvRemoteData(content.Read<RemoteConfigs>(RemoteContent.SurvConfig))),
+            RemoteConfigInfo.For(
+                "survConfig",
+                new SurvRemoteData(content.Read<RemoteConfigs>(RemoteContent.SurvConfig)),
+                RemoteContent.Check
+            ),
             RemoteConfigInfo.For(
                 "globalAdsConfig",
                 new GlobalAdsRemoteData(content.Read<GlobalAdsConfig>(RemoteContent.GlobalAdsConfig))
@@ -35,19 +39,25 @@ public sealed class SDK_Installer : Component
             ),
         ];
         NetworkMediator.OnInitialized += LogResult;
-        await NetworkMediator.Initialize(GetNetworkMediator(), GetRemoteDataMediator(config), records, GetModules());
+        await NetworkMediator.Initialize(GetNetworkMediator(config), GetRemoteDataMediator(config), records, GetModules());
         NetworkMediator.OnInitialized -= LogResult;
     }
 
-    /// <summary>Modules count and report what the player does. This game tells nobody.</summary>
-    public static IReadOnlyList<IModule> GetModules() => [];
+    /// <summary>They count what the player does, and tell a book that nobody outside reads.</summary>
+    public IReadOnlyList<IModule> GetModules()
+    {
+        EventBook events = Loop.GetOrCreate<EventBook>();
+        return [new AdsWatchCountModule(Loop, events), new EventsModule(events), new CommunityModule(events)];
+    }
 
-    /// <summary>There is only the one, whatever the settings prefer.</summary>
-    public static INetworkMediator GetNetworkMediator() => new Dummy_NetworkMediator();
+    public INetworkMediator GetNetworkMediator(SDKConfig config) =>
+        config.GetPriority(NetworkMediatorType.Ported) < config.GetPriority(NetworkMediatorType.Dummy)
+            ? new AdMediator(Loop, new GiftPort(), Loop.GetOrCreate<EventBook>())
+            : new Dummy_NetworkMediator();
 
     public IRemoteDataMediator GetRemoteDataMediator(SDKConfig config) =>
         config.GetPriority(RemoteDataMediatorType.Local) < config.GetPriority(RemoteDataMediatorType.Dummy)
-            ? new LocalRemoteDataMediator(Loop.Get<DataFolder>())
+            ? new LocalRemoteDataMediator(Loop, Loop.Get<DataFolder>())
             : new Dummy_RemoteDataMediator();
 
     protected override void WhenStarted()

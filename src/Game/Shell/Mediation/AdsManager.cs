@@ -20,7 +20,7 @@ public static class AdsManager
         set => Here.IsOnBreak = value;
     }
 
-    /// <summary>Kept for whoever tests the game. Nothing here goes by it.</summary>
+    /// <summary>For whoever tests the game: none is ready.</summary>
     public static bool SkipInterstitials
     {
         get => Here.SkipInterstitials;
@@ -33,6 +33,9 @@ public static class AdsManager
         get => Here.SkipRewards;
         set => Here.SkipRewards = value;
     }
+
+    /// <summary>Whether "watch this and get more" may be offered. Where all is given freely, it would only trap the hasty.</summary>
+    public static bool ShowsAdvertisements => NetworkMediator.ShowsAdvertisements;
 
     private static State Here => GameLoop.Current.GetOrCreate<State>();
 

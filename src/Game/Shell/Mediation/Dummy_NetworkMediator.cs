@@ -11,6 +11,7 @@ public sealed class Dummy_NetworkMediator : INetworkMediator
 
     public IRemoteDataMediator? Remote { get; private set; }
     public bool IsInitialized { get; private set; }
+    public bool ShowsAdvertisements => false;
 
     // Callers take "available" as a promise that something will show, which only holds while no one has set the rules.
     private bool HasNoRules => Remote is null || !Remote.TryGetRemoteConfig(out GlobalAdsConfig? _);

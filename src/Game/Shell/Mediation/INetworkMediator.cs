@@ -16,6 +16,9 @@ public interface INetworkMediator : IInitializable, IDisposable
 
     IRemoteDataMediator? Remote { get; }
 
+    /// <summary>Off, rewarded requests are gifts, and nothing may be offered "for watching".</summary>
+    bool ShowsAdvertisements { get; }
+
     Task Initialize(IRemoteDataMediator? remote, Action<bool>? callback = null);
 
     void TrackLevelStarted(string progression01, string? progression02, string? progression03, int score);

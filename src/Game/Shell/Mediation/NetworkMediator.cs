@@ -21,6 +21,8 @@ public static class NetworkMediator
 
     private static INetworkMediator? Mediator => Here.Mediator;
 
+    public static bool ShowsAdvertisements => Mediator?.ShowsAdvertisements ?? false;
+
     public static bool IsInitialized() => Mediator?.IsInitialized ?? false;
 
     /// <summary>Call it within a frame, so that steps that take their time come back to the main thread.</summary>

@@ -4,6 +4,9 @@ namespace Game.Shell.Mediation;
 public enum NetworkMediatorType
 {
     Dummy = 0,
+
+    /// <summary>The game's own rules over a port.</summary>
+    Ported = 1,
 }
 
 /// <summary>Where the tunable records may come from.</summary>

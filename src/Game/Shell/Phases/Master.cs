@@ -22,6 +22,8 @@ public sealed class Master : Component
 
     /// <summary>The next phase's scene is there; its module is about to be attached.</summary>
     public event Action? OnPhaseSceneLoaded;
+
+    /// <summary>The player turned to another window, or closed the game.</summary>
     public event Action? OnAppLoseFocus;
     public event Action? OnUserDataSaved;
 
@@ -116,5 +118,10 @@ public sealed class Master : Component
         Faults.CallEach(OnAppLoseFocus);
     }
 
-    protected override void WhenQuitting() => Log.Info("Quit app");
+    /// <summary>Before the last save, so that what is noted down at leaving is in it.</summary>
+    protected override void WhenQuitting()
+    {
+        Log.Info("Quit app");
+        Faults.CallEach(OnAppLoseFocus);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Profile.Records;
 
 namespace Game.Shell.Phases;
@@ -19,6 +20,7 @@ public class Phases
 }
 
 /// <summary>What the player gets for having been away so long.</summary>
+[method: JsonConstructor]
 public readonly record struct OfflineData(double Hours, float Multiplicator, float FinalMultiplyByAd);
 
 /// <summary>This game's phases, with the settings that all menus share.</summary>

@@ -12,6 +12,10 @@ public sealed partial class TutorialsService(TutorialsSequenceAsset tutorialsLis
     /// <summary>There is one that the player hasn't been through.</summary>
     public bool IsAnyDue => tutorialsListAsset.tutorials.Any(tutorial => !Done.Contains(tutorial.tutorialType));
 
+    /// <summary>It is part of the sequence, and still to come.</summary>
+    public bool IsPending(TutorialScreen lesson) =>
+        !Done.Contains(lesson) && tutorialsListAsset.tutorials.Any(tutorial => tutorial.tutorialType == lesson);
+
     /// <summary>Opens every tutorial of the sequence that the player hasn't been through.</summary>
     public void LoadLinearTutorials()
     {

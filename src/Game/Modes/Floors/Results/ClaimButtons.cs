@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Game.Kinds;
 using Game.Modes.EndGame;
 using Game.Modes.Floors.Rewards;
+using Game.Shell.Mediation;
 
 namespace Game.Modes.Floors.Results;
 
@@ -17,7 +18,7 @@ public sealed class ClaimButtons : Component
     /// <summary>What the plain claim says when it stands alone.</summary>
     public string X1ClaimMessOnFirstLaunch { get; set; } = "Claim {#}";
 
-    /// <summary>Off, the plain claim always stands alone.</summary>
+    /// <summary>On even where none would be shown, to see how it looks.</summary>
     public bool OffersAdvertisement { get; set; }
 
     /// <summary>How the plain claim looks and lies when it stands alone, and beside the other.</summary>
@@ -28,7 +29,7 @@ public sealed class ClaimButtons : Component
     /// <param name="delayAppearClaimX1">In seconds, for a plain claim beside another.</param>
     public void Show(FloorDoneData done, CurrencyPack? plain, float delayAppearClaimX1)
     {
-        bool isAlone = done.HideClaimAdReward || !OffersAdvertisement;
+        bool isAlone = done.HideClaimAdReward || !(OffersAdvertisement || AdsManager.ShowsAdvertisements);
         _delay = isAlone ? 0 : delayAppearClaimX1;
         XADClaimBtn.Btn.Object.ActiveSelf = !isAlone;
         XADClaimBtn.Say(done.RewardCurrencyPack_afterAD.amount);

@@ -70,6 +70,9 @@ public sealed class GameLoopContext(
     /// <summary>The first wave has begun: from here on a run has an end that counts.</summary>
     public bool IsUnderWay => pace.GameplayState != GameplayState.WaitingForActivation;
 
+    /// <summary>Asked for by who tries the act out: the wave ends with this step.</summary>
+    public bool SkipCurrWave { get; set; }
+
     public ref GameState State => ref _state;
 
     public Wave Wave => Act.Waves[State.waveIndex];

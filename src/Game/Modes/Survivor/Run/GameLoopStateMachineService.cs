@@ -48,6 +48,9 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
         EventAggregator.AddListener<LeaveToMainMenuEvent>(this, _ => Leave());
     }
 
+    /// <summary>Ends the wave as if the player had seen it through.</summary>
+    public void SkipCurrWave() => _context.SkipCurrWave = true;
+
     public void Run() => _stateMachine.GotoState<Entry>();
 
     /// <summary>Whoever falls has lost at once, also in the calm between two waves.</summary>

@@ -114,7 +114,13 @@ internal sealed class ProcessSubWave : ArenaState
     {
         if (Context.Pace.IsPaused || Context.SubWave is not { } part)
             return;
-        if (part.IsBoss)
+        if (Context.SkipCurrWave)
+        {
+            Context.SkipCurrWave = false;
+            Context.State.subWaveIndex = Context.Wave.SubWaves.Length - 1;
+            Context.State.isEndWaveAndSubWave = Context.State.waveIndex == Context.Act.Waves.Length - 1;
+        }
+        else if (part.IsBoss)
         {
             // The battle learns of the boss in the step after this state was entered.
             bool isThere = _bosses.Count > 0;

@@ -20,7 +20,8 @@ public abstract class AOnlineModel : Model
     public void VerifyConnection()
     {
         ShowInternetChecker();
-        Loop.GetOrCreate<InternetConnection>()
+        InternetConnection
+            .Of(Loop)
             .CheckConnection(isConnected =>
             {
                 if (isConnected)

@@ -1,0 +1,69 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using Engine.Storage;
+
+namespace Game.Profile.Remote;
+
+/// <summary>
+/// A JSON object whose members are the keys of tunable records. What a record leaves out keeps its built-in value; lists
+/// are replaced as a whole.
+/// </summary>
+internal sealed class RemoteDocument
+{
+    private static readonly JsonDocumentOptions s_loose = new()
+    {
+        AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowDuplicateProperties = false,
+    };
+
+    private static readonly JsonSerializerOptions s_builtIn = ContentJson.Options();
+    private static readonly JsonSerializerOptions s_options = LooseOptions();
+
+    private readonly JsonObject _members;
+
+    /// <exception cref="JsonException">It is no such object.</exception>
+    public RemoteDocument(byte[] text) =>
+        _members =
+            JsonNode.Parse(text, nodeOptions: null, s_loose) as JsonObject
+            ?? throw new JsonException("An object with the records' keys was expected.");
+
+    /// <summary>Where the document would rather be read from.</summary>
+    public string? Source => _members["source"] is JsonValue value && value.TryGetValue(out string? source) ? source : null;
+
+    /// <summary>The record of a key; none when the document doesn't speak of it.</summary>
+    /// <exception cref="JsonException">It is no such record, or one that can't be played with.</exception>
+    public object? Read(RemoteConfigInfo entry)
+    {
+        if (!_members.TryGetPropertyValue(entry.name, out JsonNode? found))
+            return null;
+        if (found is not JsonObject changes)
+            throw new JsonException("An object was expected.");
+        JsonNode? record = JsonSerializer.SerializeToNode(entry.getDefaultInstance?.Invoke(), entry.type, s_builtIn);
+        object made = Overlay(record, changes)!.Deserialize(entry.type, s_options)!;
+        entry.check?.Invoke(made);
+        return made;
+    }
+
+    private static JsonNode? Overlay(JsonNode? record, JsonNode? changes)
+    {
+        if (record is not JsonObject members || changes is not JsonObject found)
+            return changes?.DeepClone();
+        foreach ((string name, JsonNode? value) in found)
+            members[name] = Overlay(members[name], value);
+        return members;
+    }
+
+    // Such documents may be older or newer than the game, and write enumerations as numbers.
+    private static JsonSerializerOptions LooseOptions()
+    {
+        var options = new JsonSerializerOptions(ContentJson.Options())
+        {
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip,
+            RespectRequiredConstructorParameters = false,
+        };
+        options.Converters.Insert(0, new JsonStringEnumConverter());
+        return options;
+    }
+}

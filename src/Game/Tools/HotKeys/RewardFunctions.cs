@@ -1,0 +1,85 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Menu.Backpack;
+using Game.Menu.Customize;
+using Game.Merge;
+using Game.Shell.DebugTools;
+using Game.Shell.Mediation;
+using Game.Shell.Tutorials;
+using Toolkit.Events;
+using Toolkit.Utils;
+using Toolkit.Windows;
+
+namespace Game.Tools.HotKeys;
+
+/// <summary>Only the flight to the styles' tabs: the player gets nothing.</summary>
+internal sealed class SimulateTokensFly(GameLoop loop, CurrenciesService currencies, DataProvider<ItemComplectsService> styles)
+    : IHotkeyable
+{
+    private const int _tokensAmount = 10;
+
+    private static readonly CurrencyType[] s_tokens = [.. Enum.GetValues<CurrencyType>().Where(type => type.IsToken())];
+
+    public HotFunctionType FuncType => HotFunctionType.SimulateTokensFly;
+    public string Description =>
+        $"Симуляция начисления {_tokensAmount} рандомных токенов. (Визуализация полета, кол-во токенов не увеличит)";
+    public bool isDisabled => false;
+
+    public void Execute()
+    {
+        for (int i = 0; i < _tokensAmount; i++)
+        {
+            CurrencyType type = s_tokens[loop.Chance.Next(s_tokens.Length)];
+            if (styles.Value is { } tabs && tabs.TryGetTab(type, out Rect? tab))
+                UIEvents.SendData(MainMenu.DefaultOverlay, new BackpackItemData(currencies.GetIcon(type), -1, tab));
+        }
+    }
+}
+
+internal sealed class TutorialDisable(TutorialsService tutorials) : IHotkeyable
+{
+    public HotFunctionType FuncType => HotFunctionType.TutorialDisable;
+    public string Description => "Включить/Отключить секвенцию туториалов.";
+    public bool isDisabled => false;
+
+    public void Execute()
+    {
+        if (UIEvents.IsAnyWindowOpen<TutorialScreen>())
+            UIEvents.HideAllWindowsByType<TutorialScreen>();
+        else
+            tutorials.LoadLinearTutorials();
+    }
+}
+
+internal sealed class GiveMeMoney(CurrenciesService currencies) : AHotkeyable<CurrencyPack>
+{
+    public override CurrencyPack DefaultData => new(CurrencyType.GameSoft, 1000);
+    public override HotFunctionType FuncType => HotFunctionType.GiveMeMoney;
+    public override string Description => "Начислит заданную валюту";
+
+    public override void Execute() => currencies.Transfer(Data);
+}
+
+internal sealed class UnlockAllPets(CustomizeService wardrobe) : IHotkeyable
+{
+    public HotFunctionType FuncType => HotFunctionType.UnlockAllPets;
+    public string Description => "Разблокирует всех питомцев";
+    public bool isDisabled => false;
+
+    public void Execute()
+    {
+        foreach (PetType pet in Enum.GetValues<PetType>())
+            wardrobe.SetUnlockState(pet, isUnlocked: true);
+        EventAggregator.Invoke(new ReloadMainMenusData());
+    }
+}
+
+internal sealed class InterstitialShow : IHotkeyable
+{
+    public HotFunctionType FuncType => HotFunctionType.InterstitialShow;
+    public string Description => "Вызов инта";
+    public bool isDisabled => false;
+
+    public void Execute() => AdsManager.showInterstitial("editor test");
+}

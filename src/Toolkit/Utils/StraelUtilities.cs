@@ -1,0 +1,72 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace StraelUtils;
+
+/// <summary>Small helpers for objects, cameras and routines.</summary>
+public static partial class Utilities
+{
+    public static void ClearContainer(SceneObject container)
+    {
+        foreach (SceneObject child in container.Children.ToArray())
+            child.Destroy();
+    }
+
+    public static void ActivateGoRecursively(SceneObject? root, bool isActive)
+    {
+        if (root is null)
+            return;
+        root.ActiveSelf = isActive;
+        foreach (SceneObject child in root.Children.ToArray())
+            ActivateGoRecursively(child, isActive);
+    }
+
+    public static void SetPosition(Transform transform, Vector3 position, bool local)
+    {
+        if (local)
+            transform.LocalPosition = position;
+        else
+            transform.Position = position;
+    }
+
+    public static void SetXPosition(Transform transform, float x, bool local) =>
+        SetPosition(transform, PositionOf(transform, local) with { X = x }, local);
+
+    public static void SetYPosition(Transform transform, float y, bool local) =>
+        SetPosition(transform, PositionOf(transform, local) with { Y = y }, local);
+
+    public static void SetZPosition(Transform transform, float z, bool local) =>
+        SetPosition(transform, PositionOf(transform, local) with { Z = z }, local);
+
+    /// <summary>A picture so many pixels wide fills the screen from side to side; a hundred pixels are one unit.</summary>
+    public static void FitTheScreenWidth(Camera camera, int screenW, int screenH, float widthImg) =>
+        camera.OrthographicSize = widthImg / screenW * (screenH * 0.5f) / 100;
+
+    public static void FitTheScreenHeight(Camera camera, float heightImg) => camera.OrthographicSize = heightImg * 0.005f;
+
+    /// <summary>The least at 4:3 and the most at 16:9; other shapes go on along the same line.</summary>
+    public static float CalculateDistanceByAspect(Vector2 screen, (float Min, float Max) range) =>
+        range.Min + (screen.X / screen.Y - 4 / 3f) * (range.Max - range.Min) / (4 / 9f);
+
+    public static IEnumerator FramedMethod(Action callback) => N_FramedMethod(1, callback);
+
+    public static IEnumerator N_FramedMethod(int frameSkip, Action callback)
+    {
+        for (int left = Math.Max(1, frameSkip); left > 0; left--)
+            yield return WaitEndOfFrame.Once;
+        callback();
+    }
+
+    public static IEnumerator SecondsMethod(float seconds, Action callback)
+    {
+        yield return new WaitSeconds(seconds);
+        callback();
+    }
+
+    public static IEnumerator SecondsMethod<T>(float seconds, Action<T> callback, T parameter) =>
+        SecondsMethod(seconds, () => callback(parameter));
+
+    private static Vector3 PositionOf(Transform transform, bool local) => local ? transform.LocalPosition : transform.Position;
+}
