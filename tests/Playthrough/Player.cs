@@ -40,7 +40,10 @@ internal sealed class Player : IDisposable
             case StepKind.Cut:
                 return Cut(Path.Combine(_data, step.Subject), int.Parse(step.Target, CultureInfo.InvariantCulture));
             case StepKind.Put:
-                File.Copy(Path.Combine(_beside, step.Subject), Path.Combine(_data, step.Target), true);
+                string target = Path.Combine(_data, step.Target);
+                // A new player's folder has yet to fill.
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(Path.Combine(_beside, step.Subject), target, true);
                 return "ok";
             default:
                 return await _game.AskAsync(line, step.Seconds);

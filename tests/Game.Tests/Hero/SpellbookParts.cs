@@ -37,6 +37,7 @@ internal sealed class SpellbookParts : IBodyPartsDB
     public bool TryGetItem(PartType type, int levelIndex, out ItemData data)
     {
         bool isKnown = s_parts.TryGetItem(type, levelIndex, out data);
+        data.useOverrideForPvp = false;
         data.spellSettings.spell = new DropDownSpell { Value = s_spell.Prototype.Require<CountingSpell>() };
         if (Worn is not null)
             data.bodyPart = [new BodyPartData { bodyPart = new DropDownUnitPart { Value = Worn.Prototype.Require<UnitPart>() } }];

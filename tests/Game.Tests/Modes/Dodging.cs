@@ -10,7 +10,8 @@ using Game.Battle.Units;
 namespace Game.Tests.Modes;
 
 /// <summary>Weighs where to run by what a player sees: growing rings, lines on the ground, shots on their way, and the crowd.</summary>
-internal sealed class Dodging(World world, FloorWays ways, bool mayLeaveRoom)
+/// <param name="rival">In a duel, the only enemy there is.</param>
+internal sealed class Dodging(World world, FloorWays ways, bool mayLeaveRoom, Entity? rival = null)
 {
     private const int Directions = 16;
     private const float Speed = 24;
@@ -64,21 +65,26 @@ internal sealed class Dodging(World world, FloorWays ways, bool mayLeaveRoom)
     {
         _rings.Clear();
         foreach (int ring in _grown)
-            if (_growths.Get(ring).to.X is > SmallestRing and < LargestRing and var radius)
+            if (IsHostile(ring) && _growths.Get(ring).to.X is > SmallestRing and < LargestRing and var radius)
                 _rings.Add((PlaceOf(ring), radius + Body));
         _lines.Clear();
         foreach (int line in _drawn)
         {
+            if (!IsHostile(line))
+                continue;
             (TRS place, LineEffectSettings drawn) = (_places.Get(line), _spans.Get(line).settings);
             _lines.Add((Flat(place.pos), Flat(drawn.GetToPos(place.pos, place.rot, 1)), drawn.width / 2 + 3));
         }
         _enemies.Clear();
         foreach (int unit in _units)
             _enemies.Add(PlaceOf(unit));
+        if (rival is { } packed && world.TryUnpack(packed, out int hero))
+            _enemies.Add(PlaceOf(hero));
         _shots.Clear();
         foreach (int shot in _flying)
         {
-            if (!world.TryUnpack(_owners.Get(shot).value, out int owner) || !world.Pool<UnitMarker>().Has(owner))
+            Entity shooter = _owners.Get(shot).value;
+            if (shooter != rival && !(world.TryUnpack(shooter, out int owner) && world.Pool<UnitMarker>().Has(owner)))
                 continue;
             Vector2 place = PlaceOf(shot);
             // One that is farther away is another, under the number of an old one.
@@ -87,6 +93,9 @@ internal sealed class Dodging(World world, FloorWays ways, bool mayLeaveRoom)
             _shotsBefore[shot] = place;
         }
     }
+
+    /// <summary>In a duel half of what lies about is one's own.</summary>
+    private bool IsHostile(int danger) => rival is null || !_owners.Has(danger) || _owners.Get(danger).value == rival;
 
     private float ScoreOf(Vector2 here, Vector2 direction)
     {

@@ -15,6 +15,7 @@ public static class HeroOnScreen
         if (hero.HealthBar is null)
         {
             hero.HealthBar = UnitHealth.AddTo(hero.Object);
+            HeroMark.AddTo(hero.Object, isRival: !isPlayerControlled);
             if (isPlayerControlled)
                 AddForPlayer(hero);
         }
@@ -23,7 +24,6 @@ public static class HeroOnScreen
 
     private static void AddForPlayer(PlayerHero hero)
     {
-        HeroMark.AddTo(hero.Object);
         DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, hero.HealthBar as UnitHealth);
         AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
         hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);

@@ -29,6 +29,9 @@ public sealed class PartContent
     /// <summary>How much of the usual it does to a single hero: some parts are made for crowds.</summary>
     public double StrengthInDuel { get; init; } = 1;
 
+    /// <summary>At the first level, for parts that help in a duel without hurting anybody.</summary>
+    public int? HealthInDuel { get; init; }
+
     /// <summary>None: as many as parts have in general.</summary>
     public int? Levels { get; init; }
 

@@ -113,7 +113,9 @@ public static class PartsContent
     /// alone brings as much of it as ever.
     /// </summary>
     private static int HealthInDuel(PartContent part, PartGrowth growth, int level, int health) =>
-        part.Damage > 0 ? Grown(growth.HealthInDuel, growth.Damage, level) : health;
+        (part.HealthInDuel ?? (part.Damage > 0 ? growth.HealthInDuel : null)) is { } first
+            ? Grown(first, growth.Damage, level)
+            : health;
 
     private static int Grown(int first, double factor, int level) => (int)Math.Round(first * Math.Pow(factor, level));
 

@@ -2,7 +2,9 @@ using Engine.Composition;
 using Game.Hero.Roster;
 using Game.Profile.Records;
 using Game.Profile.Saves;
+using Game.Shell.Commands;
 using Game.Shell.Phases;
+using Game.Shell.Popups;
 
 namespace Game.Modes.PvP;
 
@@ -10,8 +12,10 @@ namespace Game.Modes.PvP;
 /// Books how duels end. One that was begun and never ended, because the game was closed, is booked as lost at the next visit
 /// to the menu.
 /// </summary>
-public sealed class DuelBook(HeroesService heroes, SavesService saves, Master master) : IInitializable
+public sealed class DuelBook(HeroesService heroes, SavesService saves, Master master, MenuQueue? queue = null) : IInitializable
 {
+    private const float ReadingTime = 3;
+
     private SurvivorUserData Record => saves.ActualData.SurvivorData;
 
     /// <summary>The player has fought none yet.</summary>
@@ -27,6 +31,14 @@ public sealed class DuelBook(HeroesService heroes, SavesService saves, Master ma
         Count(isWin: false);
         Record.aIPlayerSave.currAIPresetIndex++;
         saves.SaveCachedData();
+        bool isTold = false;
+        queue?.Add(new MenuEntry(MenuTurn.BrokenBattle, () => !isTold, Tell));
+
+        void Tell()
+        {
+            isTold = true;
+            PopupsService.ShowAutoNotification("You left in the middle of a duel.<br>That one is lost.", ReadingTime);
+        }
     }
 
     public void Open()

@@ -6,10 +6,12 @@ using Game.Battle.Space;
 using Game.Battle.Waves;
 using Game.Hero.Catalogue;
 using Game.Kinds;
+using Game.Menu;
 using Game.Modes.PvP.Run;
 using Game.Shell;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
+using Game.Shell.WorldWindows;
 
 namespace Game.Modes.PvP;
 
@@ -27,6 +29,7 @@ internal sealed class PVP_GameLoopInstaller(Scene scene) : SerializedSceneInstal
         BindFromNew<DuelBook>();
         Container.Bind<BattlePace>(Contracts.Self);
         BindFromNew<PvPGameCtrl>();
+        BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
     }
 }
 

@@ -4,6 +4,7 @@ using Game.Modes.PvP.Arena;
 using Game.Modes.PvP.Results;
 using Game.Modes.PvP.Run;
 using Game.Modes.PvP.Search;
+using Game.Profile.Saves;
 using Game.Shell;
 using Game.Shell.Phases;
 using Game.Shell.WorldWindows;
@@ -19,10 +20,24 @@ internal static class PvPMode
     {
         Models = PvPScene.Models,
         Phases = Phases,
-        Windows = [new(GameScreen.PvPDefault, UIGamePVPWindow.Layout, 110)],
+        Windows =
+        [
+            new(GameScreen.PvPDefault, UIGamePVPWindow.Layout, 110),
+            new(GameScreen.PvP_WinLose_3D, global::PvP.UI_WinLoseWindow.Layout, 195),
+        ],
         MenuWindows = [new(MainMenu.PVP, DuelTabLayout.Tab, 225)],
-        WorldWindows = [new(Screens3D.PVPSearch, DuelSearchLayout.Window, 510, PreCreate: false)],
+        WorldWindows =
+        [
+            new(Screens3D.PVPSearch, DuelSearchLayout.Window, 510, PreCreate: false),
+            new(Screens3D.WinLose_pvp, global::PvP.WinLose3D.Layout, 510, PreCreate: false),
+        ],
         EndViews = [DuelResultLayout.View],
+        Queries = static (handbook, _) =>
+            handbook.AddQuery(
+                "rating",
+                "what duels have made of the player",
+                static _ => $"{DataPhaseMediator.Instance.SurvivorDataSaved.Heroes.PvpRate}"
+            ),
         Content = static content =>
         {
             ArenaData.Declare(content);

@@ -10,10 +10,12 @@ using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Looks;
+using Game.Modes.PvP.Arena;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Composition;
 using Game.Shell.Lights;
+using Gloomhold;
 
 namespace Game.Modes.PvP;
 
@@ -24,6 +26,8 @@ internal static class PvPScene
 
     public static void Build(Scene scene)
     {
+        // Until somebody shouts "Fight!".
+        AudioManager.Instance.PlayMusic(play: false);
         Camera camera = BattleCamera.AddTo(scene);
         PvPSceneCtrl module = scene.Create("Module").Add<PvPSceneCtrl>();
         Container container = scene.Compose(
@@ -40,7 +44,12 @@ internal static class PvPScene
     /// <summary>The opponent's as well, or he would drop in without his limbs.</summary>
     public static IReadOnlyCollection<ModelKey> Models(GameLoop loop)
     {
-        IEnumerable<ModelKey> models = [.. FloorScenery.Models, .. HeroBuilderService.BattleModelsOfActiveHero(loop)];
+        IEnumerable<ModelKey> models =
+        [
+            .. FloorScenery.Models,
+            .. Spectators.Models,
+            .. HeroBuilderService.BattleModelsOfActiveHero(loop),
+        ];
         AIPlayerService.SaveData next = DataPhaseMediator.Instance.SurvivorDataSaved.aIPlayerSave;
         if (
             next.nextAIPlayerHeroType is { } type

@@ -9,6 +9,7 @@ using Game.Modes.PvP;
 using Game.Modes.PvP.Run;
 using Game.Profile.Saves;
 using Game.Shell.Pause;
+using Game.Shell.Phases;
 using Game.Shell.WorldWindows;
 using Game.Tests.Menu;
 using Toolkit.Events;
@@ -71,6 +72,20 @@ public sealed class DuelRunTests : IDisposable
 
         Assert.Equal(StartRating - 20, Rating);
         Assert.True(UIEvents.IsWindowOpen(MainMenu.PVP));
+    }
+
+    [Fact]
+    public void A_result_in_the_round_leads_back_as_well()
+    {
+        EnterDuel();
+        var module = (PvPSceneCtrl)DataPhaseMediator.Instance.Module!;
+        module.EndModuleAndLoadMainMenu(EndModuleType.WinShowModal, [new PvpDoneData(default, Win: true)]);
+        _game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.WinLose_pvp));
+        _game.Run(1);
+        Assert.Contains("You win!", _game.Texts);
+        _game.TapAll("Continue");
+        _game.WaitForMenu();
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.PvP_WinLose_3D));
     }
 
     [Theory]

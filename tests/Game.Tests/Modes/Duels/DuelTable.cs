@@ -6,6 +6,8 @@ using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Styles;
 using Game.Kinds;
+using Game.Modes.PvP;
+using Game.Shell;
 
 namespace Game.Tests.Modes.Duels;
 
@@ -13,6 +15,9 @@ namespace Game.Tests.Modes.Duels;
 public class DuelTable
 {
     private static readonly int[] s_levels = [0, 3, 7];
+
+    /// <summary>Of a kind. Fewer are quicker, and say less.</summary>
+    private static int Rounds => int.TryParse(Environment.GetEnvironmentVariable("DUELS"), out int asked) ? asked : 134;
 
     private readonly List<PartType> _weapons;
 
@@ -68,12 +73,11 @@ public class DuelTable
     public void Equal_gear_gives_equal_chances()
     {
         using IDisposable silence = Log.Capture([]);
-        int rounds = int.TryParse(Environment.GetEnvironmentVariable("DUELS"), out int asked) ? asked : 134;
         foreach (int level in s_levels)
         {
             var times = new List<float>();
             int[] losses = [0, 0, 0];
-            for (int seed = 1; seed <= rounds; seed++)
+            for (int seed = 1; seed <= Rounds; seed++)
             {
                 (PartType, int)[] worn = Draw(seed, level);
                 DuelResult result = new DuelTrial(worn, worn, seed: seed, swapsPlaces: seed % 2 == 0).Fight();
@@ -89,6 +93,36 @@ public class DuelTable
             );
             float At(float share) => times[(int)(share * (times.Count - 1))];
         }
+    }
+
+    /// <summary>Both wear parts of their own on equal levels, as in the game.</summary>
+    [Fact(Explicit = true)]
+    public void Steering_decides()
+    {
+        using IDisposable silence = Log.Capture([]);
+        AIGenerationSettings[] presets = PvPFakePlayerGenSettings.Read(GameContent.Of(LoopWithContent.Create())).settings;
+        Console.WriteLine("won by the player       equal rival | " + string.Join(" | ", presets));
+        foreach (Lead lead in Enum.GetValues<Lead>())
+        {
+            var line = $"{lead, -24}{Win(lead, default), 11:0%}";
+            foreach (AIGenerationSettings preset in presets)
+                line += $" | {Win(lead, preset):0%}";
+            Console.WriteLine(line);
+        }
+    }
+
+    private float Win(Lead lead, AIGenerationSettings preset)
+    {
+        int wins = 0;
+        for (int seed = 1; seed <= Rounds; seed++)
+        {
+            (PartType, int)[] rival = Draw(seed + 5000, 3);
+            if (preset.partsLvlDiff != 0)
+                rival[seed % rival.Length].Item2 += preset.partsLvlDiff;
+            var duel = new DuelTrial(Draw(seed, 3), rival, lead, seed, opponentHealth: preset.hpMult);
+            wins += duel.Fight().Loser == 1 ? 1 : 0;
+        }
+        return (float)wins / Rounds;
     }
 
     private (PartType, int)[] Draw(int seed, int level)

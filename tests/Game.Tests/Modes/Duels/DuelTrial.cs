@@ -6,6 +6,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Movement;
 using Game.Battle.Places;
 using Game.Battle.Players;
+using Game.Battle.Rooms.Maps;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
@@ -42,6 +43,8 @@ internal sealed class DuelTrial
     private readonly TestBattle _battle;
     private readonly PlayerHero[] _heroes;
     private readonly Lead _lead;
+    private readonly Dodging _dodging;
+    private Vector2 _way;
 
     public DuelTrial(
         IReadOnlyList<(PartType, int)> player,
@@ -91,6 +94,7 @@ internal sealed class DuelTrial
         bounds.RefreshBounds();
         if (lead == Lead.Computer)
             LeadByComputer();
+        _dodging = new Dodging(World, new FloorWays(new FloorMap(arena.Data!.Map)), mayLeaveRoom: false, _heroes[1].Entity);
     }
 
     private World World => _battle.World;
@@ -101,8 +105,8 @@ internal sealed class DuelTrial
         float[] left = [1, 1];
         for (int frame = 0; seconds < atMost; frame++)
         {
-            if (_lead == Lead.Dodges && frame % FramesADecision == 0)
-                Dodge();
+            if (_lead == Lead.Dodges)
+                Dodge(decides: frame % FramesADecision == 0);
             _battle.Step();
             seconds += TestBattle.Delta;
             for (int i = 0; i < left.Length; i++)
@@ -130,5 +134,11 @@ internal sealed class DuelTrial
         World.Pool<MoveAroundTarget>().GetOrAdd(player) = World.Pool<MoveAroundTarget>().Get(_heroes[1].Entity.Id);
     }
 
-    private void Dodge() => _battle.Loop.Get<InputState>().BeginFrame([]);
+    private void Dodge(bool decides)
+    {
+        Vector3 place = _heroes[0].Position;
+        if (decides)
+            _way = _dodging.Choose(new Vector2(place.X, place.Z), _way);
+        _battle.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, _way, PadCodes.LeftStick)]);
+    }
 }

@@ -67,6 +67,13 @@ public sealed class OpponentTests : IDisposable
         Assert.All(Enumerable.Range(0, 100), _ => Assert.InRange(Opponents.GetRandomRating(0), 100, 180));
     }
 
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(0.5, 150)]
+    [InlineData(-0.25, 80)]
+    public void A_modifier_below_nothing_divides(float modifier, float result) =>
+        Assert.Equal(result, new CalculatorExample(100, modifier).result, 3);
+
     private void Wear(int[] levels)
     {
         _game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero);

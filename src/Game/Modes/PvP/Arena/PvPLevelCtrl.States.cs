@@ -59,6 +59,7 @@ public sealed partial class PvPLevelCtrl
         {
             for (int left = COUNT_DOWN_TIME; left > 0; left--)
             {
+                Play(Effect.Count);
                 Context.PopupsService?.ShowBattleInformer(
                     BattleNotificationPreset.BattleStartCounter,
                     new MessDataInformer { Mess = $"{left}" }
@@ -68,9 +69,12 @@ public sealed partial class PvPLevelCtrl
                 for (float waited = 0; waited < 1; waited += step)
                     yield return null;
             }
+            Play(Effect.Go);
             Context.PopupsService?.ShowBattleInformer(BattleNotificationPreset.BattleStartFight, new MessDataInformer());
             GotoState<Fighting>();
         }
+
+        private void Play(Effect effect) => Context.Scene.Loop.TryGet<GameSounds>()?.Play(effect);
     }
 
     private sealed class Fighting : BaseState

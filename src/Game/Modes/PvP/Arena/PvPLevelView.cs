@@ -79,6 +79,7 @@ public sealed class PvPLevelView : Component
                 body.AddObstacle(entities, thing.Model ?? "Thing", placed.Place, thing.Blocks);
         Entities = [.. entities];
         FloorScenery.AddTo(Object, map, data.Mood, [], [0]);
+        Object.AddChild("Crowd").Add<Spectators>(crowd => crowd.HalfSize = map.HalfSize);
     }
 
     private Transform AddSpawnPoint(string name, Vector3 place)

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine.Storage;
+using Game.Battle.Stats;
 using Game.Profile.Remote;
 
 namespace Game.Modes.PvP;
@@ -36,4 +37,10 @@ public readonly record struct AIGenerationSettings(float hpMult, float dmgMult, 
     public static implicit operator WaveConfig(AIGenerationSettings preset) => preset.ToWaveConfig();
 
     public WaveConfig ToWaveConfig() => new(0, false, new EntityConfig { hpMult = hpMult, dmgMult = dmgMult }, default);
+}
+
+/// <summary>What a preset's modifier makes of a value, for whoever writes presets.</summary>
+public sealed record CalculatorExample(float value = 100, float mod = 0, float mult = 1, bool useMult = false)
+{
+    public float result => MathUtils.ApplyPosOrNegModifier(value, useMult ? mod * mult : mod);
 }

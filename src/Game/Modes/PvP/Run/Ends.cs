@@ -24,6 +24,8 @@ internal abstract class AWinLoseBaseState : PvPGameCtrl.BaseState
         Context.Pace.GameplayState = GameplayState.Ended;
         UIEventServices.CallOnHideJoystick();
         UIEvents.HideWindow(TutorialScreen.Game_JoystickMove);
+        UIEvents.HideWindow(GameScreen.Pause);
+        UIEvents.HideWindow(GameScreen.Default);
         PvpDoneData_2D done = CollectEndData(isWin);
         TrackWinLose(isWin);
         Context.HeroesService.ActiveHeroPvpRate = done.Player_newRate;

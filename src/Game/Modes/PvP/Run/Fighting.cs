@@ -55,6 +55,14 @@ internal sealed class WaitForGameActivation : PvPGameCtrl.BaseState
     }
 }
 
+/// <summary>Stands still until somebody lets it go on.</summary>
+internal sealed class Pause : PvPGameCtrl.BaseState
+{
+    public override void Enter() => Owner.SetPause(isPaused: true, affectToTimescale: false);
+
+    public override void Exit() => Owner.SetPause(isPaused: false, affectToTimescale: false);
+}
+
 internal sealed class Running : PvPGameCtrl.BaseState
 {
     public override void Enter()

@@ -67,7 +67,10 @@ public sealed class UIGamePVPWindow : UIWindowBase
     private static (PvpHeroInfo, Slider) AddSide(SceneObject root, string name, PanelLook look, int side)
     {
         SceneObject area = root.AddArea(name, 440, 200)
-            .Stand(tall => tall.PinTo(0.5f, 1).At(side * 245 - 40, -40), wide => wide.PinTo(0.5f, 1).At(side * 400, -30))
+            .Stand( // Beside the pause button.
+                tall => tall.PinTo(0.5f, 1).At(side * 228 - 82, -40),
+                wide => wide.PinTo(0.5f, 1).At(side * 400, -30)
+            )
             .Object;
         Slider health = area.AddProgressBar("Health", 440, 64);
         health.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -96);

@@ -59,11 +59,11 @@ internal static class DuelSearchLayout
                 window.MainHeroInfo = PvpHeroInfo.AddTo(body, "Player card", PlayerCard);
                 window
                     .MainHeroInfo.Object.Require<Rect>()
-                    .Stand(tall => tall.At(250, -420), wide => wide.At(-Standings.Aside, -330));
+                    .Stand(tall => tall.At(285, -420), wide => wide.At(-Standings.Aside, -330));
                 window.FakeUserInfo = PvpHeroInfo.AddTo(body, "Rival card", RivalCard);
                 window
                     .FakeUserInfo.Object.Require<Rect>()
-                    .Stand(tall => tall.At(-250, 420), wide => wide.At(Standings.Aside, -330));
+                    .Stand(tall => tall.At(-285, 420), wide => wide.At(Standings.Aside, -330));
                 window.FakeUserInfo.OnSwitchPosition = window.FakeUserInfo.Object.AddSpring(0.5f, (0, 1), (0.3f, 1.2f), (1, 1));
 
                 window.CancelButton = body.AddTextButton("Never mind", Style.Side, Style.Caption, 420, 120);
@@ -101,7 +101,7 @@ internal sealed class FaceToFace : ShapeFollower
         // The camera of a wide window already keeps the middle of the stage on its left.
         (Vector3 player, Vector3 rival, float size) = stage.IsWide
             ? (new Vector3(0, 0.5f, 0), new Vector3(2.97f, 0.5f, 0), 0.8f)
-            : (new Vector3(-0.75f, -1.1f, 0), new Vector3(0.75f, 1.3f, 0), 0.8f);
+            : (new Vector3(-0.85f, -1, 0), new Vector3(0.85f, 1.35f, 0), 0.72f);
         Player.SetLocal(player, s_toTheRight, new Vector3(size));
         Rival.SetLocal(rival, Quaternion.Inverse(s_toTheRight), new Vector3(size));
     }
