@@ -16,6 +16,9 @@ internal static class ToolsLayout
     private const float TabsWidth = 250;
     private const float PageWidth = 690;
     private const float RowHeight = 74;
+
+    /// <summary>All groups are in sight without scrolling.</summary>
+    private const float TabHeight = 54;
     private const float Gap = 10;
 
     /// <summary>How many letters fit on a line, by experience.</summary>
@@ -46,7 +49,7 @@ internal static class ToolsLayout
     );
 
     public static void AddTab(SceneObject list, string name, bool isChosen, Action open) =>
-        list.AddTextButton(name, isChosen ? s_chosen : s_plain, s_letters, TabsWidth, RowHeight, open);
+        list.AddTextButton(name, isChosen ? s_chosen : s_plain, s_letters, TabsWidth, TabHeight, open);
 
     public static SceneObject AddRow(SceneObject list, float height = RowHeight) =>
         list.AddArea("Row", PageWidth - 24, height).Object;
