@@ -1,5 +1,8 @@
 using System.Numerics;
 using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Signals;
+using Game.Battle.Stats;
 using Game.Hero.Behaviour;
 using Game.Hero.Skills;
 using Game.Kinds;
@@ -35,6 +38,35 @@ public sealed partial class PlayerHero
     public Ibase_behaviour? LastAbillityStatr { get; set; }
 
     public PlayerPassiveSkills? PassiveSkills => Object.Get<PlayerPassiveSkills>();
+    public RogueLikeManager? RogueLike => Object.Get<RogueLikeManager>();
+
+    /// <summary>On top of what a run pays, as a factor.</summary>
+    public float GoldIncome => (PassiveSkills?.ValueOf(PassiveSkillType.AdditionalIncome) ?? 0) + (RogueLike?.Income ?? 0);
+
+    /// <summary>On top of what it picks up of experience, as a factor.</summary>
+    public float ExpIncome => PassiveSkills?.ValueOf(PassiveSkillType.ExpIncome) ?? 0;
+
+    /// <summary>Of all it can have, 1 outside a battle.</summary>
+    public float HealthShare
+    {
+        get
+        {
+            if (!PlayerSharedData.IsInBattle || !PlayerSharedData.ecsWorld.TryUnpack(Entity, out int player))
+                return 1;
+            Pool<MaxHealth> most = PlayerSharedData.ecsWorld.Pool<MaxHealth>();
+            Pool<StatsCurr> now = PlayerSharedData.ecsWorld.Pool<StatsCurr>();
+            return most.Has(player) && now.Has(player) && most.Get(player).value > 0
+                ? now.Get(player).hp / most.Get(player).value
+                : 1;
+        }
+    }
+
+    /// <param name="share">Of all its health.</param>
+    public void Heal(float share)
+    {
+        if (HealthShare < 1 && !IsDeath && EcsEvents.Game is { } events)
+            events.New<HealEvent>() = new HealEvent { target = Entity, percentOfMax = share };
+    }
 
     /// <summary>Run when the hero steps up to a merge station, and when it leaves.</summary>
     public Action? OnTrigMergeConstruction { get; set; }
@@ -49,7 +81,7 @@ public sealed partial class PlayerHero
     /// <summary>Some parts fight otherwise against other players, so it comes before the parts.</summary>
     public void SetCurrentGameMode(Gamemode mode) => PlayerSharedData.gamemodeType = mode;
 
-    public void SetPauseForRogueLikeAbillities(bool pause) => Object.Get<RogueLikeManager>()?.SetPause(pause);
+    public void SetPauseForRogueLikeAbillities(bool pause) => RogueLike?.SetPause(pause);
 
     /// <summary>What is raised on the hero is heard there too.</summary>
     public void AddLesAggregator(LESAggregator aggregator) => LESAggregator.AddComponent(aggregator);

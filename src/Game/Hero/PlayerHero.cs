@@ -240,6 +240,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         CurrentState?.OnFrameUpdate();
         Model?.SpellManager.OnUpdate(deltaTime);
         PassiveSkills?.OnUpdate(deltaTime);
+        RogueLike?.OnUpdate(deltaTime);
     }
 
     public void OnStartMove() => CurrentState?.OnStartMove();

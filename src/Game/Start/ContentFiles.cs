@@ -3,6 +3,7 @@ using Game.Battle.Running;
 using Game.Battle.Waves;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
+using Game.Hero.Skills;
 using Game.Hero.Styles;
 using Game.Profile.Remote;
 using Game.Profile.Streak;
@@ -27,6 +28,8 @@ public static class ContentFiles
         PartsContent.Declare(content);
         StylesContent.Declare(content);
         HeroContent.Declare(content);
+        PassiveSkillsData.Declare(content);
+        DatabaseAbillities.Declare(content);
         ExpProgressData.Declare(content);
         WinStreakInstaller.Declare(content);
         CameraPreset.Declare(content);

@@ -100,7 +100,8 @@ public class StatsTests
         _battle.Get<StatsAspect>().AddStatsRecalcReq(_unit, reInitHp: false);
         _battle.Step();
         Assert.Equal(0.5f, _battle.Pool<DamageIncrease>().Get(_unit).value.physical, 0.001);
-        Assert.Equal(-0.2f, _battle.Pool<DamageResistance>().Get(_unit).value.physical, 0.001);
+        // The sheet keeps off a twentieth of all that the wave would do.
+        Assert.Equal(-0.185f, _battle.Pool<DamageResistance>().Get(_unit).value.physical, 0.001);
     }
 
     [Theory]

@@ -13,11 +13,13 @@ using Game.Hero;
 using Game.Kinds;
 using Game.Menu.Arena;
 using Game.Modes.Survivor;
+using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Run;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Tests.Menu;
 using Toolkit.Events;
+using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 
@@ -79,6 +81,9 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
         {
             if (Run.GameplayState == GameplayState.Ended || until?.Invoke() == true)
                 return true;
+            // Nothing is played while a choice is open.
+            for (int i = 0; i < 200 && Run.GameplayState != GameplayState.Ended && Choose(); i++)
+                Game.Loop.RunFrame(Frame);
             Steer();
             Game.Loop.RunFrame(Frame);
         }
@@ -104,7 +109,26 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
         };
     }
 
+    /// <summary>Which of the cards the bot takes.</summary>
+    public Func<IReadOnlyList<ARogueLikeButton>, ARogueLikeButton> Taste { get; set; } = static cards => cards[0];
+
     public void Dispose() => Game.Dispose();
+
+    /// <returns>Whether there is one.</returns>
+    private bool Choose()
+    {
+        if (!Services.Resolve<LevelUpRunner>().IsChoosing)
+            return false;
+        if (FindCards() is { IsLocked: false, Cards.Count: > 0 } row)
+            Taste(row.Cards).Button.Click();
+        return true;
+    }
+
+    private static ChoiceCards? FindCards() =>
+        UIEvents.TryGetUIManager(out UIManagerBase<GameScreen>? manager)
+        && manager.TryGetWindow(GameScreen.ChoisePassiveSkill, out UIWindowBase? window)
+            ? window.Object.GetInChildren<ChoiceCards>()
+            : null;
 
     private void Steer()
     {

@@ -5,6 +5,7 @@ using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Spawning;
 using Game.Battle.Views;
+using Game.Hero;
 using Game.Kinds;
 using Game.Profile.Saves;
 
@@ -22,6 +23,7 @@ public sealed class Orb_CollectableSystem(
     ExpWaveService expWaveService,
     CurrentGamemode gamemode,
     RunRecord record,
+    HeroBuilderService heroBuilder,
     ExpService? expService = null
 ) : Base_CollectableSystem<Orb, OrbMarker>(world, events, factory, collectables, feedbacks)
 {
@@ -32,6 +34,9 @@ public sealed class Orb_CollectableSystem(
     private readonly OrbSpawnDataFiller _filler = new(data);
     private readonly List<Orb> _orbs = new(8);
 
+    /// <summary>The part of a point that the hero's skill has brought so far.</summary>
+    private float _uncounted;
+
     public override void Init()
     {
         foreach (OrbToExp tier in data.OrbData.orbTiers)
@@ -41,7 +46,11 @@ public sealed class Orb_CollectableSystem(
     protected override void OnCollected(int entity, in Orb item)
     {
         record.LvlData.AddCurrencyDrop(item.cPack1);
-        expService?.Transfer((int)item.exp);
+        _uncounted += item.exp * (1 + (heroBuilder.ActiveHero?.Value.ExpIncome ?? 0));
+        int whole = (int)_uncounted;
+        _uncounted -= whole;
+        if (whole > 0)
+            expService?.Transfer(whole);
     }
 
     protected override void OnDropFromContainer(int entity, ref Orb container, in PointsGenerator.SpawnArgs args)

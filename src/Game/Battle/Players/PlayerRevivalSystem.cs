@@ -57,6 +57,8 @@ public sealed class PlayerRevivalSystem(
             if (lives.freeCount >= 1)
             {
                 lives.freeCount--;
+                if (lives.freeCount == 0)
+                    HeroOf(entity)?.RogueLike?.RemoveExtraLife();
                 Revive(world.Pack(entity));
             }
             else if (lives.adCount >= 1)

@@ -53,17 +53,16 @@ public sealed class Add_PlayerPassiveMultsSystem(World world, StatsAspect stats,
         return MathUtils.RaiseByFelt(damage, _rages.Get(entity).maxDamageMultiplier * (1 - left));
     }
 
+    /// <summary>Stronger monsters hurt more, but what protects the hero keeps off the same share of it.</summary>
     private float ResistanceOf(int entity, CharacterStats sheet, bool isAI)
     {
-        float resistance = sheet[StatLayerType.Percent, SurvStatType.PhysicalDmgResist];
-        if (!isAI)
-        {
-            WaveConfig wave = waves.GetCurrWaveConfig();
-            resistance -= wave.isBossWave ? wave.boss.dmgMult : wave.unit.dmgMult;
-        }
-        return _resistanceChanges.Has(entity)
-            ? -MathUtils.RaiseByFelt(-resistance, -_resistanceChanges.Get(entity).mults.physical)
-            : resistance;
+        WaveConfig wave = isAI ? default : waves.GetCurrWaveConfig();
+        float wounds = wave.isBossWave ? wave.boss.dmgMult : wave.unit.dmgMult;
+        // Half of what the sheet names is felt, as with damage.
+        wounds = MathUtils.RaiseByFelt(wounds, sheet[StatLayerType.Percent, SurvStatType.PhysicalDmgResist] * -0.5f);
+        if (_resistanceChanges.Has(entity))
+            wounds = MathUtils.RaiseByFelt(wounds, -_resistanceChanges.Get(entity).mults.physical);
+        return -wounds;
     }
 
     private float HealthOf(int entity, CharacterStats sheet, bool isAI)

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Hero.Skills;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Shell;
@@ -28,7 +29,16 @@ public sealed class HeroesCollectionData
     }
 
     /// <summary>A hero that fights, and one that is only looked at, both still without a body.</summary>
-    public Template BattleHeroPrefab { get; } = new("Hero", root => root.Add<PlayerHero>(hero => hero.IsGamePlay = true));
+    public Template BattleHeroPrefab { get; } =
+        new(
+            "Hero",
+            root =>
+            {
+                root.Add<PlayerPassiveSkills>();
+                root.Add<RogueLikeManager>();
+                root.Add<PlayerHero>(hero => hero.IsGamePlay = true);
+            }
+        );
     public Template FakeHeroPrefab { get; } = new("Hero on show", root => root.Add<PlayerHero>());
 
     /// <summary>The pictures of all heroes' shards, for the middle of a text.</summary>

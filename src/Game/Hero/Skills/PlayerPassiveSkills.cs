@@ -3,59 +3,85 @@ using Game.Kinds;
 
 namespace Game.Hero.Skills;
 
-/// <summary>Something a hero has learnt in this run, and how well.</summary>
-public abstract class APassiveSkill : Component
-{
-    public PassiveSkillType SkillType { get; set; }
-
-    protected PlayerHero playerHero { get; private set; } = null!;
-
-    /// <summary>As a factor: 0.2 for 20 %.</summary>
-    protected float skillValue { get; private set; }
-
-    /// <summary>Again whenever the hero changes its body.</summary>
-    public virtual void Init(PlayerHero hero) => playerHero = hero;
-
-    /// <param name="value">In percent.</param>
-    public virtual void SetValue(float value) => skillValue = value / 100;
-
-    public virtual void SetPauseOnIdle(bool pause) { }
-
-    /// <summary>Every battle step, in battle time.</summary>
-    public virtual void DoUpdate(float deltaTime) { }
-}
-
-/// <summary>A hero's skills.</summary>
+/// <summary>A hero's skills, each with its level counted from 0. They last as long as the hero: one run.</summary>
 public sealed class PlayerPassiveSkills : Component
 {
-    private readonly List<APassiveSkill> _usingPassiveSkills = [];
+    private readonly List<Learnt> _usingPassiveSkills = [];
     private PlayerHero? _hero;
+    private int _levelUpCount;
 
+    private readonly record struct Learnt(APassiveSkill Skill, int Level);
+
+    /// <summary>The hero has a new body.</summary>
     public void Init(PlayerHero hero)
     {
         _hero = hero;
-        foreach (APassiveSkill skill in _usingPassiveSkills)
-            skill.Init(hero);
+        foreach (Learnt learnt in _usingPassiveSkills)
+            SetSkillDataByLevel(learnt);
     }
 
-    public void AddSkill(APassiveSkill skill)
+    public void AddSkill(PassiveSkillType skillType, int level)
     {
-        _usingPassiveSkills.Add(skill);
-        if (_hero is null)
-            return;
-        skill.Init(_hero);
-        _hero.RecalculatePassieSkills();
+        var learnt = new Learnt(Create(skillType), level);
+        _usingPassiveSkills.Add(learnt);
+        SetSkillDataByLevel(learnt);
     }
+
+    /// <summary>Teaches the skill, or raises it by a level.</summary>
+    public void AddPassiveSkills(PassiveSkillType skillType)
+    {
+        int index = _usingPassiveSkills.FindIndex(learnt => learnt.Skill.SkillType == skillType);
+        if (index < 0)
+        {
+            AddSkill(skillType, 0);
+            return;
+        }
+        Learnt raised = _usingPassiveSkills[index] with { Level = _usingPassiveSkills[index].Level + 1 };
+        _usingPassiveSkills[index] = raised;
+        SetSkillDataByLevel(raised);
+    }
+
+    /// <summary>Without asking anybody: damage first, then health, and so on.</summary>
+    public void AddPassiveSkillWithLevelUp() =>
+        AddPassiveSkills(_levelUpCount++ % 2 == 0 ? PassiveSkillType.AdditionalDamage : PassiveSkillType.MaxHealthValue);
+
+    /// <summary>As a factor; 0 for what the hero hasn't learnt.</summary>
+    public float ValueOf(PassiveSkillType skillType) =>
+        _usingPassiveSkills.Find(learnt => learnt.Skill.SkillType == skillType).Skill?.skillValue ?? 0;
 
     public void OnUpdate(float deltaTime)
     {
-        foreach (APassiveSkill skill in _usingPassiveSkills)
-            skill.DoUpdate(deltaTime);
+        foreach (Learnt learnt in _usingPassiveSkills)
+            learnt.Skill.DoUpdate(deltaTime);
     }
 
     public void SetPauseOnIdle(bool pause)
     {
-        foreach (APassiveSkill skill in _usingPassiveSkills)
-            skill.SetPauseOnIdle(pause);
+        foreach (Learnt learnt in _usingPassiveSkills)
+            learnt.Skill.SetPauseOnIdle(pause);
     }
+
+    private void SetSkillDataByLevel(Learnt learnt)
+    {
+        learnt.Skill.SetValue(PassiveSkillsData.Of(Loop).GetInfo(learnt.Skill.SkillType).GetSkillValueByLevel(learnt.Level));
+        if (_hero is null)
+            return;
+        learnt.Skill.Init(_hero);
+        _hero.RecalculatePassieSkills();
+    }
+
+    private static APassiveSkill Create(PassiveSkillType type) =>
+        type switch
+        {
+            PassiveSkillType.RestoringHealth => new RestoringHealth(),
+            PassiveSkillType.AdditionalDamage => new AdditionalDamage(),
+            PassiveSkillType.MaxHealthValue => new UpMaxHealth(),
+            PassiveSkillType.MoveSpeed => new MoveSpeed(),
+            PassiveSkillType.BlockTakeDamage => new BlockTakeDamage(),
+            PassiveSkillType.AdditionalIncome => new GoldIncome(),
+            PassiveSkillType.DamageByLowHealth => new DamageAtLowHealth(),
+            PassiveSkillType.ExpIncome => new ExpIncome(),
+            PassiveSkillType.MagnetRadius => new MagnetRadius(),
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+        };
 }

@@ -2,28 +2,53 @@ using Engine.Scenes;
 
 namespace Game.Hero.Skills;
 
-/// <summary>An ability that the player has picked for this run.</summary>
-public abstract class ARogueLikeAbillity : Component
-{
-    public abstract void OnUse(PlayerHero hero);
-
-    public virtual void SetPauseAbillity(bool pause) { }
-}
-
-/// <summary>A hero's abilities.</summary>
+/// <summary>A hero's abilities. They last as long as the hero: one run.</summary>
 public sealed class RogueLikeManager : Component
 {
-    private readonly List<ARogueLikeAbillity> _currentAbillities = [];
+    private readonly List<(ARogueLikeAbillity Abillity, int Index)> _currentAbillities = [];
 
-    public void AddedAbillity(ARogueLikeAbillity abillity)
+    /// <summary>Of one that is gone, so that a run that goes on later doesn't bring it back.</summary>
+    public event Action<int>? Removed;
+
+    private PlayerHero Hero => Object.Require<PlayerHero>();
+
+    /// <summary>As a factor of what a run pays.</summary>
+    public float Income => _currentAbillities.Sum(static own => own.Abillity is RLPlayerIncome ? own.Abillity.Share : 0);
+
+    /// <param name="index">Its place in the list of all abilities.</param>
+    public void AddedAbillity(ARogueLikeAbillity abillity, int index)
     {
-        _currentAbillities.Add(abillity);
-        abillity.OnUse(Object.Require<PlayerHero>());
+        _currentAbillities.Add((abillity, index));
+        abillity.OnUse(Hero);
+    }
+
+    public void RemoveAbility(ARogueLikeAbillity abillity)
+    {
+        int at = _currentAbillities.FindIndex(own => own.Abillity == abillity);
+        if (at < 0)
+            return;
+        int index = _currentAbillities[at].Index;
+        _currentAbillities.RemoveAt(at);
+        abillity.OnRemove(Hero);
+        Removed?.Invoke(index);
+    }
+
+    /// <summary>The life was spent.</summary>
+    public void RemoveExtraLife()
+    {
+        foreach ((ARogueLikeAbillity abillity, _) in _currentAbillities.FindAll(static own => own.Abillity is RLExtraLife))
+            RemoveAbility(abillity);
+    }
+
+    public void OnUpdate(float deltaTime)
+    {
+        foreach ((ARogueLikeAbillity abillity, _) in _currentAbillities)
+            abillity.DoUpdate(Hero, deltaTime);
     }
 
     public void SetPause(bool pause)
     {
-        foreach (ARogueLikeAbillity abillity in _currentAbillities)
+        foreach ((ARogueLikeAbillity abillity, _) in _currentAbillities)
             abillity.SetPauseAbillity(pause);
     }
 }

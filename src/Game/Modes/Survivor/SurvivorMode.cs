@@ -2,8 +2,10 @@ using Engine.Scenes;
 using Game.Battle.Space;
 using Game.Battle.Waves;
 using Game.Hero;
+using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Modes.Survivor.Display;
+using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Results;
 using Game.Shell;
 using Game.Shell.Lights;
@@ -20,7 +22,11 @@ internal static class SurvivorMode
     {
         Models = static loop => [.. HeroBuilderService.BattleModelsOfActiveHero(loop)],
         Phases = static loop => [Phase(loop)],
-        Windows = [new(GameScreen.SurvivorGamePlay, ArenaLayouts.Display, 110)],
+        Windows =
+        [
+            new(GameScreen.SurvivorGamePlay, ArenaLayouts.Display, 110),
+            new(GameScreen.ChoisePassiveSkill, ChoiceLayouts.PassiveSkills, 150),
+        ],
         EndViews = ArenaResults.Views,
         Content = static content =>
         {
@@ -43,6 +49,7 @@ internal static class SurvivorMode
             OpensAfterFloors = ArenaTuning.Of(loop).OpensAfterFloors,
             StateWaveChill = ArenaTuning.Of(loop).Calm,
             unlockHero = HeroesType.None,
+            UsingPassiveSkillRoster = [new([.. PassiveSkillsData.Of(loop).AllTypes], UpgradeOfferFrequency: 0)],
             __Addressable = true,
         };
     }

@@ -11,6 +11,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Menu;
+using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Run;
 using Game.Shell.Composition;
 using Game.Shell.Lights;
@@ -56,6 +57,8 @@ internal sealed class SurvGameLoopInstaller(Scene scene) : SerializedSceneInstal
         BindFromNew<CreateLevelService>();
         Container.Bind<BattlePace>(Contracts.Self);
         BindFromNew<LevelsWinLoseAnalytics>();
+        BindFromNew<ChoisePassiveSkillService>();
+        BindFromNew<LevelUpRunner>();
         BindFromNew<GameLoopStateMachineService>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
     }

@@ -29,6 +29,12 @@ public sealed class SurvivorGameData : ABasePhaseData
     public HeroesType hero { get; init; }
     public HeroesType unlockHero { get; init; } = HeroesType.None;
     public int wavesAmountToUnlock { get; init; }
+
+    /// <summary>Each visit takes the next one.</summary>
+    public RogueLikePassiveSkillData[] UsingPassiveSkillRoster { get; init; } = [];
+
+    /// <inheritdoc cref="UsingPassiveSkillRoster"/>
+    public RogueLikeBodyPartsData[] UsingBodyPartsData { get; init; } = [];
     public PhaseItemsDropDB? partsDropDB { get; init; }
     public string QuestRewardsFileName { get; init; } = "";
     public CurrencyPack[] startCurrences { get; init; } = [];

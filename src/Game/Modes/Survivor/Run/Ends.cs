@@ -19,6 +19,7 @@ internal abstract class RunEnd : ArenaState
     {
         Context.Pace.GameplayState = GameplayState.Ended;
         Context.State.isWaveTimerPaused = true;
+        Context.Growth.Drop();
         UIEventServices.CallOnHideJoystick();
         UIEvents.HideAllWindowsByType<GameScreen>();
         Context.HotBtns?.HidePinnedButtons();

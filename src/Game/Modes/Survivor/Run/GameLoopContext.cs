@@ -8,6 +8,7 @@ using Game.Battle.Waves;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Merge;
+using Game.Modes.Survivor.Growth;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.DebugTools;
@@ -34,6 +35,7 @@ public sealed class GameLoopContext(
     CurrenciesService currencies,
     GameEconomyService economy,
     LevelsWinLoseAnalytics analytics,
+    LevelUpRunner growth,
     DebugHotButtons? hotBtns = null
 )
 {
@@ -57,6 +59,7 @@ public sealed class GameLoopContext(
     public CurrenciesService Currencies => currencies;
     public GameEconomyService Economy => economy;
     public LevelsWinLoseAnalytics Analytics => analytics;
+    public LevelUpRunner Growth => growth;
     public DebugHotButtons? HotBtns => hotBtns;
 
     public ActData Act { get; set; } = null!;

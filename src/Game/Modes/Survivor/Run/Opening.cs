@@ -39,7 +39,10 @@ internal sealed class Entry : ArenaState
         Context.BestBefore = Context.Heroes.ActiveHeroNextWaveIndex;
         LocationCalledData location = DataPhaseMediator.Instance.LocationData;
         if (!location.ColdLaunch)
+        {
             Context.WaveStartNr = Math.Clamp(Context.SavedRun.WaveIndexStarted, 0, Context.Act.Waves.Length - 1);
+            Context.Growth.Restore();
+        }
         location.ColdLaunch = false;
         GotoState<WaitForEndPlayerShowAnimation>();
     }

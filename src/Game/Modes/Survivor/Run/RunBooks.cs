@@ -38,7 +38,7 @@ internal sealed class RunBooks(GameLoopContext run)
             run.Act.PartsFor(_reached, isWon) * (isWon ? factors.multiplyWin : factors.multiplyLose),
             isMeta: true
         );
-        return reward with { amount = Math.Ceiling(reward.amount) };
+        return reward with { amount = Math.Ceiling(reward.amount * (1 + (run.Player?.GoldIncome ?? 0))) };
     }
 
     private WaveEnd_Survivor Describe(bool isWon, CurrencyPack reward)

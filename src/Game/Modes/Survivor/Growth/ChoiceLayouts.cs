@@ -1,0 +1,124 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks;
+using Game.Shell.Popups;
+
+namespace Game.Modes.Survivor.Growth;
+
+/// <summary>
+/// What all choices of a run share: the fight dimmed behind, a title, and a row of cards. Three of them fit into a tall
+/// window as well as into a wide one.
+/// </summary>
+internal static class ChoiceLayouts
+{
+    public const float CardHeight = 540;
+    private const float CardWidth = 324;
+    private const int Skills = 9;
+    private const int Levels = 5;
+
+    private static readonly PanelLook s_card = Style.Action with { Radius = 44 };
+    private static readonly PanelLook s_mark = Style.Badge with { Radius = 60, Gloss = 0 };
+
+    public static readonly Template PassiveSkills = new(
+        nameof(UIChoosePassiveSkillScreen),
+        root =>
+        {
+            (SceneObject body, ChoiceCards cards) = AddFrame(root, "Level up!");
+            root.Add<UIChoosePassiveSkillScreen>(window =>
+            {
+                window.Pop(body);
+                window.Cards = cards;
+                window.TakeAllButton = AddExtra(body, "Take all", Style.Good, -215);
+                window.RerollButton = AddExtra(body, "New choice", Style.Tool, 215);
+                window.UsingPassives = [.. Enumerable.Range(0, Skills).Select(place => AddOwned(body, place))];
+            });
+        }
+    );
+
+    public static (SceneObject Body, ChoiceCards Cards) AddFrame(SceneObject root, string title, float opacity = 0.6f)
+    {
+        root.Add<Rect>().Stretch();
+        root.Add<Canvas>();
+        root.AddShade(opacity);
+        SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
+        Label label = body.AddLabel(title, Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) }, 1000, 150);
+        label.Object.Require<Rect>().At(0, 428);
+        ChoiceCards cards = body.AddArea("Cards", 0, 0).At(0, 70).Object.Add<ChoiceCards>();
+        return (body, cards);
+    }
+
+    /// <summary>The card's own component has yet to be told what it offers.</summary>
+    public static T AddCard<T>(this ChoiceCards row, PanelLook? look = null)
+        where T : ARogueLikeButton, new()
+    {
+        SceneObject card = row.Object.AddArea("Card", CardWidth, CardHeight).Object;
+        SceneObject mark = card.AddPanel("Mark", s_mark, CardWidth + 28, CardHeight + 28).Object;
+        mark.ActiveSelf = false;
+        Button button = card.AddButton("Face", look ?? s_card, CardWidth, CardHeight);
+        SceneObject face = button.Object;
+        Label header = face.AddLabel("", Style.Number with { Size = 48 }, CardWidth - 32, 110);
+        header.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -14);
+        Label text = face.AddLabel("", Style.Small with { Size = 38 }, CardWidth - 36, 130);
+        text.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 74);
+        return card.Add<T>(made =>
+        {
+            (made.Button, made.Face, made.Mark) = (button, face.Require<Panel>(), mark);
+            (made.ItemDescription, made.Roulette) = (text, AddRoulette(face));
+            made.HeaderRollette = header.Object.Add<TextRoulete>(names => names.Text = header);
+        });
+    }
+
+    public static PassiveSkillRogueLikeButton AddSkillCard(this ChoiceCards row)
+    {
+        PassiveSkillRogueLikeButton card = row.AddCard<PassiveSkillRogueLikeButton>();
+        SceneObject stars = card.Button.Object.AddArea("Stars", 0, 0).PinTo(0.5f, 0).At(0, 46).Object;
+        card.ProgressBar = stars.Add<PassiveSkillProgressBar>(bar => bar.Stars = [.. Enumerable.Range(0, Levels).Select(Star)]);
+        return card;
+
+        Image Star(int level)
+        {
+            Image star = stars.AddImage(Icons.Star, 44);
+            star.Object.Require<Rect>().At((level - (Levels - 1) * 0.5f) * 48, 0);
+            star.Outline = 3;
+            return star;
+        }
+    }
+
+    private static IconsRoulette AddRoulette(SceneObject face)
+    {
+        const float Size = 210;
+        SceneObject window = face.AddPanel("Pictures", Style.Groove, CardWidth - 44, Size).PinTo(0.5f, 1).At(0, -128).Object;
+        SceneObject opening = window.AddArea("Opening", 0, 0).Stretch(8, 8, 8, 8).Object;
+        opening.Add<RectMask>();
+        return opening.Add<IconsRoulette>(icons =>
+        {
+            icons.Images = [AddPicture(), AddPicture()];
+            (icons.StartPoint, icons.EndPoint) = (Size, -Size);
+        });
+
+        Rect AddPicture() => opening.AddImage(Icons.Star, Size - 30).Object.Require<Rect>();
+    }
+
+    private static Button AddExtra(SceneObject body, string text, PanelLook look, float x)
+    {
+        Button button = body.AddTextButton(text, look, Style.Number, 390, 104);
+        button.Object.Require<Rect>().At(x, -290);
+        return button;
+    }
+
+    private static UsingPassiveSkiilBar AddOwned(SceneObject body, int place)
+    {
+        const float Step = 106;
+        SceneObject slot = body.AddPanel($"Skill {place + 1}", Style.Groove, 96, 96).At((place - (Skills - 1) * 0.5f) * Step, -430).Object;
+        SceneObject content = slot.AddArea("Content", 96, 96).Object;
+        Image icon = content.AddImage(Icons.Star, 80);
+        Label level = content.AddLabel("", Style.Small, 50, 44);
+        level.Object.Require<Rect>().PinTo(1, 0).At(6, -8);
+        return slot.Add<UsingPassiveSkiilBar>(bar =>
+        {
+            (bar.SkillIcon, bar.Content, bar.LevelText) = (icon, content, level);
+            bar.Clear();
+        });
+    }
+}
