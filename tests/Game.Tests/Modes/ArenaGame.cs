@@ -1,13 +1,12 @@
 using System.Numerics;
 using Engine.Composition;
 using Engine.Input;
+using Engine.Interface;
 using Engine.Scenes;
 using Engine.Worlds;
-using Game.Battle.Display;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Running;
-using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero;
 using Game.Kinds;
@@ -90,25 +89,6 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
         return false;
     }
 
-    /// <summary>Every level makes the hero stronger by about as much as a choice does.</summary>
-    public void GrowWithLevels()
-    {
-        int levels = 0;
-        Services.Resolve<ExpService>().OnLevelUp += _ =>
-        {
-            var layer = new StatsLayer();
-            (SurvStatType stat, float share) = (levels++ % 3) switch
-            {
-                0 => (SurvStatType.PhysicalDmg, 0.5f),
-                1 => (SurvStatType.Hp, 0.2f),
-                _ => (SurvStatType.PhysicalDmgResist, 0.3f),
-            };
-            layer[StatLayerType.Percent, stat] = share;
-            Hero.PlayerSharedData.stats.AddLayer(layer);
-            Hero.RecalculatePassieSkills();
-        };
-    }
-
     /// <summary>Which of the cards the bot takes.</summary>
     public Func<IReadOnlyList<ARogueLikeButton>, ARogueLikeButton> Taste { get; set; } = static cards => cards[0];
 
@@ -117,18 +97,18 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
     /// <returns>Whether there is one.</returns>
     private bool Choose()
     {
+        if (UIEvents.IsWindowOpen(GameScreen.PassiveAbilityRewardOffer))
+            UIEvents.HideWindow(GameScreen.PassiveAbilityRewardOffer);
         if (!Services.Resolve<LevelUpRunner>().IsChoosing)
             return false;
-        if (FindCards() is { IsLocked: false, Cards.Count: > 0 } row)
-            Taste(row.Cards).Button.Click();
+        foreach (Canvas canvas in Stage.Of(Game.Loop).Canvases)
+            if (canvas.Object.GetInChildren<ChoiceCards>() is { IsLocked: false, Cards.Count: > 0 } row)
+            {
+                Taste(row.Cards).Button.Click();
+                break;
+            }
         return true;
     }
-
-    private static ChoiceCards? FindCards() =>
-        UIEvents.TryGetUIManager(out UIManagerBase<GameScreen>? manager)
-        && manager.TryGetWindow(GameScreen.ChoisePassiveSkill, out UIWindowBase? window)
-            ? window.Object.GetInChildren<ChoiceCards>()
-            : null;
 
     private void Steer()
     {

@@ -41,7 +41,6 @@ public class ArenaTable
     {
         using var game = new ArenaGame(seed);
         game.Enter(floors, worn);
-        game.GrowWithLevels();
         int most = 0;
         Assert.True(game.Play(() => (most = Math.Max(most, game.Alive)) < 0), "The run has no end.");
         int wave = game.Run.State.waveIndex + 1;

@@ -61,10 +61,12 @@ public sealed class SpawnPassiveAbilitiesSystem(
     WorldObjectAspect objects,
     EntityTemplates templates,
     PassiveAbilitiesService? passiveAbilitiesService = null,
-    FeaturesService? features = null
+    FeaturesService? features = null,
+    Level3DAbilitiesChoiceAsset? choice = null
 ) : ISystem
 {
-    private readonly bool _featureIsEnabled = features?.Has<Level3DAbilitiesChoiceAsset>() == true;
+    /// <summary>A mode may have it for itself.</summary>
+    private readonly bool _featureIsEnabled = choice is not null || features?.Has<Level3DAbilitiesChoiceAsset>() == true;
     private readonly List<IPassiveAbilityComponentProvider> _abilitiesBuffer = [];
     private readonly Pool<SpawnPassiveAbilitiesRequest> _requests = world.Pool<SpawnPassiveAbilitiesRequest>();
     private readonly Pool<PassiveAbilityCollectable> _collectables = world.Pool<PassiveAbilityCollectable>();
@@ -80,7 +82,11 @@ public sealed class SpawnPassiveAbilitiesSystem(
             Transform[] points = _requests.Get(entity).points ?? [];
             _requests.Remove(entity);
             _abilitiesBuffer.Clear();
-            int count = passiveAbilitiesService.GetRandomAbilities(_abilitiesBuffer, 0, points.Length);
+            int count = passiveAbilitiesService.GetRandomAbilities(
+                _abilitiesBuffer,
+                points.Length / 2,
+                points.Length - points.Length / 2
+            );
             for (int i = 0; i < count; i++)
                 SpawnAbility(_abilitiesBuffer[i], points[i]);
         }
@@ -106,8 +112,15 @@ public sealed class SpawnPassiveAbilitiesSystem(
 }
 
 /// <summary>Gives an ability to whoever stood by it long enough, or offers it for an advertisement.</summary>
-public sealed class CollectPassiveAbilitiesSystem(World world, FeaturesService? features = null) : ISystem
+public sealed class CollectPassiveAbilitiesSystem(
+    World world,
+    FeaturesService? features = null,
+    Level3DAbilitiesChoiceAsset? choice = null
+) : ISystem
 {
+    /// <summary>Whoever has turned an offer down has so many seconds to get away before it comes again.</summary>
+    private const float AfterOffer = 4;
+
     private readonly HashSet<Entity> _entitiesInPickupProcess = [];
     private readonly Pool<PassiveAbilityCollectable> _abilities = world.Pool<PassiveAbilityCollectable>();
     private readonly Pool<InteractTimerEndRequest> _ends = world.Pool<InteractTimerEndRequest>();
@@ -118,10 +131,11 @@ public sealed class CollectPassiveAbilitiesSystem(World world, FeaturesService? 
         .Without<DestroyTag>()
         .Without<DestroyRequest>()
         .Build();
+    private readonly Pool<InteractableTimerTimeLeft> _times = world.Pool<InteractableTimerTimeLeft>();
     private readonly PickupRule _rule =
-        features is not null && features.TryGetFeature(out Level3DAbilitiesChoiceAsset? asset)
-            ? asset.PickupRule
-            : PickupRule.MakeAllFree;
+        choice is not null ? choice.PickupRule
+        : features is not null && features.TryGetFeature(out Level3DAbilitiesChoiceAsset? asset) ? asset.PickupRule
+        : PickupRule.MakeAllFree;
 
     public void Run()
     {
@@ -137,10 +151,14 @@ public sealed class CollectPassiveAbilitiesSystem(World world, FeaturesService? 
         if (_rule == PickupRule.MakeAllFree || ability.Metadata.redeemType != RedeemType.Rewarded)
             ApplyBonusToAbility(pickUp, collector);
         else if (_rule == PickupRule.ShowPopupWithRewardOffer)
+        {
+            if (world.TryUnpack(pickUp, out int entity) && _times.Has(entity))
+                _times.Get(entity).timeLeft = AfterOffer;
             UIEvents.ShowWindow(
                 GameScreen.PassiveAbilityRewardOffer,
                 new PassiveAbilityRewardOffer(ShowReward, ability, collector, pickUp)
             );
+        }
         else
             ShowReward(pickUp, collector, callback: null);
     }

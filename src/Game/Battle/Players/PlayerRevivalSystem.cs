@@ -3,10 +3,12 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Movement;
 using Game.Battle.Places;
+using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero;
+using Game.Kinds;
 using Game.Profile.Streak;
 using Game.Shell.Mediation;
 using Game.Shell.Popups;
@@ -22,14 +24,19 @@ public sealed class PlayerRevivalSystem(
     World world,
     StatsAspect stats,
     EcsPhysics physics,
+    CurrentGamemode gamemode,
+    BattleHold hold,
     PopupsService? popupsService = null,
     WinStreakService? winStreakService = null
 ) : ISystem
 {
+    private const string Holder = "revival";
     private const string Placement = AdConstants.PLAYER_REVIVAL;
     private const float ImmortalTime = 2;
     private const float PushDistance = 15;
 
+    /// <summary>Only the floors have a streak to lose.</summary>
+    private readonly WinStreakService? _streak = gamemode.Type == Gamemode.Floors ? winStreakService : null;
     private readonly Pool<PlayerMarker> _players = world.Pool<PlayerMarker>();
     private readonly Pool<ExtraLife> _lives = world.Pool<ExtraLife>();
     private readonly Pool<ImmortalLifetime> _immortalTimes = world.Pool<ImmortalLifetime>();
@@ -94,16 +101,18 @@ public sealed class PlayerRevivalSystem(
         _immortalTimes.GetOrAdd(entity).value = ImmortalTime;
     }
 
+    /// <summary>The battle stands still while the player thinks about it.</summary>
     private void ShowReviveOffer(Entity packed)
     {
         AdsManager.trackRewardedOffer(Placement);
+        hold.Hold(Holder);
         bool isShown =
             UIEvents.TryGetUIManager<PopupsType>(out _)
             && popupsService?.ShowCountDownerConfirmation(
-                winStreakService is null ? CountDownerConfirmationPreset.Revive : CountDownerConfirmationPreset.ReviveStrike,
+                _streak is null ? CountDownerConfirmationPreset.Revive : CountDownerConfirmationPreset.ReviveStrike,
                 () => ReviveOffer_Accept(packed),
                 () => ReviveOffer_Decline(packed),
-                winStreakService is null ? null : new CountDownerStrikeData(winStreakService.GetCurrentWinStreakLevel())
+                _streak is null ? null : new CountDownerStrikeData(_streak.GetCurrentWinStreakLevel())
             ) == true;
         // Nobody can answer what nobody sees.
         if (!isShown)
@@ -115,18 +124,20 @@ public sealed class PlayerRevivalSystem(
             Placement,
             isEarned =>
             {
-                if (isEarned)
+                if (!isEarned)
                 {
-                    Revive(packed);
+                    popupsService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                    ReviveOffer_Decline(packed);
                     return;
                 }
-                popupsService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
-                ReviveOffer_Decline(packed);
+                Revive(packed);
+                hold.LetGo(Holder);
             }
         );
 
     private void ReviveOffer_Decline(Entity packed)
     {
+        hold.LetGo(Holder);
         if (!world.TryUnpack(packed, out int entity))
             return;
         _lives.Remove(entity);

@@ -40,7 +40,7 @@ public sealed class DatabaseAbillities
     public static void Declare(ContentFolder content) => content.Declare<AbillitiesContent>(File, Check);
 
     /// <summary>A new one of that place in the list; null where the list is shorter.</summary>
-    public ARogueLikeAbillity? GetAbillityByIndex(int index)
+    public ARogueLikeAbillity? GetAbilityByIndex(int index)
     {
         if ((uint)index >= (uint)Content.Count)
             return null;

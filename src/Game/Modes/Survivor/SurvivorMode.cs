@@ -25,13 +25,16 @@ internal static class SurvivorMode
         Windows =
         [
             new(GameScreen.SurvivorGamePlay, ArenaLayouts.Display, 110),
+            new(GameScreen.ChoiseBodyPart, ChoiceLayouts.BodyParts, 150),
             new(GameScreen.ChoisePassiveSkill, ChoiceLayouts.PassiveSkills, 150),
+            new(GameScreen.PassiveAbilityRewardOffer, PassiveAbilityOfferWindow.Template, 151),
         ],
         EndViews = ArenaResults.Views,
         Content = static content =>
         {
             ArenaTuning.Declare(content);
             ActContent.Declare(content);
+            GrowthContent.Declare(content);
         },
     };
 
@@ -50,6 +53,7 @@ internal static class SurvivorMode
             StateWaveChill = ArenaTuning.Of(loop).Calm,
             unlockHero = HeroesType.None,
             UsingPassiveSkillRoster = [new([.. PassiveSkillsData.Of(loop).AllTypes], UpgradeOfferFrequency: 0)],
+            UsingBodyPartsData = GrowthContent.Read(GameContent.Of(loop)).Parts,
             __Addressable = true,
         };
     }

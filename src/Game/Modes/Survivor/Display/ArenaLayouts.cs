@@ -46,9 +46,7 @@ internal static class ArenaLayouts
         number.Object.Require<Rect>().Stretch(14, 14, 2, 6);
         SceneObject clockwork = root.AddArea("Clock", 160, 110).PinTo(0.5f, 1).At(0, -176).Object;
         Label timer = clockwork.AddLabel("", Style.Title);
-        root.Add<HiddenByChoice>(hidden =>
-            hidden.Groups = [plate.Add<CanvasGroup>(), clockwork.Add<CanvasGroup>()]
-        );
+        root.Add<HiddenByChoice>(hidden => hidden.Groups = [plate.Add<CanvasGroup>(), clockwork.Add<CanvasGroup>()]);
         plate.Add<WaveDataViewer>(viewer => (viewer.WaveNumber, viewer.WaveTimer, viewer.Clockwork) = (number, timer, clockwork));
     }
 }

@@ -14,6 +14,7 @@ internal static class ChoiceLayouts
 {
     public const float CardHeight = 540;
     private const float CardWidth = 324;
+    private const float Beside = 410;
     private const int Skills = 9;
     private const int Levels = 5;
 
@@ -24,7 +25,7 @@ internal static class ChoiceLayouts
         nameof(UIChoosePassiveSkillScreen),
         root =>
         {
-            (SceneObject body, ChoiceCards cards) = AddFrame(root, "Level up!");
+            (SceneObject body, ChoiceCards cards, _) = AddFrame(root, "Level up!");
             root.Add<UIChoosePassiveSkillScreen>(window =>
             {
                 window.Pop(body);
@@ -36,7 +37,41 @@ internal static class ChoiceLayouts
         }
     );
 
-    public static (SceneObject Body, ChoiceCards Cards) AddFrame(SceneObject root, string title, float opacity = 0.6f)
+    /// <summary>The hero on show has one half of the window, the cards the other.</summary>
+    public static readonly Template BodyParts = new(
+        nameof(UIChoiseBodyPartScreen),
+        root =>
+        {
+            (SceneObject body, ChoiceCards cards, Rect title) = AddFrame(root, "Try this on!", opacity: 0);
+            title.Stand(tall => tall.At(0, 760), wide => wide.At(0, 428));
+            cards.Object.Require<Rect>().Stand(tall => tall.At(0, -250), wide => wide.At(Beside, 20));
+            Button apply = body.AddTextButton("Wear it", Style.Main, Style.Title, 460, 140);
+            apply.Object.Require<Rect>().Stand(tall => tall.At(0, -640), wide => wide.At(Beside, -370));
+            root.Add<UIChoiseBodyPartScreen>(window =>
+            {
+                window.Pop(body);
+                (window.Cards, window.ApplyButton) = (cards, apply);
+            });
+        }
+    );
+
+    /// <summary>Lies in the arena's own scene, among the windows.</summary>
+    public static readonly Template Abilities = new(
+        nameof(RogueLikeScreen),
+        root =>
+        {
+            (SceneObject body, ChoiceCards cards, _) = AddFrame(root, "The boss left this");
+            root.Require<Canvas>().Order = 150;
+            CanvasGroup group = root.Add<CanvasGroup>();
+            root.Add<RogueLikeScreen>(screen => (screen.Cards, screen.Content, screen.Group) = (cards, body, group));
+        }
+    );
+
+    private static (SceneObject Body, ChoiceCards Cards, Rect Title) AddFrame(
+        SceneObject root,
+        string title,
+        float opacity = 0.6f
+    )
     {
         root.Add<Rect>().Stretch();
         root.Add<Canvas>();
@@ -45,7 +80,7 @@ internal static class ChoiceLayouts
         Label label = body.AddLabel(title, Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) }, 1000, 150);
         label.Object.Require<Rect>().At(0, 428);
         ChoiceCards cards = body.AddArea("Cards", 0, 0).At(0, 70).Object.Add<ChoiceCards>();
-        return (body, cards);
+        return (body, cards, label.Object.Require<Rect>());
     }
 
     /// <summary>The card's own component has yet to be told what it offers.</summary>
@@ -85,6 +120,29 @@ internal static class ChoiceLayouts
         }
     }
 
+    public static BodyPartRogueLikeButton AddPartCard(this ChoiceCards row)
+    {
+        BodyPartRogueLikeButton card = row.AddCard<BodyPartRogueLikeButton>(Style.SpiritCard);
+        card.PartTypeIcon = card.Button.Object.AddImage(Icons.Star, 84);
+        card.PartTypeIcon.Object.Require<Rect>().PinTo(1, 1).At(-26, -262);
+        SceneObject bar = card
+            .Button.Object.AddPanel("Recommended", Style.Badge, CardWidth - 60, 58)
+            .PinTo(0.5f, 0)
+            .At(0, -26)
+            .Object;
+        bar.AddLabel("Top pick", Style.Small);
+        card.RecommendedBar = bar;
+        return card;
+    }
+
+    public static RogueLikeButton AddAbilityCard(this ChoiceCards row)
+    {
+        RogueLikeButton card = row.AddCard<RogueLikeButton>();
+        card.Rarity = card.Button.Object.AddLabel("", Style.Small, CardWidth - 40, 50);
+        card.Rarity.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 24);
+        return card;
+    }
+
     private static IconsRoulette AddRoulette(SceneObject face)
     {
         const float Size = 210;
@@ -110,7 +168,9 @@ internal static class ChoiceLayouts
     private static UsingPassiveSkiilBar AddOwned(SceneObject body, int place)
     {
         const float Step = 106;
-        SceneObject slot = body.AddPanel($"Skill {place + 1}", Style.Groove, 96, 96).At((place - (Skills - 1) * 0.5f) * Step, -430).Object;
+        SceneObject slot = body.AddPanel($"Skill {place + 1}", Style.Groove, 96, 96)
+            .At((place - (Skills - 1) * 0.5f) * Step, -430)
+            .Object;
         SceneObject content = slot.AddArea("Content", 96, 96).Object;
         Image icon = content.AddImage(Icons.Star, 80);
         Label level = content.AddLabel("", Style.Small, 50, 44);

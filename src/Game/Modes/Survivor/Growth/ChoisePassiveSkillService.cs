@@ -69,11 +69,13 @@ public sealed class ChoisePassiveSkillService(
     {
         if (!FormingSelectionRoster())
             return false;
-        SendOffer(static (data, owned, count, reroll) =>
-        {
-            UIEvents.SendData(GameScreen.ChoisePassiveSkill, owned, count, reroll);
-            UIEvents.ShowWindow(GameScreen.ChoisePassiveSkill, data);
-        });
+        SendOffer(
+            static (data, owned, count, reroll) =>
+            {
+                UIEvents.SendData(GameScreen.ChoisePassiveSkill, owned, count, reroll);
+                UIEvents.ShowWindow(GameScreen.ChoisePassiveSkill, data);
+            }
+        );
         SaveData.PassiveScreenIsShowing = true;
         return true;
     }

@@ -1,4 +1,6 @@
 using Engine.Composition;
+using Engine.Motion;
+using Engine.Scenes;
 using Game.Battle.Display;
 using Game.Battle.Running;
 using Game.Battle.Waves;
@@ -9,13 +11,23 @@ namespace Game.Modes.Survivor.Growth;
 /// <summary>
 /// What a hero has earned within a run is chosen while the fight waits: one window after the other, however much comes at once.
 /// </summary>
-public sealed class LevelUpRunner(ExpService exp, BattleHold hold, BattlePace pace, ChoisePassiveSkillService skills)
-    : IInitializable,
-        IDisposable
+public sealed class LevelUpRunner(
+    GameLoop loop,
+    ExpService exp,
+    BattleHold hold,
+    BattlePace pace,
+    ChoisePassiveSkillService skills,
+    ChoiseBodyPartService parts,
+    AbillityRestoreManager abilities
+) : IInitializable, IDisposable
 {
     private const string Holder = "choice";
 
-    private readonly Queue<RewardType> _queue = [];
+    /// <summary>A boss is to be seen falling.</summary>
+    private const float FallTime = 1.3f;
+
+    /// <summary>Each opens its window, or says that there is nothing to choose.</summary>
+    private readonly Queue<Func<bool>> _queue = [];
 
     public bool IsChoosing { get; private set; }
 
@@ -23,34 +35,55 @@ public sealed class LevelUpRunner(ExpService exp, BattleHold hold, BattlePace pa
     {
         exp.OnLevelUp += Add;
         skills.OnClose += Next;
+        parts.OnClose += Next;
+        abilities.OnClose += Next;
     }
 
     public void Dispose() => exp.OnLevelUp -= Add;
 
     /// <summary>A run that was broken off goes on: the hero gets back what it had.</summary>
-    public void Restore() => skills.Restore();
+    public void Restore()
+    {
+        parts.Restore();
+        skills.Restore();
+        abilities.Restore();
+    }
+
+    /// <param name="progress">How much of the act is done, 0 to 1.</param>
+    public void AddAbility(float progress) => loop.Get<Tweens>().Wait(FallTime, () => Add(() => abilities.Show(progress)));
 
     /// <summary>The run is over: nothing is chosen any more.</summary>
     public void Drop()
     {
         _queue.Clear();
+        parts.Drop();
+        abilities.Drop();
         LetGo();
     }
 
     private void Add(RewardType[] rewards)
     {
+        foreach (RewardType reward in rewards)
+            if (reward == RewardType.PassiveSkills)
+                Add(skills.OnShowScreen);
+            else if (reward == RewardType.BodyParts)
+                // Whoever wears something new in every place learns instead.
+                Add(() => parts.Show() || skills.OnShowScreen());
+    }
+
+    private void Add(Func<bool> choice)
+    {
         if (pace.GameplayState != GameplayState.Running)
             return;
-        foreach (RewardType reward in rewards)
-            _queue.Enqueue(reward);
+        _queue.Enqueue(choice);
         if (!IsChoosing)
             Next();
     }
 
     private void Next()
     {
-        while (_queue.TryDequeue(out RewardType reward))
-            if (TryOpen(reward))
+        while (_queue.TryDequeue(out Func<bool>? open))
+            if (open())
             {
                 if (!IsChoosing)
                     UIEventServices.CallOnPlayerUpgrade(hide: true);
@@ -60,8 +93,6 @@ public sealed class LevelUpRunner(ExpService exp, BattleHold hold, BattlePace pa
             }
         LetGo();
     }
-
-    private bool TryOpen(RewardType reward) => reward == RewardType.PassiveSkills && skills.OnShowScreen();
 
     private void LetGo()
     {

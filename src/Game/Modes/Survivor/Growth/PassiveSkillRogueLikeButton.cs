@@ -39,11 +39,7 @@ public sealed class PassiveSkillProgressBar : Component
             Image star = Stars[i];
             star.Tint = i < index ? s_active : s_idle;
             if (i == index)
-                Tween
-                    .Value(s_idle, s_active, Duration, tint => star.Tint = tint)
-                    .Forever(Repeat.PingPong)
-                    .For(star)
-                    .InRealTime();
+                Tween.Value(s_idle, s_active, Duration, tint => star.Tint = tint).Forever(Repeat.PingPong).For(star).InRealTime();
         }
     }
 }

@@ -67,7 +67,8 @@ public sealed class UIChoosePassiveSkillScreen : UIWindowBase
         foreach (UsingPassiveSkiilBar slot in UsingPassives)
             slot.Clear();
         for (int i = 0; i < _savedData?.SkillTypes.Length; i++)
-            UsingPassives[i].Fill(_savedData.SkillTypes[i], Skills.GetInfo(_savedData.SkillTypes[i]).Icon, _savedData.SkillLevels[i] + 1);
+            UsingPassives[i]
+                .Fill(_savedData.SkillTypes[i], Skills.GetInfo(_savedData.SkillTypes[i]).Icon, _savedData.SkillLevels[i] + 1);
         var cards = new PassiveSkillRogueLikeButton[_data.SkillTypes.Length];
         for (int i = 0; i < cards.Length; i++)
         {

@@ -36,6 +36,7 @@ public sealed class GameLoopContext(
     GameEconomyService economy,
     LevelsWinLoseAnalytics analytics,
     LevelUpRunner growth,
+    Crystals crystals,
     DebugHotButtons? hotBtns = null
 )
 {
@@ -60,6 +61,7 @@ public sealed class GameLoopContext(
     public GameEconomyService Economy => economy;
     public LevelsWinLoseAnalytics Analytics => analytics;
     public LevelUpRunner Growth => growth;
+    public Crystals Crystals => crystals;
     public DebugHotButtons? HotBtns => hotBtns;
 
     public ActData Act { get; set; } = null!;

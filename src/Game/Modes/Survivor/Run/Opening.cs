@@ -3,6 +3,7 @@ using Engine.Worlds;
 using Game.Battle.Cameras;
 using Game.Battle.Players;
 using Game.Battle.Running;
+using Game.Battle.Stats;
 using Game.Battle.Waves;
 using Game.Hero;
 using Game.Hero.Events;
@@ -80,6 +81,8 @@ internal sealed class WaitForPlayerFirstMove : ArenaState
             return;
         }
         _firstMoves.GetOrAdd(player);
+        // Whoever falls may get up once.
+        Context.World.Pool<ExtraLife>().GetOrAdd(player).Add(freeCount: 0, adCount: 1);
         UIEventServices.CallOnShowJoystick();
         UIEvents.ShowWindow(GameScreen.Default, new DefaultViewData(ShowCurrencyViewer: false, ShowPauseButton: true));
         UIEvents.ShowWindow(GameScreen.SurvivorGamePlay, default(WaveData));

@@ -58,6 +58,7 @@ internal sealed class SetupNextSubWave : ArenaState
         Context.SavedRun.WaveIndexStarted = Context.State.waveIndex;
         Context.SavedRun.ActProgress.TotalKills = Context.Statistics.Player_TotalKills;
         Context.Exp.Recoil();
+        Context.Crystals.Lay(Context.Act, Context.State.waveIndex);
         Context.Analytics.TrackLevelStart(score: 0);
         DataPhaseMediator.Instance.RequiredSave();
     }
@@ -132,6 +133,8 @@ internal sealed class ProcessSubWave : ArenaState
         {
             return;
         }
+        if (part.IsBoss)
+            Context.Growth.AddAbility((float)(Context.State.waveIndex + 1) / Context.Act.Waves.Length);
         Context.Events.Single<SubWaveEndEvent>().Raise();
         if (Context.State.subWaveIndex < Context.Wave.SubWaves.Length - 1)
             GotoState<SetupNextSubWave>();

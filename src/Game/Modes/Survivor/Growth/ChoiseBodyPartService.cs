@@ -1,0 +1,211 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Composition;
+using Engine.Diagnostics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle.Running;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Kinds;
+using Game.Merge;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.Phases;
+using Toolkit.Events;
+using Toolkit.Windows;
+
+namespace Game.Modes.Survivor.Growth;
+
+/// <summary>Parts are being tried on.</summary>
+public readonly record struct OnPartPointShopOpen;
+
+/// <summary>One was taken.</summary>
+public readonly record struct OnPartPointShopClose;
+
+/// <summary>
+/// Lends parts to the hero for the rest of a run, from styles that the player doesn't own yet. Each place on the body is
+/// offered until something was taken for it.
+/// </summary>
+public sealed class ChoiseBodyPartService(
+    Scene scene,
+    Camera mainCamera,
+    BattlePace pace,
+    HeroesService heroes,
+    HeroBuilderService heroBuilder,
+    SavesService savesService,
+    StraelSceneModuleRunner moduleRunner
+) : IInitializable
+{
+    private const int Offered = 3;
+
+    private readonly BodyItemsData _bodyItemsData = PartsContent.Of(scene.Loop);
+    private readonly ItemComplectsDataAsset _styles = StylesContent.Of(scene.Loop);
+
+    /// <summary>In the order in which they come.</summary>
+    private readonly List<RogueLikeBodyPart> _remainingBodyParts = [];
+    private readonly List<RogueLikeBodyPart> _currentChooseRoster = [];
+    private ScreenHeroContainer _heroContainer = null!;
+    private PlayerHero? _tempHero;
+    private PartType? _selectionType;
+
+    /// <summary>A part was taken.</summary>
+    public event Action? OnClose;
+
+    private List<PartType> Used => savesService.ActualData.SurvivorData.LvlData.GameBodyPartsUsed;
+
+    public void Initialize()
+    {
+        _heroContainer = scene.Create("Hero on show").Add<ScreenHeroContainer>(made => made.MainCamera = mainCamera);
+        _heroContainer.SetActive(false);
+        if (moduleRunner.PhaseData is not SurvivorGameData phase)
+        {
+            Log.Error($"Phase with index {moduleRunner.PhaseIndex} not GamePhase");
+            return;
+        }
+        int entered = savesService.ActualData.SurvivorData.GetPhaseEnterCount(moduleRunner.PhaseIndex);
+        if (phase.UsingBodyPartsData is { Length: > 0 } lists)
+            Fill(lists[Math.Max(entered - 1, 0) % lists.Length].UsingParts);
+    }
+
+    /// <summary>Gives a new hero back what it wore before the run was broken off.</summary>
+    public void Restore()
+    {
+        foreach (PartType part in Used)
+        {
+            pace.Player?.SetBodyPart(part, LevelFor(part));
+            RemovePlaceOf(part);
+        }
+    }
+
+    /// <returns>False if every place has been filled; then nothing opens.</returns>
+    public bool Show()
+    {
+        if (_remainingBodyParts.Count == 0 || pace.Player is not { } hero)
+            return false;
+        hero.ShowLevelUp(stop: true, isEvolution: true);
+        _currentChooseRoster.Clear();
+        _currentChooseRoster.AddRange(_remainingBodyParts.Take(Offered));
+        _remainingBodyParts.RemoveRange(0, _currentChooseRoster.Count);
+        scene.Loop.Chance.Shuffle(CollectionsMarshal.AsSpan(_currentChooseRoster));
+        AskForModels();
+        ShowPlayerModel(
+            new ChoiseBodyPartData(
+                [.. _currentChooseRoster],
+                [.. _currentChooseRoster.Select(part => LevelFor(part.type))],
+                OnSelectPart,
+                OnApplyPart
+            )
+        );
+        EventAggregator.Invoke(new OnPartPointShopOpen());
+        return true;
+    }
+
+    /// <summary>The run has ended, and the choice with it.</summary>
+    public void Drop()
+    {
+        UIEvents.HideWindow(GameScreen.ChoiseBodyPart);
+        RemoveModel();
+    }
+
+    /// <summary>Whoever owns nearly everything may try on what he likes.</summary>
+    private void Fill(RogueLikeBodyPart[] list)
+    {
+        RogueLikeBodyPart[] wearable =
+        [
+            .. list.Where(part => heroes.IsAvailableComplectForCurrentHero(_styles.GetComplectType(part.type))),
+        ];
+        RogueLikeBodyPart[] strange = [.. wearable.Where(part => !heroes.IsStyleOpen(_styles.GetComplectType(part.type)))];
+        _remainingBodyParts.AddRange(strange.Length >= Offered ? strange : wearable);
+    }
+
+    /// <summary>They are baked while the cards still spin.</summary>
+    private void AskForModels()
+    {
+        if (scene.Loop.TryGet<ModelLibrary>() is not { } library)
+            return;
+        foreach (RogueLikeBodyPart part in _currentChooseRoster)
+            if (_bodyItemsData.TryGetItem(part.type, LevelFor(part.type), out ItemData data))
+                foreach (ModelKey model in data.bodyPart!.Select(static limb => limb.bodyPart!.Value!.Model))
+                {
+                    library.Ask(model);
+                    library.Ask(model with { Detail = PlayerHero.BattleDetail });
+                }
+    }
+
+    private void ShowPlayerModel(ChoiseBodyPartData data)
+    {
+        RemoveModel();
+        _heroContainer.SetActive(true);
+        var worn = new List<SurvivorUserData.CellItemSave>();
+        heroBuilder.FillEquipedItems(heroBuilder.ActiveHero!, worn);
+        _tempHero = heroBuilder.CreateFakeHero(heroes.ActiveHeroType, worn).Value;
+        _tempHero.Object.SetParent(_heroContainer.Anchor.Object);
+        _tempHero.Transform.SetLocal(default, Quaternion.Identity, new Vector3(0.15f));
+        _heroContainer.ShowBlackout(() =>
+        {
+            UIEvents.ShowWindow(GameScreen.ChoiseBodyPart, data);
+            _tempHero?.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).InRealTime();
+        });
+    }
+
+    private void OnSelectPart(PartType type)
+    {
+        _selectionType = type;
+        _tempHero?.SetBodyPart(type, LevelFor(type), showFx: true, isTempItem: true);
+    }
+
+    private void OnApplyPart()
+    {
+        if (_selectionType is not { } type)
+            return;
+        pace.Player?.SetBodyPart(type, LevelFor(type));
+        Used.Add(type);
+        _remainingBodyParts.AddRange(_currentChooseRoster.Where(part => part.type != type));
+        _currentChooseRoster.Clear();
+        _selectionType = null;
+        RemovePlaceOf(type);
+        _heroContainer.HideBlackout(() =>
+        {
+            RemoveModel();
+            EventAggregator.Invoke(new OnPartPointShopClose());
+            OnClose?.Invoke();
+        });
+    }
+
+    private void RemoveModel()
+    {
+        _tempHero?.Object.Destroy();
+        _tempHero = null;
+        _heroContainer.SetActive(false);
+    }
+
+    private void RemovePlaceOf(PartType taken) =>
+        _remainingBodyParts.RemoveAll(part => _styles.GetSlotPosIndex(part.type) == _styles.GetSlotPosIndex(taken));
+
+    /// <summary>A part is lent as good as the one it replaces, or as the player ever made it, and never hits softer.</summary>
+    private int LevelFor(PartType type)
+    {
+        int level = savesService.ActualData.SurvivorData.MetaData.GetMaxPartLvl(type);
+        int place = _styles.GetSlotPosIndex(type);
+        BodyItem? old = pace.Player?.BodyConstructor?.BodyItems.FirstOrDefault(worn =>
+            _styles.GetSlotPosIndex(worn.Type) == place
+        );
+        if (old is not null)
+        {
+            level = Math.Max(level, old.Level);
+            while (DamageOf(type, level) < DamageOf(old.Type, old.Level) && _bodyItemsData.HasItem(type, level + 1))
+                level++;
+        }
+        while (level > 0 && !_bodyItemsData.HasItem(type, level))
+            level--;
+        return level;
+    }
+
+    private int DamageOf(PartType type, int level) =>
+        _bodyItemsData.TryGetItem(type, level, out ItemData data) ? data.AdditionalDamageValue : 0;
+}

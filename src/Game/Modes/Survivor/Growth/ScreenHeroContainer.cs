@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Battle.Places;
+using Game.Looks;
+
+namespace Game.Modes.Survivor.Growth;
+
+/// <summary>
+/// Shows a hero over the darkened fight, with a camera of its own. Above it lie the flat windows: in a tall one the hero
+/// stands over what they say, in a wide one beside it.
+/// </summary>
+public sealed class ScreenHeroContainer : ShapeFollower
+{
+    private const float Far = -3000;
+
+    /// <summary>The fight stands still: no need to wait before it darkens.</summary>
+    private const float BlackoutFillDelay = 0.2f;
+    private const float BlackoutFillDuration = 0.35f;
+    private const float BlackoutUnfillDuration = 0.35f;
+    private const float BlackoutFill = 0.85f;
+
+    private Camera _camera = null!;
+    private Image _blackout = null!;
+
+    /// <summary>Where the hero stands.</summary>
+    public Transform Anchor { get; private set; } = null!;
+
+    /// <summary>Whose picture is darkened.</summary>
+    public Camera? MainCamera { get; set; }
+
+    public void SetActive(bool isActive)
+    {
+        Object.ActiveSelf = isActive;
+        Anchor.LocalScale = Vector3.One;
+    }
+
+    public void ShowBlackout(Action done) => Fade(0, BlackoutFill, BlackoutFillDuration, done).After(BlackoutFillDelay);
+
+    public void HideBlackout(Action done)
+    {
+        Anchor.ScaleTo(0, BlackoutUnfillDuration).With(Ease.InQuad).InRealTime();
+        Fade(_blackout.Tint.A, 0, BlackoutUnfillDuration, done);
+    }
+
+    protected override void WhenCreated()
+    {
+        Transform.Position = new Vector3(0, Far, 0);
+        Anchor = Object.AddChild("Anchor").Transform;
+        SceneObject eye = Object.AddChild("Eye");
+        (eye.Transform.LocalPosition, eye.Transform.LocalRotation) = (new(0, 1.9f, 13), Facing.Towards(new(0, -0.07f, -1)));
+        _camera = eye.Add<Camera>(camera =>
+        {
+            (camera.Order, camera.Ground, camera.Atmosphere) = (9, Ground.ViewsBelow, Atmosphere.Stage);
+            (camera.Far, camera.FocusDistance) = (100, 13);
+        });
+        SceneObject sheet = Object.AddCanvas("Blackout");
+        sheet.Require<Canvas>().RenderCamera = MainCamera;
+        _blackout = sheet.AddChild("Shade").Add<Rect>().Object.Add<Curtain>().Object.Add<Image>();
+        Darken(0);
+    }
+
+    protected override void Fit(Stage stage)
+    {
+        Vector2 aside = stage.IsWide ? new Vector2(-Standings.Aside - 80, -60) : new Vector2(0, 330);
+        _camera.Shift = aside * 2 / stage.Reach;
+        _camera.FieldOfView = stage.IsWide ? 22 : 42;
+    }
+
+    private Tween Fade(float from, float to, float seconds, Action done) =>
+        Tween.Value(from, to, seconds, Darken).With(Ease.Linear).For(this).InRealTime().WhenDone(done);
+
+    private void Darken(float opacity) => _blackout.Tint = Colour.FromRgb(0x1A0F33, opacity);
+}
