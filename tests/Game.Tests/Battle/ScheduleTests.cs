@@ -72,7 +72,7 @@ public class ScheduleTests
     public void The_catalogue_treats_each_component_as_it_says()
     {
         Assert.Equal(111, ProviderCatalogue.All.Count);
-        Assert.All(ProviderCatalogue.All.Where(entry => !entry.IsPending), entry => Assert.Equal(entry.Kind, KindOf(entry)));
+        Assert.All(ProviderCatalogue.All, entry => Assert.Equal(entry.Kind, KindOf(entry)));
     }
 
     private static ProviderKind KindOf(CatalogueEntry entry)

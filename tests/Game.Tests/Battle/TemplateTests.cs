@@ -69,7 +69,6 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""[ { "StatsBase": { "hp": "much" } } ]""", "$.components[0].StatsBase.hp", "number")]
     [InlineData("""[ { "StatsBase": { "speed": 3 } } ]""", "$.components[0].StatsBase.speed", "speed")]
     [InlineData("""[ { "StatsBase": {} }, { "Wings": {} } ]""", "$.components[1].Wings", "no such component")]
-    [InlineData("""[ { "LevelLaserGun": {} } ]""", "$.components[0].LevelLaserGun", "not built yet")]
     [InlineData("""[ { "StatsBase": {}, "Static": {} } ]""", "$.components[0]", "One component")]
     [InlineData(
         """[ { "ConvertChildsRequest": { "entities": ["nobody"] } } ]""",
@@ -102,7 +101,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void Every_component_that_is_built_can_be_written_in_a_file()
     {
-        IEnumerable<string> built = ProviderCatalogue.All.Where(entry => !entry.IsPending).Select(entry => entry.Key);
+        IEnumerable<string> built = ProviderCatalogue.All.Select(entry => entry.Key);
         Write("everything", $$"""{ "components": [ {{string.Join(", ", built.Select(key => $$"""{ "{{key}}": {} }"""))}} ] }""");
         Assert.Equal(built.Count(), Open().Get<EntityTemplates>().Get("everything").ComponentsProvider.Count);
     }

@@ -1,20 +1,24 @@
 using System.Numerics;
+using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Running;
+using Game.Battle.Sight;
+using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
 
 namespace Game.Battle.Behaviours;
 
-/// <summary>Lets guards wake up when someone comes close to their post, and walk back when they have lost them.</summary>
+/// <summary>Lets guards wake up when they see someone close to their post, and walk back when they have lost them.</summary>
 public sealed class GuardBehaviorSystem(
     World world,
     TimeService time,
+    EcsPhysics physics,
     WorldObjectAspect objects,
     UnitBehaviorAspect behavior,
     LESFeedbacksAspect feedbacks
@@ -22,6 +26,7 @@ public sealed class GuardBehaviorSystem(
 {
     private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
     private readonly Pool<MoveToPointIfNoTarget> _ways = world.Pool<MoveToPointIfNoTarget>();
+    private readonly Pool<Ref<GuardSight>> _sights = world.Pool<Ref<GuardSight>>();
     private readonly Filter _units = world.Filter<GuardBehavior>().With<TRS>().With<NavAgent>().Without<DestroyTag>().Build();
 
     public void Run()
@@ -30,6 +35,8 @@ public sealed class GuardBehaviorSystem(
         {
             ref GuardBehavior guard = ref _guards.Get(unit);
             bool? before = guard.isTargetDetected;
+            if (before is null)
+                OpenEyes(unit, guard);
             if (before is null || (before is true && IsTargetLost(unit, ref guard)))
             {
                 objects.TargetEntity.Remove(unit);
@@ -42,8 +49,19 @@ public sealed class GuardBehaviorSystem(
         }
     }
 
+    private void OpenEyes(int unit, in GuardBehavior guard)
+    {
+        if (objects.TransformRef.Has(unit) && objects.TransformRef.Get(unit).value is { } body)
+            _sights.GetOrAdd(unit).value = GuardSight.Of(body.Object, guard, physics);
+    }
+
+    private GuardSight? SightOf(int unit) => _sights.Has(unit) ? _sights.Get(unit).value : null;
+
     private void OnChanged(int unit, in GuardBehavior guard)
     {
+        // What is left of it shows where one may still walk unseen.
+        if (SightOf(unit) is { } sight)
+            sight.Enabled = guard.isTargetDetected is not true;
         if (guard.isTargetDetected is true)
         {
             behavior.Enable(unit);
@@ -75,6 +93,7 @@ public sealed class GuardBehaviorSystem(
         if (
             !objects.IsValidTarget(guard.targetEntity, out int target, HealthUtils.MIN_HP)
             || !IsTargetInRange(target, guard, guard.triggerDistance)
+            || SightOf(unit)?.CheckPoint(objects.TRS.Get(target).pos) == false
         )
             return;
         objects.TargetEntity.GetOrAdd(unit).value = guard.targetEntity;

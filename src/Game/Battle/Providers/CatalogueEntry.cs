@@ -4,16 +4,15 @@ using Game.Battle.Passives;
 
 namespace Game.Battle.Providers;
 
-/// <summary>One component that data files may use. Without a reader the game can't do anything with it yet.</summary>
+/// <summary>One component that data files may use.</summary>
 public sealed record CatalogueEntry(
     ProviderKind Kind,
     string Group,
     string Name,
     string Key,
-    Func<JsonElement, string, JsonSerializerOptions, IComponentProvider>? Read = null
+    Func<JsonElement, string, JsonSerializerOptions, IComponentProvider> Read
 )
 {
-    public bool IsPending => Read is null;
     public Type? ComponentType { get; private init; }
 
     public static CatalogueEntry Of<T>(ProviderKind kind, string group, string name, string? key = null)

@@ -26,9 +26,7 @@ internal sealed class ComponentListJson : JsonConverter<EntityComponentsProvider
         place += "." + component.Name;
         if (!ProviderCatalogue.TryFind(component.Name, out CatalogueEntry? found))
             throw new NestedJsonException(place, "There is no such component.");
-        if (found.Read is not { } read)
-            throw new NestedJsonException(place, "This component is not built yet.");
-        return read(component.Value, place, options);
+        return found.Read(component.Value, place, options);
     }
 
     public override void Write(Utf8JsonWriter writer, EntityComponentsProvider value, JsonSerializerOptions options) =>

@@ -10,6 +10,7 @@ using Game.Battle.Navigation;
 using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Players;
+using Game.Battle.Puzzles;
 using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
@@ -24,10 +25,7 @@ using static Game.Battle.Providers.ProviderKind;
 
 namespace Game.Battle.Providers;
 
-/// <summary>
-/// Every component that designers can build entities from. Lines with new(...) name those that are still to come:
-/// once a component exists, its line becomes Of&lt;Component&gt;(...).
-/// </summary>
+/// <summary>Every component that designers can build entities from.</summary>
 public static class ProviderCatalogue
 {
     public static readonly IReadOnlyList<CatalogueEntry> All =
@@ -76,7 +74,7 @@ public static class ProviderCatalogue
         Of<ConvertToUnitRequest>(Request, UNIT_SPAWN, "Convert To Unit Request"),
         Of<DivideEnemy>(Plain, UNIT_SPAWN, "Divide"),
         Of<DivideOnDeathTag>(Plain, UNIT_SPAWN, "Divide on death (Allow)"),
-        new(Plain, ENTITY, "Color Button", "CallbackOnTrigger"),
+        Of<CallbackOnTrigger>(Plain, ENTITY, "Color Button"),
         Of<AddCompsOnDeath>(Container, ADD_COMPS_ON, "On death (events only)"),
         Of<AddCompsOnTargetInRange>(Container, ADD_COMPS_ON, "On target in range"),
         Of<AddCompsOnTargetOutOfRange>(Container, ADD_COMPS_ON, "On target out of range"),
@@ -108,8 +106,8 @@ public static class ProviderCatalogue
         Of<RoomActivationTrigger>(Plain, LEVEL, "Room Activation Trigger"),
         Of<SpawnPassiveAbilitiesRequest>(Request, LEVEL, "Spawn Passive Abilities Request"),
         Of<Teleport>(Plain, LEVEL, "Teleport"),
-        new(Request, LOOT, "Choice Chest To Open Request", "ChoiceChestToOpenRequest"),
-        new(Override, LOOT, "Choice Chest To Open Request (Override)", "ChoiceChestToOpenRequestOverride"),
+        Of<ChoiceChestToOpenRequest>(Request, LOOT, "Choice Chest To Open Request"),
+        Of<ChoiceChestToOpenRequestOverride>(Override, LOOT, "Choice Chest To Open Request (Override)"),
         Of<CollectablesCollector>(Plain, LOOT, "Collectables collector"),
         Of<DropAreaOverride>(Plain, LOOT, "Drop Area Override"),
         Of<DropCollectableRequest>(Request, LOOT, "Drop Collectable Request"),
@@ -118,8 +116,8 @@ public static class ProviderCatalogue
         Of<CollectableContainer<SpecialDrop>>(Plain, LOOT, "SpecialDrop", "CollectableContainer:SpecialDrop"),
         Of<InteractableTimer>(Container, OTHER, "InteractableTimer"),
         Of<InteractWithTimers>(Plain, OTHER, "InteractWithTimers"),
-        new(Container, OTHER, "LevelLaserGun", "LevelLaserGun"),
-        new(Container, OTHER, "LevelLaserReciever", "LevelLaserReciever"),
+        Of<LevelLaserGun>(Container, OTHER, "LevelLaserGun"),
+        Of<LevelLaserReciever>(Container, OTHER, "LevelLaserReciever"),
         Of<ConvertChildsRequest>(Request, CONVERTERS, "Convert childs"),
         Of<CreateRaycastColliderRequest>(Request, CONVERTERS, "Raycastable collider converter"),
         Of<TRSOverride>(Override, TRANSFORM, "TRS (override)"),
@@ -139,7 +137,7 @@ public static class ProviderCatalogue
         Of<CallWEvents>(Event, W_EVENTS_CALLER, "Call WEvent (Multiple)"),
         Of<CallWEvent>(Event, W_EVENTS_CALLER, "Call WEvent (Single)"),
         Of<AnimationSequence>(Plain, W_EVENTS_FUNCTIONS, "Animation Sequence"),
-        new(Plain, W_EVENTS_FUNCTIONS, "Control Level Camera", "ControlLevelCamera"),
+        Of<ControlLevelCamera>(Plain, W_EVENTS_FUNCTIONS, "Control Level Camera"),
         Of<DoorLock>(Plain, W_EVENTS_FUNCTIONS, "Door Lock"),
         Of<CreateWEventListenerRequest>(Request, W_EVENTS_LISTENER, "WEvent Listener"),
         Of<CreateWEventsListenerRequest>(Request, W_EVENTS_LISTENER, "WEvents Listener"),

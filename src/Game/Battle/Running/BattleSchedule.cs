@@ -10,6 +10,7 @@ using Game.Battle.Movement;
 using Game.Battle.Navigation;
 using Game.Battle.Passives;
 using Game.Battle.Players;
+using Game.Battle.Puzzles;
 using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
@@ -36,7 +37,7 @@ public static class BattleSchedule
         // Spawning, and stats for whoever has just come.
         Removes<SpawningTag>(1),
         Runs<PlayerSpawnSystem>(2),
-        Later(3, "ChoiceChestToOpenConverterSystem"),
+        Runs<ChoiceChestToOpenConverterSystem>(3),
         Runs<SpawnBakedEntitiesSystem>(4),
         Runs<BossWaveSystem>(5).OnlyIn(Gamemode.Survivor),
         Runs<UnitSpawnSystem>(6),
@@ -55,11 +56,11 @@ public static class BattleSchedule
         Runs<CleanupWEventsSystem>(18),
         Runs<CreateWEventListenerRequestSystem>(19),
         Runs<ProcessWEventsSystem>(20),
-        Later(21, "AnimationSequenceSystem"),
+        Runs<AnimationSequenceSystem>(21),
         Runs<LockDoorSystem>(22),
-        Later(23, "ColorButtonSystem"),
-        Later(24, "LevelLaserGunSystem"),
-        Later(25, "DisableCameraSystem"),
+        Runs<ColorButtonSystem>(23),
+        Runs<LevelLaserGunSystem>(24),
+        Runs<DisableCameraSystem>(25),
         Runs<FindPlayerTargetSystem>(26),
         Runs<SMB_CreateRequestSystem>(27),
         Runs<SMB_NextStepByTimeSystem>(28),
@@ -134,7 +135,7 @@ public static class BattleSchedule
         // Timers to stand by, things to pick up, what abilities and conditions bring.
         Removes<InteractTimerEndRequest>(92),
         Runs<InteractWithTimersSystem>(93),
-        Later(94, "ChoiceChestToOpenSystem"),
+        Runs<ChoiceChestToOpenSystem>(94),
         Runs<InteractableTimerSystem>(95),
         Runs<CollectablesCollectorSystem>(96),
         Runs<ProcessPickUpEventsSystem>(97),

@@ -28,6 +28,7 @@ public sealed class EntityTemplates
             new TransformJson(_nodes),
             new TextJson(_nodes),
             new ProgressBarJson(_nodes),
+            new LineJson(_nodes),
             new ViewJson(_nodes, this),
             new EntityJson(),
             new EventJson(),

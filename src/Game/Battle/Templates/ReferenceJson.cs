@@ -6,6 +6,7 @@ using Engine.Worlds;
 using Game.Battle.Display;
 using Game.Battle.Effects;
 using Game.Battle.Views;
+using Game.Looks;
 using Toolkit.LocalEvents;
 
 namespace Game.Battle.Templates;
@@ -44,6 +45,22 @@ internal sealed class ProgressBarJson(NodeFinder nodes) : JsonConverter<IProgres
 
     public override void Write(Utf8JsonWriter writer, IProgressBar value, JsonSerializerOptions options) =>
         throw new NotSupportedException();
+}
+
+/// <summary>A part of the view, from which a line then starts.</summary>
+internal sealed class LineJson(NodeFinder nodes) : JsonConverter<Line>
+{
+    private const float Width = 0.9f;
+
+    public override Line Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        SceneObject part = nodes.Require(References.ReadName(ref reader));
+        return part.Get<Line>()
+            ?? part.Add<Line>(line => (line.Width, line.Colour, line.Glow) = (Width, Colour.FromRgb(Palette.Teal), 0.6f));
+    }
+
+    public override void Write(Utf8JsonWriter writer, Line value, JsonSerializerOptions options) =>
+        writer.WriteStringValue(value.Object.Name);
 }
 
 /// <summary>Another template ("enemies/biter"), or a view inside this one ("./lid").</summary>

@@ -36,6 +36,17 @@ public static class RoomThings
     /// <summary>Water with a pair of portals, one at its left and one at its right.</summary>
     public const char Portals = 'T';
 
+    /// <summary>It rolls off along its rails when it is called, and <see cref="CartPlate"/> calls it.</summary>
+    public const char Cart = 'm';
+    public const char CartPlate = 'c';
+    public const char EndOfRails = 'e';
+
+    /// <summary>Calls for the gate that waits for its light.</summary>
+    public const char LaserEye = '@';
+
+    /// <summary>Buttons for doors of colour, in the order of their colours.</summary>
+    public const string Buttons = "rgbypo";
+
     /// <summary>Each mood has its own.</summary>
     public const string Stump = "stump";
 
@@ -104,6 +115,25 @@ public static class RoomThings
             Blocks = new Vector2(2.8f),
             IsLow = true,
             Entity = "things/fire-wheel",
+        },
+        .. Buttons.Select(button => new RoomThing(button, null)),
+        new('-', "rails"),
+        new(Cart, "rails"),
+        new(CartPlate, null),
+        // Where a cart comes to rest, and nobody gets in its way.
+        new(EndOfRails, "rails") { Blocks = new Vector2(4, 3), IsLow = true },
+        // Its beam goes down the map.
+        new('>', null)
+        {
+            Blocks = new Vector2(2.4f),
+            IsLow = true,
+            Entity = "things/laser-gun",
+        },
+        new(LaserEye, null)
+        {
+            Blocks = new Vector2(2.4f),
+            IsLow = true,
+            Entity = "things/laser-eye",
         },
         new('^', null) { Entity = "things/fire-vent" },
         new('*', null) { Entity = "things/spore-vent" },

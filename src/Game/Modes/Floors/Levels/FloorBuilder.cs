@@ -39,12 +39,14 @@ public sealed class FloorBuilder
     private readonly FloorPlan _plan;
     private readonly FloorLevelView _view;
     private readonly MapBody _body;
+    private readonly ColourPuzzles _puzzles;
 
     private FloorBuilder(Scene scene, EntityTemplates templates, FloorPlan plan)
     {
         (_scene, _templates, _plan) = (scene, templates, plan);
         _view = scene.Create("Floor").Add<FloorLevelView>(view => view.Plan = plan);
         _body = new MapBody(_view.Object, plan.Map);
+        _puzzles = new ColourPuzzles(plan.Map, _view, _body);
     }
 
     private FloorMap Map => _plan.Map;
@@ -78,10 +80,10 @@ public sealed class FloorBuilder
             );
         }
         _body.AddWalls(_view.OtherEntities);
-        foreach (Gate gate in _plan.Doors)
-            AddDoor(gate);
         foreach (MapThing thing in Map.Things)
             AddThing(thing);
+        foreach (Gate gate in _plan.Doors)
+            AddDoor(gate);
         RoomSettings[] rooms = _plan.Settings.rooms;
         IEnumerable<int> fights = Enumerable.Range(0, rooms.Length).Where(room => rooms[room].TotalEnemies > 0);
         FloorScenery.AddTo(_view.Object, Map, _plan.Mood, [.. _plan.Doors], fights);
@@ -154,6 +156,9 @@ public sealed class FloorBuilder
         RoomLock? keyed = Array.Find(_plan.Locks, it => it.Room == gate.Room);
         if (keyed is not null)
             (marker.ignoreGlobalOpen, marker.doorIndificator) = (true, Locked);
+        // Once solved it stays open, whatever is fought elsewhere.
+        if (keyed?.Buttons.Length > 0)
+            (marker.ignoreGlobalClose, marker.doorIndificator) = (true, ColourPuzzles.KeyOf(keyed));
         EntityView door = _body.AddView(
             _view.Rooms[gate.Room].entities,
             "Door",
@@ -163,7 +168,7 @@ public sealed class FloorBuilder
                 new ComponentProvider<RegisterNavObstacleRequest>(
                     MapBody.Obstacle(gate.Place, MapBody.HalfSizeOf(gate.Width, isAlongX), isSolid: false)
                 ),
-                .. keyed is null ? [] : WaitFor(keyed.Keys),
+                .. keyed is { Keys.Length: > 0 } ? WaitFor(keyed.Keys) : [],
             ]
         );
         if (!isAlongX)
@@ -175,8 +180,10 @@ public sealed class FloorBuilder
         SceneObject bars = door.Object.AddChild("bars");
         for (float x = -gate.Width / 2 + FloorMap.Cell / 2; x < gate.Width / 2; x += FloorMap.Cell)
             Furnish(bars, "gate-bars", new Vector3(x, 0, 0));
-        if (keyed is not null)
+        if (keyed is { Keys.Length: > 0 })
             KeyLamps.AddTo(bars, door.LESAggregator!, keyed.Keys.Length, LampHeight);
+        else if (keyed is not null)
+            _puzzles.AddDoor(keyed, door, bars, LampHeight);
         door.LESAggregator!.AddComponent(
             door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsHeight))
         );
@@ -198,6 +205,12 @@ public sealed class FloorBuilder
             AddPlatform(placed);
         if (placed.Sign == RoomThings.InnerGate)
             AddInnerGate(placed);
+        if (ColourPuzzles.FindColour(placed.Sign) is { } colour)
+            _puzzles.AddButton(placed, colour);
+        if (placed.Sign == RoomThings.Cart)
+            CartOnCall.Add(_view.Rooms[placed.Room].entities, _body, Map, placed);
+        if (placed.Sign == RoomThings.CartPlate)
+            CartOnCall.AddPlate(_view.Rooms[placed.Room].entities, _body, placed);
         if (RoomThings.Find(placed.Sign) is not { } thing)
             return;
         List<EntityView> room = _view.Rooms[placed.Room].entities;

@@ -27,9 +27,7 @@ public static class FloorCheck
             return $"The map has {map.RoomCount} rooms, but {data.Rooms.Length} are described.";
         if (map.Things.FirstOrDefault(thing => RoomThings.Find(thing.Sign) is null) is { Sign: not '\0' } unknown)
             return $"Nothing is known as '{unknown.Sign}'.";
-        if (data.Locks.FirstOrDefault(it => it.Keys.Length == 0 || map.Gates.All(gate => gate.Room != it.Room)) is { } idle)
-            return $"The lock on room {idle.Room} has no gate or no key.";
-        return FindFaultOfWay(map, data) ?? FindFaultOfRooms(map, data.Rooms);
+        return FindFaultOfWay(map, data) ?? PuzzleCheck.FindFault(map, data) ?? FindFaultOfRooms(map, data.Rooms);
     }
 
     /// <summary>A gate whose keys nobody carries would never open.</summary>
@@ -43,6 +41,7 @@ public static class FloorCheck
                 .SelectMany(wave => wave.enemies)
                 .Where(enemy => KeyOf(enemy.GetPrefab(templates)) == key.Key)
                 .Sum(enemy => enemy.amount);
+            carriers += PuzzleCheck.CountCalls(plan.Map, templates, key.Key);
             if (carriers < key.Count())
                 return $"Room {it.Room} needs {key.Count()} keys, but only {carriers} are carried.";
         }

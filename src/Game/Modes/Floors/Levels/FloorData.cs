@@ -1,3 +1,4 @@
+using Game.Battle.Puzzles;
 using Game.Battle.Rooms.Maps;
 using Game.Battle.Signals;
 using Game.Looks.Rooms;
@@ -17,10 +18,18 @@ public sealed record FloorData
     public required string[] Map { get; init; }
     public required RoomSettings[] Rooms { get; init; }
 
-    /// <summary>Gates that stay shut until all their keys were called, mostly by guards who fell.</summary>
+    /// <summary>Gates that stay shut until all their keys were called, mostly by guards who fell, or their buttons pressed.</summary>
     public RoomLock[] Locks { get; init; } = [];
 }
 
-/// <param name="Room">All of its gates are shut.</param>
-/// <param name="Keys">World events, each as often as it must be heard.</param>
-public sealed record RoomLock(int Room, TextIDProperty[] Keys);
+public sealed record RoomLock
+{
+    /// <summary>All of its gates are shut.</summary>
+    public required int Room { get; init; }
+
+    /// <summary>World events, each as often as it must be heard.</summary>
+    public TextIDProperty[] Keys { get; init; } = [];
+
+    /// <summary>In place of keys: the order in which the buttons on the map have to be pressed.</summary>
+    public ColorLockType[] Buttons { get; init; } = [];
+}

@@ -41,6 +41,9 @@ public enum SpawnType
 public sealed record AddtionalEntitiesSettings
 {
     public SpawnType spawnType { get; init; }
+
+    /// <summary>So many of them may be opened, then the others go. 0: all.</summary>
+    public int choose { get; init; }
     public required EntityInfo[] entities { get; init; }
 }
 

@@ -91,6 +91,8 @@ public sealed class LevelContext(
     public FeaturesService Features => features;
     public WorldArrowToTargetFabric WorldArrowToTargetFabric { get; } = new(world, objects, destroyAspect);
 
+    internal ChoiceOfChests ChoiceOfChests => field ??= new(this);
+
     public LevelsSequenceAsset.LevelData Level { get; set; } = null!;
     public FloorLevelView LevelInstance { get; set; } = null!;
     public FloorSettingsAsset LevelSettings { get; set; } = null!;

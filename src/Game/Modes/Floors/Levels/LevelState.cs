@@ -108,7 +108,18 @@ public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
             return;
         }
         foreach (AddtionalEntitiesSettings group in Context.LevelSettings.rooms[roomId].chests)
-        foreach (EntityInfo chest in group.spawnType == spawnType ? group.entities : [])
+            if (group.spawnType == spawnType)
+                SpawnChests(room, group);
+    }
+
+    private void SpawnChests(int room, AddtionalEntitiesSettings group)
+    {
+        if (group.choose > 0)
+        {
+            Context.ChoiceOfChests.Spawn(Places.Get(room), group);
+            return;
+        }
+        foreach (EntityInfo chest in group.entities)
             Context.Events.New<SpawnBakedEntitiesEvent>() = new SpawnBakedEntitiesEvent
             {
                 prefab = chest.GetPrefab(Context.Templates),

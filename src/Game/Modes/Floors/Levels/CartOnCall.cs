@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Game.Battle.Navigation;
+using Game.Battle.Providers;
+using Game.Battle.Puzzles;
+using Game.Battle.Rooms;
+using Game.Battle.Rooms.Maps;
+using Game.Battle.Signals;
+using Game.Battle.Space;
+using Game.Battle.Views;
+using Game.Looks;
+using Game.Looks.Rooms;
+using Game.Looks.Sounds;
+
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>A cart that stands in the way, of people and of light, until somebody steps on its plate.</summary>
+internal static class CartOnCall
+{
+    private const string Called = "cart";
+
+    private const float UnitsASecond = 6;
+    private const float PlateRadius = 4;
+
+    private static readonly Vector2 s_halfSize = new(3.6f, 2.6f);
+
+    public static void Add(List<EntityView> owner, MapBody body, FloorMap map, MapThing placed)
+    {
+        Vector3 start = MapBody.OnGround(placed.Place);
+        MapThing end = map.Things.First(thing => thing.Sign == RoomThings.EndOfRails && thing.Place.Y == placed.Place.Y);
+        var sequence = new AnimationSequence
+        {
+            moveDuration = Vector2.Distance(end.Place, placed.Place) / UnitsASecond,
+            speedCurve = Curve.Presets["smooth"],
+            steps = [new() { position = start }, new() { position = MapBody.OnGround(end.Place) }],
+        };
+        EntityView cart = body.AddView(
+            owner,
+            "Cart",
+            placed.Place,
+            new ComponentProvider<AnimationSequence>(sequence),
+            new ComponentProvider<CreateWEventListenerRequest>(new CreateWEventListenerRequest { eventID = new(Called) }),
+            new ComponentProvider<CreateRaycastColliderRequest>(
+                new CreateRaycastColliderRequest { layer = PhysicsLayer.ObstacleSimpleRectNoRotate, halfSize = s_halfSize }
+            )
+        );
+        Furnish(cart.Object, "cart");
+        // It frees its place as a door does.
+        body.AddView(
+            owner,
+            "Cart's place",
+            placed.Place,
+            new ComponentProvider<DoorMarker>(
+                new DoorMarker
+                {
+                    ignoreGlobalClose = true,
+                    ignoreGlobalOpen = true,
+                    doorIndificator = Called,
+                }
+            ),
+            new ComponentProvider<RegisterNavObstacleRequest>(MapBody.Obstacle(placed.Place, s_halfSize, isSolid: false))
+        );
+    }
+
+    public static void AddPlate(List<EntityView> owner, MapBody body, MapThing placed)
+    {
+        SceneObject plate = null!;
+        EntityView place = body.AddView(
+            owner,
+            "Cart's plate",
+            placed.Place,
+            new ComponentProvider<Static>(default),
+            new ComponentProvider<CallbackOnTrigger>(
+                new CallbackOnTrigger
+                {
+                    triggerRadius = PlateRadius,
+                    targetLayers = PhysicsLayer.Player,
+                    onTriggerEnterEvent = () => Call(plate),
+                }
+            )
+        );
+        plate = Furnish(place.Object, "puzzle-plate");
+        Paint(plate, 0);
+        Paint(Furnish(place.Object, "puzzle-rim"), 1);
+    }
+
+    private static void Call(SceneObject plate)
+    {
+        Paint(plate, 1);
+        plate.Transform.LocalPosition = new Vector3(0, -0.35f, 0);
+        plate.Loop.TryGet<GameSounds>()?.Play(Effect.Switch);
+        if (EcsEvents.Game is not { } events)
+            return;
+        events.CallWEvent(Called, default);
+        events.New<SetDoorActiveEvent>() = new SetDoorActiveEvent { key = Called };
+    }
+
+    private static void Paint(SceneObject plate, float mix) =>
+        ColorLockData.Paint(plate.Require<Furnishing>().View, Colour.FromRgb(Palette.Orange), mix);
+
+    private static SceneObject Furnish(SceneObject parent, string model)
+    {
+        SceneObject thing = parent.AddChild(model);
+        thing.Transform.LocalScale = new Vector3(5);
+        thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
+        return thing;
+    }
+}
