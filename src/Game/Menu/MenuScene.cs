@@ -12,6 +12,7 @@ using Game.Menu.Customize;
 using Game.Menu.Station;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Offers;
 using Game.Merge.Purchase;
 using Game.Merge.Table;
 using Game.Shell.Composition;
@@ -79,12 +80,13 @@ internal static class MenuScene
             );
         board.Controller.PlayerStats = board.Root.AddChild("Stats").Add<PlayerStatsManager>();
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
+        SceneObject offers = OffersLayout.Build(scene, board, tableCamera);
         shop.ClearGridMessage = frame[^1].GetInChildren<ClearGridMessage>();
         ParallaxBGCtrl background = BuildStage(scene, board);
         MergeManager station = scene
             .Create("Station")
             .Add<MergeManager>(manager =>
-                (manager.MergeController, manager.ItemsToActivate) = (board.Controller, [board.Root, .. frame])
+                (manager.MergeController, manager.ItemsToActivate) = (board.Controller, [board.Root, offers, .. frame])
             );
 
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>(made => made.ParallaxBGCtrl = background);

@@ -28,6 +28,7 @@ public static class WorldWindowLayouts
                 manager.Prefabs.Add(new(Screens3D.UnlockHero, s_unlockedHero, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.UnlockBodyPart, PartShowLayouts.NewPart, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.NewLevelBodyPart, PartShowLayouts.NewLevel, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.UIPopUpCurrencyReward, PartShowLayouts.CoinOffer, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.UIPopUpItemReward, PartShowLayouts.Offer, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.UnlockGrid, PartShowLayouts.NewStyle, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.WinLose_floors, FloorResultLayout.Window, 510, PreCreate: false));

@@ -1,6 +1,8 @@
 using Engine.Scenes;
 using Game.Battle.Loot;
+using Game.Battle.Passives;
 using Game.Menu.Customize;
+using Game.Modes.Floors.Boosters;
 using Game.Modes.Floors.Chest;
 using Game.Shell;
 using Toolkit.Features;
@@ -15,6 +17,9 @@ internal static class GameFeatures
         new([
             WardrobeContent.ReadPets(loop),
             WardrobeContent.ReadSkins(loop),
+            // The battle brings its own abilities; this only says that there are some.
+            new PassiveAbilitiesAsset { IsEnabled = true },
+            new UIBoosterAsset { IsEnabled = true, FreePosBoosterRoster = new FreeBoosterPosRoster(0, 1, 2) },
             ChestsData.Read(GameContent.Of(loop)),
             new LevelCurrencies { IsEnabled = true },
             new LevelBodyParts { IsEnabled = true },

@@ -4,6 +4,7 @@ using Game.Battle.Display;
 using Game.Kinds;
 using Game.Menu;
 using Game.Merge.Purchase;
+using Game.Merge.Shows;
 using Game.Modes.EndGame;
 using Game.Shell.Fades;
 using Game.Shell.Tutorials;
@@ -31,6 +32,7 @@ public static class InterfaceRoots
             new(GameScreen.Win, EndScreens.WonWindow(s_endViews), 195),
             new(GameScreen.Lose, EndScreens.LostWindow(s_endViews), 195),
             // Over the menu's windows, where the merge shop is.
+            new(GameScreen.RewardCurrencyFeedback, UIRewardCurrencyFeedback.Layout, 296),
             new(GameScreen.BattleShopItemsReward, ShopOfferLayouts.Items, 295),
             new(GameScreen.BattleShopCurrencyReward, ShopOfferLayouts.Currency, 295),
             .. GameModes.All.SelectMany(static mode => mode.Windows),

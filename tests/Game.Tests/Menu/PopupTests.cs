@@ -285,8 +285,9 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(["given"], _heard);
         Assert.False(IsOpen);
 
-        // Nothing can show this one: whoever waits for it to be taken must learn that.
-        Assert.False(_popups.ShowReward(RewardPreset.Boosters, reward));
+        // The view for abilities can't show an amount.
+        _popups.ShowReward(RewardPreset.Boosters, reward);
+        Run(1);
         Assert.False(IsOpen);
     }
 

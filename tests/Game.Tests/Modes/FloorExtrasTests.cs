@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Scenes;
 using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Places;
@@ -16,6 +17,8 @@ using Game.Modes.Floors.Run;
 using Game.Profile.Saves;
 using Game.Shell;
 using Game.Shell.DebugTools;
+using Game.Shell.Popups;
+using Game.Shell.Popups.Rewards;
 using Toolkit.Features;
 using Toolkit.Utils;
 using Toolkit.Windows;
@@ -25,37 +28,28 @@ namespace Game.Tests.Modes;
 /// <summary>What a run takes along where a game has it.</summary>
 public class FloorExtrasTests
 {
-    private sealed class Boosters : UIBoosterService
-    {
-        public Action? Close { get; private set; }
-
-        public override void GiveBoosters(Action onCloseBoosterWindow) => Close = onCloseBoosterWindow;
-    }
-
     [Fact]
     public void A_run_waits_for_the_offer_and_its_victory_fills_the_chest()
     {
         using var game = new FloorsGame();
         Container services = game.Loop.Get<Container>();
-        var boosters = new Boosters();
-        BindBoosters(services, boosters);
         var buttons = new DebugHotButtons();
         services.BindInstance(buttons, Contracts.Self);
-        var chests = new CasinoChestRewardService { IsEnabled = true, winStepToOpen = [3] };
-        services.Resolve<FeaturesService>().SetSettings(new FeaturesCollection([chests]));
-        chests.Install(new InjectDiProvider(services));
-        game.Player.WinStreak.level = 3;
+        (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (3, 4);
 
         game.Enter();
         Assert.False(game.Play(until: () => game.Run.GameplayState == GameplayState.Running, atMost: 4));
-        boosters.Close!();
+        Assert.True(UIEvents.IsWindowOpen(PopupsType.Rewards));
+        foreach (BoosterItem card in game.Game.AllOnScreen.Select(thing => thing.Get<BoosterItem>()).OfType<BoosterItem>().ToArray())
+            card.Button.Click();
+        Assert.Single(game.Game.AllOnScreen.Distinct(), thing => thing.Get<BoosterItem>() is { Tick.ActiveSelf: true });
+        game.Game.Tap("To the fight");
         Assert.True(game.Play(until: () => game.Run.GameplayState == GameplayState.Running, atMost: 4));
 
         buttons.OnWinCall!();
         game.Game.Run(0.2f);
-        Assert.Equal(1, game.Player.ActWinLoseAmount.WinAmount);
-        Assert.Equal(1, services.Resolve<SavesServiceV2>().GetDataOrDefault<CasinoChestData>().StepAmount);
-        Assert.Equal(new CasinoChestRewardData(1, 1, 3, NoReward.Instance), chests.NextChestProgressionStep());
+        Assert.Equal(5, game.Player.ActWinLoseAmount.WinAmount);
+        Assert.Equal(5, services.Resolve<SavesServiceV2>().GetDataOrDefault<CasinoChestData>().StepAmount);
     }
 
     /// <summary>Two floors played to their end: what a pet and a chest need two victories for must survive the menu.</summary>
@@ -65,8 +59,6 @@ public class FloorExtrasTests
         using var game = new FloorsGame();
         Container services = game.Loop.Get<Container>();
         CustomizeService owned = services.Resolve<CustomizeService>();
-        var boosters = new Boosters();
-        BindBoosters(services, boosters);
         owned.SetUnlockState(PetType.Ninja, true);
         owned.TrySelectItem(PetType.Ninja);
         game.Player.WinStreak.level = 3;
@@ -78,7 +70,6 @@ public class FloorExtrasTests
         for (int floor = 1; floor <= 2; floor++)
         {
             game.Enter(floor, FloorRunTests.Modest);
-            boosters.Close!();
             game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
             game.World.TryUnpack(game.Hero.Entity, out int hero);
             Assert.Single(game.World.Pool<SpawnEntitiesResult>().Get(hero).entities!);
@@ -90,13 +81,6 @@ public class FloorExtrasTests
             [(PetType.None, 0, 1), (PetType.BlueFriend, 33, 2)],
             results.Select(done => (done.PetReward, (int)done.PetLoadTo, done.CasinoChestReward.nextPos))
         );
-    }
-
-    /// <summary>In place of the game's own, which have nothing to offer.</summary>
-    private static void BindBoosters(Container services, Boosters boosters)
-    {
-        Type asked = typeof(UIBoosterService);
-        services.BindInstance(asked, boosters, Contracts.Self);
     }
 
     [Fact]

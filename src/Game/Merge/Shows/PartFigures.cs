@@ -38,6 +38,6 @@ internal static class PartFigures
         item.Item!.Value!.Object.GetInChildren<ItemModelContainer>(includeInactive: true)?.GetPrefabInfo(isPrefab: false)
         ?? default;
 
-    private static ModelKey? ModelOf(in ItemData item) =>
+    public static ModelKey? ModelOf(in ItemData item) =>
         item.Item?.Value?.Object.GetInChildren<Statuette>(includeInactive: true)?.Model;
 }

@@ -76,6 +76,24 @@ internal static class PartShowLayouts
         }
     );
 
+    public static readonly Template CoinOffer = Show<UICurrencyReward>(
+        null,
+        Palette.Orange,
+        (body, window) =>
+        {
+            Label title = AddTitle(body);
+            title.Text = "A chest!";
+            window.Text = body.AddLabel("", Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) }, 900, 150);
+            window.Text.Object.Require<Rect>().StandBeside(-400, 100);
+            window.GetButton = body.AddTextButton("Take", Style.Main, Style.Title, 560, 170).Says(texts => texts.GiftYes);
+            window.GetButton.Object.Require<Rect>().StandBeside(-620, -170);
+            window.CloseButton = body.AddTextButton("No thanks", Style.Side, Style.Caption, 400, 120).Says(texts => texts.GiftNo);
+            window.CloseButton.Object.Add<BackKey>();
+            window.CloseButton.Object.Require<Rect>().StandBeside(-800, -370);
+            window.SkipButtonText = window.CloseButton.Object.GetInChildren<Label>()!;
+        }
+    );
+
     private static Template Show<T>(Func<MenuTexts, string>? headline, int colour, Action<SceneObject, T> build)
         where T : UIWindowBase, new() =>
         new(

@@ -5,6 +5,7 @@ using Game.Battle.Running;
 using Game.Battle.Waves;
 using Game.Kinds;
 using Game.Menu;
+using Game.Modes.Floors.Boosters;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
 using Game.Modes.Floors.Run;
@@ -27,6 +28,7 @@ internal sealed class FloorsGameLoopInstaller(Scene scene) : SerializedSceneInst
         Container.Bind<LevelContext>(Contracts.Self);
         Container.Bind<FloorsLevelCtrl>(Contracts.Self);
         Container.Bind<BattlePace>(Contracts.Self);
+        Container.Bind<UIBoosterService>(Contracts.Self);
         BindFromNew<FloorsGameCtrl>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
     }

@@ -22,6 +22,9 @@ public sealed record WinStreakDataAsset
     /// <summary>The level from which the player is offered help.</summary>
     public int AdEnableLevel { get; init; }
 
+    /// <summary>And the victories.</summary>
+    public int BoostersFromWin { get; init; }
+
     public readonly record struct WinStreakData(EntityConfig unitMults, float multiplierReward);
 
     public WinStreakData GetStreak(int level)

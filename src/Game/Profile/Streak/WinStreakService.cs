@@ -18,7 +18,9 @@ public sealed class WinStreakService(WinStreakDataAsset settings, SavesService s
     public WinStreakDataAsset.WinStreakData BossAffectorData => settings.BossAffector;
     public float CapSpeed => settings.CapSpeed;
     public float CapReward => settings.CapReward;
-    public bool BoosterOfferReady => GetCurrentWinStreakLevel() >= settings.AdEnableLevel;
+    public bool BoosterOfferReady =>
+        GetCurrentWinStreakLevel() >= settings.AdEnableLevel
+        && savesService.ActualData.SurvivorData.ActWinLoseAmount.WinAmount >= settings.BoostersFromWin;
 
     private WinStreakData Saved => savesService.ActualData.SurvivorData.WinStreak;
 

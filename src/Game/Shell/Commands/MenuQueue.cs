@@ -59,6 +59,9 @@ public sealed class MenuQueue : ITickable, IDisposable
         _slot?.SetValue(this);
     }
 
+    /// <summary>Something has come up by itself and isn't over yet.</summary>
+    public bool IsShowing => _commands.GetCommandsCount() > 0;
+
     /// <summary>The menu is there to be seen.</summary>
     public void Begin() => _isOpen = true;
 

@@ -33,6 +33,16 @@ internal static class RewardLayout
                 coins.Object.Require<Rect>()
             );
         });
-        popup.Models.Add(new(DesignType.Default, body.Add<Model>(model => model.Presets.Add(RewardPreset.Offline, offline))));
+        BoostersManager boosters = BoostersLayout.AddTo(body);
+        popup.Models.Add(
+            new(
+                DesignType.Default,
+                body.Add<Model>(model =>
+                {
+                    model.Presets.Add(RewardPreset.Offline, offline);
+                    model.Presets.Add(RewardPreset.Boosters, boosters);
+                })
+            )
+        );
     }
 }

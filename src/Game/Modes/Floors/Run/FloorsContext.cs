@@ -7,6 +7,7 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Merge;
+using Game.Modes.Floors.Boosters;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;

@@ -1,6 +1,6 @@
 using Orix.Saves;
 
-namespace Game.Modes.Floors;
+namespace Game.Modes.Floors.Boosters;
 
 /// <summary>How often help was offered before a battle.</summary>
 [Save("UIBoosterData", "Floors")]

@@ -1,0 +1,68 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Looks.Sounds;
+
+namespace Game.Shell.Popups.Rewards;
+
+/// <summary>Three cards, of which the player may take one; then the fight begins. It may also begin without any.</summary>
+public sealed class BoostersManager : ARewardable
+{
+    private readonly List<BoosterItem> _items = [];
+    private Action? _onClose;
+
+    public Template BoosterItemPrefab { get; set; } = null!;
+    public SceneObject ItemsContainer { get; set; } = null!;
+    public Button StartBattleBtn { get; set; } = null!;
+    public Label StartBattleField { get; set; } = null!;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        StartBattleBtn.Clicked.Add(Close);
+    }
+
+    public override void ApplyData(in RewardsData data)
+    {
+        base.ApplyData(data);
+        StartBattleField.Text = data.acceptTitle;
+        ClearBoostersContainer();
+        if (data.DataReward is not BoostersData boosters)
+        {
+            Close();
+            return;
+        }
+        _onClose = boosters.OnBoosterWindowClose;
+        foreach (BoosterItemData booster in boosters.Boosters)
+            CreateBoosterItem().Build(booster);
+    }
+
+    public override void Close()
+    {
+        Action? onClose = _onClose;
+        _onClose = null;
+        base.Close();
+        onClose?.Invoke();
+    }
+
+    public BoosterItem CreateBoosterItem()
+    {
+        BoosterItem item = BoosterItemPrefab.AddTo(ItemsContainer).Require<BoosterItem>();
+        item.Claimed += LockOthers;
+        _items.Add(item);
+        return item;
+    }
+
+    public void ClearBoostersContainer()
+    {
+        foreach (BoosterItem item in _items)
+            item.Object.Destroy();
+        _items.Clear();
+    }
+
+    private void LockOthers(BoosterItem taken)
+    {
+        Loop.TryGet<GameSounds>()?.Play(Effect.Chosen);
+        foreach (BoosterItem item in _items)
+            item.DeactivateButtons();
+    }
+}

@@ -1,0 +1,58 @@
+using Engine.Composition;
+using Game.Kinds;
+using Game.Merge;
+using Game.Merge.Board;
+using Game.Merge.Offers;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+
+namespace Game.Tests.Menu;
+
+public sealed class BoardOffersTests : IDisposable
+{
+    private readonly MenuGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    private MergeGrid Board => _game.Loop.Get<Container>().Resolve<MergeGridProvider>().GetCurrentGrid()!;
+
+    private void MergeTwo(int level)
+    {
+        Assert.True(_game.Player.Heroes.TryGetGridSaveForCurrentHero(ItemComplectType.Monster, out GridSave? save));
+        save.ReservItems.Add(new(PartType.Head_Wazowski, level, 0));
+        save.ReservItems.Add(new(PartType.Head_Wazowski, level, 0));
+        _game.Player.MetaData.TrySetMaxLvl(PartType.Head_Wazowski, level + 1, out _);
+        DataPhaseMediator.Instance.StraelMaster.Save();
+        _game.Reenter();
+        _game.Tap("Merge all");
+        _game.Run(2);
+    }
+
+    private int Copies(int level) => Board.Cells.Count(cell => cell.Item is { Type: PartType.Head_Wazowski } item && item.Level == level);
+
+    [Fact]
+    public void A_good_merge_leaves_a_second_copy_that_is_only_the_players_once_taken()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        MergeTwo(level: 1);
+        RewardBubble bubble = _game.Find<RewardItemsManager>().Bubble;
+        Assert.Equal((true, 1), (bubble.Object.ActiveSelf, Copies(level: 2)));
+        _game.Tap("Bubble");
+        _game.Run(1);
+        _game.Tap("Take");
+        _game.Run(1);
+        Assert.Equal((false, 2), (bubble.Object.ActiveSelf, Copies(level: 2)));
+        _game.Restart();
+        Assert.Equal(2, Copies(level: 2));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(3, 0)]
+    public void Beginners_and_small_merges_get_none(int wins, int level)
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = wins;
+        MergeTwo(level);
+        Assert.False(_game.Find<RewardItemsManager>().Bubble.Object.ActiveSelf);
+    }
+}
