@@ -12,4 +12,5 @@ public enum MainMenu
     TorsoSelection = 15,
     PVP = 16,
     Customize = 17,
+    BossChests = 18,
 }

@@ -8,6 +8,7 @@ using Game.Kinds;
 using Game.Menu.Arena;
 using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
+using Game.Menu.BossChests;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
 using Game.Merge.Board;
@@ -239,6 +240,13 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         BrokenOffRun broken = _diContainer.Create<BrokenOffRun>();
         _queue.Add(
             new(MenuTurn.BrokenBattle, () => broken.IsThere, () => broken.Ask(GoOn, () => _locks.TabsUnlockCheck(_phase)))
+        );
+        ChestManager chests = _diContainer.Resolve<ChestManager>();
+        _queue.Add(
+            new(MenuTurn.Reward, () => chests.HasKeys, chests.ShowChestScreen)
+            {
+                IsOver = static () => !UIEvents.IsWindowOpen(MainMenu.BossChests),
+            }
         );
         _queue.Add(new(MenuTurn.Tokens, () => _grids.HasNewStyle, _grids.ShowNewStyle) { Repeats = true });
         _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards));

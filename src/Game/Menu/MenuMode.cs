@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Game.Hero.Roster;
 using Game.Kinds;
+using Game.Menu.BossChests;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
 using Game.Menu.WelcomeBack;
@@ -26,6 +27,7 @@ internal static class MenuMode
             new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),
             new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
             new(MainMenu.Customize, CustomizeLayout.Window, 225),
+            new(MainMenu.BossChests, ChestsLayout.Window, 295),
             new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290),
         ],
     };

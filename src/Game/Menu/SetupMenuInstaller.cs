@@ -1,6 +1,7 @@
 using Game.Hero;
 using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
+using Game.Menu.BossChests;
 using Game.Merge;
 using Game.Modes.Clicker;
 using Game.Modes.PvP;
@@ -19,6 +20,7 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
     {
         BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
         BindFromNew<MenuQueue>();
+        BindFromNew<ChestManager>();
         BindFromNew<TabLocks>();
         BindFromNew<BackpackUnloader>();
         BindFromNew<BattlePassService>();

@@ -38,7 +38,8 @@ public class FloorExtrasTests
         (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (3, 4);
 
         game.Enter();
-        Assert.False(game.Play(until: () => game.Run.GameplayState == GameplayState.Running, atMost: 4));
+        game.Game.Run(2);
+        Assert.NotEqual(GameplayState.Running, game.Run.GameplayState);
         Assert.True(UIEvents.IsWindowOpen(PopupsType.Rewards));
         foreach (BoosterItem card in game.Game.AllOnScreen.Select(thing => thing.Get<BoosterItem>()).OfType<BoosterItem>().ToArray())
             card.Button.Click();

@@ -12,6 +12,7 @@ using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Run;
 using Game.Profile.Records;
 using Game.Profile.Saves;
+using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
 using Game.Tests.Menu;
 using Toolkit.Events;
@@ -79,6 +80,8 @@ internal sealed class FloorsGame(int seed = 1) : IDisposable
         {
             if (until?.Invoke() ?? Run.GameplayState == GameplayState.Ended)
                 return true;
+            if (UIEvents.IsWindowOpen(PopupsType.Rewards))
+                Game.TapAll("To the fight");
             bot.Steer(Hero.Position, level.IsFighting);
             Loop.RunFrame(Frame);
         }

@@ -80,6 +80,15 @@ internal static class Prizes
         s.Lump(White, 0, .018f, .9f, .4f).Ball(-.25f, .27f, .145f, .065f, .04f, .03f, 0, 0, 35);
     }
 
+    /// <summary>Its bow is a paw's pad, its bit has two teeth.</summary>
+    public static void Key(Sculpt s, int level) =>
+        s.At(0, 0, 0, 0, 0, -28, 1, () =>
+        {
+            s.Lump(Gold, .03f, .03f, .95f, .05f, .6f).Ring(0, .27f, 0, .18f, .075f, 90).Can(0, -.17f, 0, .06f, .32f, .06f, .03f);
+            s.Box(.12f, -.42f, 0, .10f, .05f, .05f, .02f).Box(.10f, -.26f, 0, .08f, .045f, .05f, .02f);
+            s.Lump(Rose, .01f, .024f, .9f, .2f).Ball(0, .27f, 0, .085f);
+        });
+
     public static void Gift(Sculpt s, int level)
     {
         s.Lump(Rose, .02f, .035f, .9f).Box(0, -.1f, 0, .33f, .28f, .33f, .05f).Box(0, .16f, 0, .38f, .09f, .38f, .04f);

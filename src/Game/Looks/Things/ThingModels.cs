@@ -22,6 +22,7 @@ internal static class ThingModels
         new("cup", Prizes.Cup),
         new("gem", Prizes.Gem),
         new("heart", Prizes.Heart),
+        new("key", Prizes.Key),
         new("gift", Prizes.Gift),
         new("dice", Prizes.Dice),
         new("style-dice", Prizes.StyleDice) { Levels = Prizes.Tokens },

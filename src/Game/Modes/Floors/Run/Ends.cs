@@ -4,6 +4,7 @@ using Game.Battle.Running;
 using Game.Hero.Events;
 using Game.Kinds;
 using Game.Looks.Sounds;
+using Game.Menu.BossChests;
 using Game.Menu.Customize;
 using Game.Merge;
 using Game.Modes.Floors.Chest;
@@ -74,6 +75,8 @@ internal abstract class AWinLoseBaseState : FloorsState
         Count(isWin: true);
         FloorDoneData done = Collect(isWin: true);
         Context.WinStreakService?.OnWin();
+        if (Context.LevelCtrl.IsBossOnlyLvl)
+            Context.Records.GetDataOrDefault<BossChestData>().Keys = BossChestData.KeysForBoss;
         Context.HeroService.BattleProgressor = true;
         Context.HeroService.OnFloorOneHeroGridsComplete(simulated: false);
         Record.ApplyBattleRewards(applySoftCurrency: false);

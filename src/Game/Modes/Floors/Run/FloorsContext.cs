@@ -30,6 +30,7 @@ public sealed class FloorsContext(
     HeroesService heroService,
     CurrenciesService currencies,
     SavesService savesService,
+    SavesServiceV2 records,
     FloorRewardsDistributor rewardsDistributor,
     FloorsLevelCtrl levelCtrl,
     FeaturesService featuresService,
@@ -49,6 +50,7 @@ public sealed class FloorsContext(
     public HeroesService HeroService => heroService;
     public CurrenciesService Currencies => currencies;
     public SavesService SavesService => savesService;
+    public SavesServiceV2 Records => records;
     public FloorRewardsDistributor RewardsDistributor => rewardsDistributor;
     public FloorsLevelCtrl LevelCtrl => levelCtrl;
 

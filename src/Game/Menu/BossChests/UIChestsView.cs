@@ -1,0 +1,126 @@
+using System.Globalization;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+using Game.Looks;
+using Game.Looks.Sounds;
+using Toolkit.Texts;
+using Toolkit.Windows;
+
+namespace Game.Menu.BossChests;
+
+/// <summary>One of the chests on the table.</summary>
+public sealed class UIChestButton : Component
+{
+    public event Action<UIChestButton>? OnClick;
+
+    public Button Button { get; set; } = null!;
+    public Image Picture { get; set; } = null!;
+    public Label Text { get; set; } = null!;
+    public bool IsOpen { get; private set; }
+
+    public void CloseChest(Surface chest) => (IsOpen, Picture.Surface, Text.Text) = (false, chest, "");
+
+    public void OpenChest(Surface content, string text)
+    {
+        (IsOpen, Picture.Surface, Text.Text) = (true, content, text);
+        Transform.PunchScale();
+    }
+
+    protected override void WhenCreated() =>
+        Button.Clicked.Add(() =>
+        {
+            if (!IsOpen)
+                OnClick?.Invoke(this);
+        });
+}
+
+/// <summary>Eight chests and a few keys. Once a visit more keys can be had for a present.</summary>
+public sealed class UIChestsView : UIWindowBase
+{
+    private ChestManager? _chests;
+    private bool _hasMore;
+
+    public IReadOnlyList<UIChestButton> ChestsList { get; set; } = [];
+    public IReadOnlyList<Image> KeysImageList { get; set; } = [];
+    public Image PreviewMainReward { get; set; } = null!;
+    public Label MainRewardText { get; set; } = null!;
+    public Button ExitBtn { get; set; } = null!;
+    public Button RewardAddKeysBtn { get; set; } = null!;
+
+    public override bool IsRecieveDataBeforeOpen => true;
+
+    public override void OnCreated()
+    {
+        RegisterDataListener<ChestManager>(chests => _chests = chests);
+        foreach (UIChestButton chest in ChestsList)
+            chest.OnClick += Open;
+        ExitBtn.Clicked.Add(CloseWindow);
+        RewardAddKeysBtn.Clicked.Add(Reward_OnClick);
+    }
+
+    public override void OnOpening()
+    {
+        _hasMore = _chests?.OffersMoreKeys == true;
+        Surface closed = PartPictures.Of(Loop).Get(new("chest"));
+        foreach (UIChestButton chest in ChestsList)
+            chest.CloseChest(closed);
+        Refresh();
+    }
+
+    /// <summary>The way out shows once the keys are used up. Whoever is torn away finds theirs next time.</summary>
+    public override void OnClosed() => _chests = null;
+
+    private void Open(UIChestButton chest)
+    {
+        GameSounds? sounds = Loop.TryGet<GameSounds>();
+        if (_chests?.Open() is not { } content)
+        {
+            sounds?.Play(Effect.Refuse);
+            return;
+        }
+        if (content.MainReward is { } prize)
+        {
+            chest.OpenChest(prize, content.Name);
+            sounds?.Play(Effect.HeroWon);
+        }
+        else
+        {
+            chest.OpenChest(PartPictures.Of(Loop).Get(new("coin")), "");
+            chest.Text.Append("+").AppendShortNum(content.Coins).End();
+            sounds?.Play(Effect.ChestOpen);
+        }
+        Refresh();
+    }
+
+    private void Reward_OnClick()
+    {
+        _hasMore = false;
+        Game.Shell.Mediation.AdsManager.showRewarded(
+            Game.Shell.Mediation.AdConstants.BUBBLE_REWARD,
+            isEarned =>
+            {
+                if (isEarned)
+                    _chests?.AddKeys(BossChestData.KeysForBoss);
+                Refresh();
+            }
+        );
+    }
+
+    private void Refresh()
+    {
+        if (_chests is not { } chests)
+            return;
+        for (int i = 0; i < KeysImageList.Count; i++)
+            KeysImageList[i].Tint = Colour.White.WithOpacity(i < chests.Saved.Keys ? 1 : 0.25f);
+        bool isOut = !chests.HasKeys;
+        RewardAddKeysBtn.Object.ActiveSelf = isOut && _hasMore;
+        ExitBtn.Object.ActiveSelf = isOut;
+        int left = chests.Saved.OpensToMainRewardLeft;
+        MainRewardText.Text = string.Create(CultureInfo.InvariantCulture, $"{left} more to the main prize");
+        PreviewMainReward.Surface = chests.NextPet?.Icon ?? PartPictures.Of(Loop).Get(new("gift"));
+        // A friend stays a secret until it steps out.
+        PreviewMainReward.Tint = chests.NextPet is null ? Colour.White : Colour.FromRgb(0x150B2E);
+    }
+}

@@ -1,0 +1,44 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Menu.BossChests;
+using Game.Menu.Customize;
+using Game.Profile.Saves;
+using Toolkit.Windows;
+
+namespace Game.Tests.Menu;
+
+public sealed class BossChestTests
+{
+    [Theory]
+    [InlineData(0, 0.3f, "1 1 1 1 1 1 1 1")]
+    [InlineData(100, 0.25f, "10 10 10 10 15 15 15 15")]
+    [InlineData(100, 0, "12 12 12 12 13 13 13 13")]
+    public void One_total_is_dealt_out_to_the_last_coin(double total, float share, string expected)
+    {
+        List<double> dealt = ChestShares.CalcCurrency(total, [new(0, share, share)], new Chance());
+        Assert.Equal(expected, string.Join(' ', dealt.Order()));
+    }
+
+    [Fact]
+    public void Every_sixth_chest_holds_the_prize_and_all_is_kept_when_the_program_dies()
+    {
+        using var game = new MenuGame();
+        for (int boss = 1; boss <= 2; boss++)
+        {
+            game.Loop.Get<Container>().Resolve<SavesServiceV2>().GetDataOrDefault<BossChestData>().Keys = 3;
+            DataPhaseMediator.Instance.StraelMaster.Save();
+            game.Reenter();
+            game.RunUntil(() => UIEvents.IsWindowOpen(MainMenu.BossChests));
+            double before = game.Player.currenciesData.currencies[CurrencyType.GameSoft];
+            for (int chest = 1; chest <= 4; chest++)
+                game.Tap($"Chest {chest}");
+            double after = game.Player.currenciesData.currencies[CurrencyType.GameSoft];
+            Assert.True(after > before);
+            game.Restart();
+            Assert.Equal(after, game.Player.currenciesData.currencies[CurrencyType.GameSoft]);
+            Assert.False(UIEvents.IsWindowOpen(MainMenu.BossChests));
+            Assert.Equal(boss == 2, game.Loop.Get<Container>().Resolve<CustomizeService>().IsUnlocked(PetType.AmogusNocap));
+        }
+    }
+}
