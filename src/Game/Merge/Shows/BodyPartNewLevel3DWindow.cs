@@ -29,7 +29,7 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
 
     public Label ItemNameText { get; set; } = null!;
     public Label ItemLvlText { get; set; } = null!;
-    public UIStatsLabels StatLabels { get; set; } = null!;
+    public LevelUpProgression LevelUpProgression { get; set; } = null!;
 
     /// <summary>The new level, and what comes after it.</summary>
     public List<ItemUpgradeView> UpgradeViews { get; } = [];
@@ -91,11 +91,16 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
         ItemNameText.Text = kind.itemName is "" ? "No Name" : kind.itemName;
         bool isLast = data.levelIndex + 1 == kind.itemsData.data.Count;
         ItemLvlText.Text = isLast ? "MAX" : string.Create(CultureInfo.InvariantCulture, $"Level {data.levelIndex + 1}");
-        StatLabels.HideAll();
+        LevelUpProgression.SetProgress(
+            data.levelIndex + 1,
+            data.levelIndex <= 1 ? LevelUpProgression.State.FirstLvl
+                : isLast && data.levelIndex > 2 ? LevelUpProgression.State.NewTier
+                : LevelUpProgression.State.LvlUp
+        );
         if (item.AdditionalHealthValue > 0)
-            StatLabels.ShowStat(StatType.hp, before.AdditionalHealthValue, item.AdditionalHealthValue);
+            LevelUpProgression.ShowStat(StatType.hp, before.AdditionalHealthValue, item.AdditionalHealthValue);
         if (item.AdditionalDamageValue > 0)
-            StatLabels.ShowStat(StatType.damage, before.AdditionalDamageValue, item.AdditionalDamageValue);
+            LevelUpProgression.ShowStat(StatType.damage, before.AdditionalDamageValue, item.AdditionalDamageValue);
         SetUpgrades(data.levelIndex, _partItemToInfoDB.GetInfo(data.partType).upgrades ?? []);
         return true;
     }

@@ -36,9 +36,9 @@ internal static class PartShowLayouts
             window.ItemNameText = AddTitle(body);
             window.ItemLvlText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 860, 100);
             window.ItemLvlText.Object.Require<Rect>().StandBeside(-295, 180);
-            window.StatLabels = AddStats(body, -430, 50);
+            window.LevelUpProgression = LevelUpProgression.AddTo(body, -440, 50);
             for (int i = 0; i < 3; i++)
-                window.UpgradeViews.Add(AddUpgrade(body, -570 - 66 * i));
+                window.UpgradeViews.Add(AddUpgrade(body, -578 - 62 * i));
             window.CloseWindowButton = AddClose(body, -845, -390);
             window.OnNewPart = static () => AudioManager.Instance.PlaySong(SongType.OpenNewItem);
         }
