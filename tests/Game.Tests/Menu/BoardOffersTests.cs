@@ -28,7 +28,8 @@ public sealed class BoardOffersTests : IDisposable
         _game.Run(2);
     }
 
-    private int Copies(int level) => Board.Cells.Count(cell => cell.Item is { Type: PartType.Head_Wazowski } item && item.Level == level);
+    private int Copies(int level) =>
+        Board.Cells.Count(cell => cell.Item is { Type: PartType.Head_Wazowski } item && item.Level == level);
 
     [Fact]
     public void A_good_merge_leaves_a_second_copy_that_is_only_the_players_once_taken()

@@ -41,7 +41,9 @@ public class FloorExtrasTests
         game.Game.Run(2);
         Assert.NotEqual(GameplayState.Running, game.Run.GameplayState);
         Assert.True(UIEvents.IsWindowOpen(PopupsType.Rewards));
-        foreach (BoosterItem card in game.Game.AllOnScreen.Select(thing => thing.Get<BoosterItem>()).OfType<BoosterItem>().ToArray())
+        foreach (
+            BoosterItem card in game.Game.AllOnScreen.Select(thing => thing.Get<BoosterItem>()).OfType<BoosterItem>().ToArray()
+        )
             card.Button.Click();
         Assert.Single(game.Game.AllOnScreen.Distinct(), thing => thing.Get<BoosterItem>() is { Tick.ActiveSelf: true });
         game.Game.Tap("To the fight");

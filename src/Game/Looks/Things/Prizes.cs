@@ -82,12 +82,23 @@ internal static class Prizes
 
     /// <summary>Its bow is a paw's pad, its bit has two teeth.</summary>
     public static void Key(Sculpt s, int level) =>
-        s.At(0, 0, 0, 0, 0, -28, 1, () =>
-        {
-            s.Lump(Gold, .03f, .03f, .95f, .05f, .6f).Ring(0, .27f, 0, .18f, .075f, 90).Can(0, -.17f, 0, .06f, .32f, .06f, .03f);
-            s.Box(.12f, -.42f, 0, .10f, .05f, .05f, .02f).Box(.10f, -.26f, 0, .08f, .045f, .05f, .02f);
-            s.Lump(Rose, .01f, .024f, .9f, .2f).Ball(0, .27f, 0, .085f);
-        });
+        s.At(
+            0,
+            0,
+            0,
+            0,
+            0,
+            -28,
+            1,
+            () =>
+            {
+                s.Lump(Gold, .03f, .03f, .95f, .05f, .6f)
+                    .Ring(0, .27f, 0, .18f, .075f, 90)
+                    .Can(0, -.17f, 0, .06f, .32f, .06f, .03f);
+                s.Box(.12f, -.42f, 0, .10f, .05f, .05f, .02f).Box(.10f, -.26f, 0, .08f, .045f, .05f, .02f);
+                s.Lump(Rose, .01f, .024f, .9f, .2f).Ball(0, .27f, 0, .085f);
+            }
+        );
 
     public static void Gift(Sculpt s, int level)
     {

@@ -45,8 +45,10 @@ public sealed class ChestManager(
 
     /// <summary>The friend that the main prize brings; none once both are there.</summary>
     public PetItemData? NextPet =>
-        s_pets.Where(pet => !wardrobe.IsUnlocked(pet)).Select(pet => wardrobe.TryGetItemData(pet, out IItemData? item) ? item : null).FirstOrDefault()
-        as PetItemData;
+        s_pets
+            .Where(pet => !wardrobe.IsUnlocked(pet))
+            .Select(pet => wardrobe.TryGetItemData(pet, out IItemData? item) ? item : null)
+            .FirstOrDefault() as PetItemData;
 
     public void ShowChestScreen()
     {

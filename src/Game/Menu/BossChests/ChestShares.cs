@@ -21,12 +21,12 @@ public static class ChestShares
         Distribution rule = distributions.LastOrDefault(entry => entry.greaterOrEqualsTo <= total);
         bool isChanged = false;
         for (int pass = 0; pass < MostPasses && !isChanged; pass++)
-            for (int i = 0; i < Chests / 2; i++)
-            {
-                (double keep, double give) = Split(shares[i], 1 - float.Lerp(rule.min, rule.max, chance.NextSingle()));
-                isChanged |= give > 0;
-                (shares[i], shares[i + Chests / 2]) = (keep, shares[i + Chests / 2] + give);
-            }
+        for (int i = 0; i < Chests / 2; i++)
+        {
+            (double keep, double give) = Split(shares[i], 1 - float.Lerp(rule.min, rule.max, chance.NextSingle()));
+            isChanged |= give > 0;
+            (shares[i], shares[i + Chests / 2]) = (keep, shares[i + Chests / 2] + give);
+        }
         shares.Sort();
         for (int i = 0; i < free; i++)
             shares[i]++;

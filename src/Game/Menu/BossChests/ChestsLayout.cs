@@ -49,7 +49,9 @@ internal static class ChestsLayout
         [
             .. Enumerable
                 .Range(0, BossChestData.KeysForBoss)
-                .Select(_ => row.AddModel("key", 110).Object.Add<LayoutElement>(wish => wish.PreferredWidth = 110).Object.Require<Image>()),
+                .Select(_ =>
+                    row.AddModel("key", 110).Object.Add<LayoutElement>(wish => wish.PreferredWidth = 110).Object.Require<Image>()
+                ),
         ];
     }
 

@@ -33,7 +33,8 @@ public abstract class ABoardOffer : Component
         && _tutorials?.IsAnyTutorialActive(TutorialPriority.High | TutorialPriority.Critical) != true
         && _queue?.Value?.IsShowing != true;
 
-    protected void SetUp(SavesService saves, PopupsService popups, TutorialsService? tutorials, DataProvider<MenuQueue>? queue) => (_saves, _popups, _tutorials, _queue) = (saves, popups, tutorials, queue);
+    protected void SetUp(SavesService saves, PopupsService popups, TutorialsService? tutorials, DataProvider<MenuQueue>? queue) =>
+        (_saves, _popups, _tutorials, _queue) = (saves, popups, tutorials, queue);
 
     protected override void WhenStarted() => Board.StyleShown += OnSwitchGridStyle;
 

@@ -24,7 +24,9 @@ internal static class OffersLayout
     {
         SceneObject canvas = scene.AddCanvas("Board offers", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
-        canvas.Add<RewardItemsManager>(offer => (offer.Board, offer.Bubble) = (board.Controller, AddBubble(canvas, "Bubble", board.Grid, camera)));
+        canvas.Add<RewardItemsManager>(offer =>
+            (offer.Board, offer.Bubble) = (board.Controller, AddBubble(canvas, "Bubble", board.Grid, camera))
+        );
         canvas.Add<RewardChestItemsManager>(offer =>
             (offer.Board, offer.Bubble) = (board.Controller, AddBubble(canvas, "Coin chest", board.Grid, camera))
         );

@@ -84,9 +84,7 @@ public sealed class RewardBubble : Component
         Vector3 pixel = Camera.ToScreen(cell.Transform.Position);
         Rect rect = Object.Require<Rect>();
         Vector2 place = Stage.Of(Loop).WindowToStage(new Vector2(pixel.X, pixel.Y));
-        rect.AnchoredPosition = _isPlaced
-            ? Vector2.Lerp(rect.AnchoredPosition, place, MathF.Min(Clock.Delta * Drift, 1))
-            : place;
+        rect.AnchoredPosition = _isPlaced ? Vector2.Lerp(rect.AnchoredPosition, place, MathF.Min(Clock.Delta * Drift, 1)) : place;
         _isPlaced = true;
     }
 }

@@ -64,7 +64,11 @@ public sealed class RewardItemsManager : ABoardOffer
 
     private void ShowRewardItem(BodyItem made, ACell from)
     {
-        if (from is not Cell cell || !CheckReward(made) || !_bodyItemData.TryRead(made.Type, made.Level, out ItemData item, out _))
+        if (
+            from is not Cell cell
+            || !CheckReward(made)
+            || !_bodyItemData.TryRead(made.Type, made.Level, out ItemData item, out _)
+        )
             return;
         (_isCompleted, _offered, _model) = (true, (made.Type, made.Level), PartFigures.ModelOf(item)!.Value);
         Place(cell, _remoteItemData.stayOnSceneInSecond, PartPictures.Of(Loop).Get(_model));

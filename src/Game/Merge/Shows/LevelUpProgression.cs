@@ -57,14 +57,22 @@ public sealed class LevelUpProgression : Component
         Show(_elements[(int)_state + 1], after);
 
         void Show(Element step, double value) =>
-            (stat == StatType.hp ? step.HpText : step.AtkText).Append(stat == StatType.hp ? "<sprite=0> " : "<sprite=1> ").AppendShortNum(value).End();
+            (stat == StatType.hp ? step.HpText : step.AtkText)
+                .Append(stat == StatType.hp ? "<sprite=0> " : "<sprite=1> ")
+                .AppendShortNum(value)
+                .End();
     }
 
     private static Element AddStep(SceneObject row)
     {
         SceneObject step = row.AddPanel("Step", s_step, 206, 176).Object;
         step.Add<LayoutElement>(wish => wish.PreferredWidth = 206);
-        return new Element(step.Require<Panel>(), AddLine(step, Style.Number, 8), AddLine(step, Style.Small, 66), AddLine(step, Style.Small, 112));
+        return new Element(
+            step.Require<Panel>(),
+            AddLine(step, Style.Number, 8),
+            AddLine(step, Style.Small, 66),
+            AddLine(step, Style.Small, 112)
+        );
     }
 
     private static Label AddLine(SceneObject step, TextLook look, float top)

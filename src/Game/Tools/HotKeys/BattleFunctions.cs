@@ -9,6 +9,7 @@ using Game.Battle.Units;
 using Game.Hero;
 using Game.Hero.Roster;
 using Game.Modes.Floors;
+using Game.Modes.Floors.Boosters;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.DebugTools;

@@ -28,7 +28,10 @@ public sealed class UIBoosterService(
     {
         passiveAbilitiesService.Wanted = levelCtrl.IsBossOnlyLvl ? UsefulFor.Boss : UsefulFor.Waves;
         var abilities = new List<IPassiveAbilityComponentProvider>();
-        if (!features.TryGetFeature(out UIBoosterAsset? asset) || passiveAbilitiesService.GetRandomAbilities(abilities, Free, Rewarded) == 0)
+        if (
+            !features.TryGetFeature(out UIBoosterAsset? asset)
+            || passiveAbilitiesService.GetRandomAbilities(abilities, Free, Rewarded) == 0
+        )
         {
             onCloseBoosterWindow();
             return;
