@@ -10,6 +10,7 @@ using Game.Looks.Sounds;
 using Game.Menu.Backdrop;
 using Game.Menu.Customize;
 using Game.Menu.Station;
+using Game.Menu.Tapping;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Offers;
@@ -118,6 +119,7 @@ internal static class MenuScene
         SceneObject hero = stage.AddChild("Hero");
         hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
         board.Controller.PlayerAnchor = hero.Transform;
+        hero.Add<TapSquash>();
         hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
         // Pets are as large as in a battle.
         SceneObject pet = stage.AddChild("Pet spot");

@@ -7,6 +7,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Arena;
 using Game.Menu.Footer;
+using Game.Menu.Tapping;
 using Game.Merge.Board;
 using Game.Merge.Controls;
 using Game.Merge.Purchase;
@@ -56,6 +57,7 @@ internal static class MergeTabLayout
     public static readonly Template Main = Window<UIMainMerge>(
         (root, window) =>
         {
+            root.AddTapArea();
             // A sheet of its own: the button comes and goes with what the player carries.
             SceneObject shop = root.AddArea("Shop", 0, 0).Stretch().Object;
             AddPurchaseButton(shop, window);
@@ -76,6 +78,8 @@ internal static class MergeTabLayout
                     wide => wide.PinTo(1, 0).Sized(140, 70).At(58, -26)
                 );
             window.WinStreakIndicator.Object.ActiveSelf = false;
+
+            root.AddTapping(window);
 
             SceneObject pill = root.AddCoins(out Rect coin).Object;
             coin.Object.Add<UIParticlesAttactor>();

@@ -50,7 +50,7 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
 
     /// <summary>The shop inside a battle has no prices.</summary>
     public CurrencyPack GetPartCostByPurchasedCount(int partsPurchased, bool isMeta) =>
-        PriceOfPart(isMeta ? Formulas.buyPartCostFormula : null, partsPurchased);
+        WholePrice(isMeta ? Formulas.buyPartCostFormula : null, partsPurchased);
 
     public CurrencyPack GetNextPartCost(bool isMeta) => GetPartCostByPurchasedCount(GetItemPuchaseCount(isMeta), isMeta);
 
@@ -59,14 +59,14 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
     {
         ExponentialGrowthFormula? formula = isMeta ? Formulas.buyPartCostFormula : null;
         if (!(partsCount > 0))
-            return PriceOfPart(formula, 0) with { amount = 0 };
+            return WholePrice(formula, 0) with { amount = 0 };
         int next = GetItemPuchaseCount(isMeta);
         int whole = (int)partsCount;
-        CurrencyPack sum = PriceOfPart(formula, next) with { amount = 0 };
+        CurrencyPack sum = WholePrice(formula, next) with { amount = 0 };
         for (int i = 0; i < whole; i++)
-            sum += PriceOfPart(formula, next + i).amount;
+            sum += WholePrice(formula, next + i).amount;
         float rest = partsCount - whole;
-        return rest > 0 ? sum + PriceOfPart(formula, next + whole).amount * rest : sum;
+        return rest > 0 ? sum + WholePrice(formula, next + whole).amount * rest : sum;
     }
 
     CurrencyPack IPartPrices.GetCharacterPartsCost(float count) => GetCharacterPartsCost(count, isMeta: true);
@@ -79,7 +79,7 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
         double sum = 0;
         for (int count = 0; count < MostPartsAtOnce; count++)
         {
-            CurrencyPack price = PriceOfPart(formula, next + count);
+            CurrencyPack price = WholePrice(formula, next + count);
             sum += price.amount;
             if (!currencies.HasBalance(price.type, sum))
                 return count;
@@ -87,10 +87,12 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
         return MostPartsAtOnce;
     }
 
-    public CurrencyPack GetClickIncValue() => PriceAt(Formulas.incomeByTapFormula, GameEconomyData.clickerData.incUpgradeLvl);
+    /// <param name="levelsMore">As if so many more upgrades were bought.</param>
+    public CurrencyPack GetClickIncValue(int levelsMore = 0) =>
+        PriceAt(Formulas.incomeByTapFormula, GameEconomyData.clickerData.incUpgradeLvl + levelsMore);
 
     public CurrencyPack GetUpgradeClickIncCost() =>
-        PriceAt(Formulas.upgradeIncCostFormula, GameEconomyData.clickerData.incUpgradeLvl);
+        WholePrice(Formulas.upgradeIncCostFormula, GameEconomyData.clickerData.incUpgradeLvl);
 
     public ref int GetCurrUpgradeClickIncLvlIndex() => ref GameEconomyData.clickerData.incUpgradeLvl;
 
@@ -106,7 +108,7 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
     }
 
     /// <summary>In whole coins: what the button says is what goes.</summary>
-    private static CurrencyPack PriceOfPart(ExponentialGrowthFormula? formula, int step)
+    private static CurrencyPack WholePrice(ExponentialGrowthFormula? formula, int step)
     {
         CurrencyPack price = PriceAt(formula, step);
         return price with { amount = Math.Round(price.amount) };

@@ -58,6 +58,7 @@ internal sealed class CoreServicesInstaller : SerializedSceneInstaller
         BindFromNew<DataProvider<IPartsShopService>>();
         BindFromNew<DataProvider<LevelsSelectorService>>();
         BindFromNew<DataProvider<MergeClickerService>>();
+        BindFromNew<TappingDoors>();
         BindFromNew<DataProvider<EcsStartupService>>();
         BindFromNew<DataProvider<BattlePassService>>();
         BindFromNew<DataProvider<MergeGridsService>>();

@@ -107,21 +107,6 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_is_told_in_shares_of_the_screen_from_its_lower_left_corner()
-    {
-        MergeClickerService clicker = _game.Loop.Get<Container>().Resolve<DataProvider<MergeClickerService>>().Value!;
-        Vector2? tapped = null;
-        clicker.Earned += (place, _) => tapped = place;
-        SceneObject thing = _game.Loop.Lasting.Create("Tap area");
-        Button button = thing.Add<Button>();
-        thing.Add<UIClickArea>(area => area.ClickArea = button).Construct(clicker);
-        InputState input = _game.Loop.Get<InputState>();
-        input.BeginFrame([new InputEvent(InputKind.PointerDown, new Vector2(input.Size.X, 0))]);
-        button.Click();
-        Assert.Equal(Vector2.One, tapped);
-    }
-
-    [Fact]
     public void Tapping_makes_the_hero_run_until_some_time_after_the_last_tap()
     {
         MergeClickerService clicker = _game.Loop.Get<Container>().Resolve<DataProvider<MergeClickerService>>().Value!;

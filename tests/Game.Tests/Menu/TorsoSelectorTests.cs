@@ -11,6 +11,7 @@ using Game.Menu.Station;
 using Game.Menu.Torso;
 using Game.Merge.Taps;
 using Game.Modes.Clicker;
+using Game.Profile.Saves;
 using Game.Tests.Merge;
 using Roguelike.MergingConsrtuction;
 using Toolkit.Utils;
@@ -32,6 +33,8 @@ public sealed class TorsoSelectorTests : IDisposable
         var services = new Container(_game.Loop.Lasting, _game.Services);
         services.BindInstance(new TorsoMenuData([]));
         services.BindInstance(new DataProvider<MergeClickerService>());
+        services.Bind<TappingDoors>();
+        services.Bind<SavesServiceV2>();
         new MergeGridInstaller(
             _game.Loop.Lasting.Create("Station").Add<MergeManager>(station => station.MergeController = _game.Controller)
         ).InstallInto(services);

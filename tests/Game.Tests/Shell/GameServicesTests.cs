@@ -56,24 +56,24 @@ public sealed class GameServicesTests : IDisposable
     {
         MergeClickerService clicker = InSlot<MergeClickerService>()!;
         CurrenciesService money = Get<CurrenciesService>();
-        money.Set(CurrencyType.GameSoft, 24);
+        money.Set(CurrencyType.GameSoft, 1999);
         int heard = 0;
         clicker.OnUserClick += () => heard++;
         Assert.False(clicker.TryBuyIncUpgrade(isFree: false));
         clicker.SimulateClick(new(0.5f), MergeClickerService.ClickType.User);
         clicker.SimulateClick(new(0.5f), MergeClickerService.ClickType.None);
 
-        Assert.Equal((26, 1), (money.GetBalance(CurrencyType.GameSoft), heard));
+        Assert.Equal((2001, 1), (money.GetBalance(CurrencyType.GameSoft), heard));
         Assert.True(clicker.GetStateSnapshot().canBuyIncUpgrade);
         Assert.True(clicker.TryBuyIncUpgrade(isFree: false));
         Assert.Equal(1, money.GetBalance(CurrencyType.GameSoft));
-        Assert.True(clicker.GetStateSnapshot() is { incByTapPack.amount: 1.25, incUpgradeLvlIndex: 1, canBuyIncUpgrade: false });
+        Assert.True(clicker.GetStateSnapshot() is { incByTapPack.amount: 2, incUpgradeLvlIndex: 1, canBuyIncUpgrade: false });
 
         _game.Run(3);
         Assert.Equal(1, money.GetBalance(CurrencyType.GameSoft));
         clicker.AutoClicksModule.IsActive = true;
-        _game.Run(3.5f);
-        Assert.Equal(1 + 3 * 1.25, money.GetBalance(CurrencyType.GameSoft));
+        _game.Run(12);
+        Assert.Equal(1 + 2 * 2, money.GetBalance(CurrencyType.GameSoft));
     }
 
     [Fact]

@@ -1,6 +1,8 @@
+using Engine.Scenes;
 using Game.Menu.Backdrop;
 using Game.Merge.Taps;
 using Game.Shell.Composition;
+using Game.Shell.Effects;
 using Roguelike.MergingConsrtuction;
 
 namespace Game.Menu.Station;
@@ -14,7 +16,13 @@ public sealed class MergeGridInstaller(MergeManager mergeManager, bool useClicke
         BindFromInstance(mergeManager);
         if (!useClickerModule)
             return;
-        BindFromInstance(new MergeClickerSettings());
+        BindFromInstance(
+            new MergeClickerSettings
+            {
+                textPrefab = TapViews.Income.Prototype.Require<UIFloatingText>(),
+                userTapPrefab = TapViews.Coins.Prototype.Require<UITapEffect>(),
+            }
+        );
         BindFromNew<MergeClickerService>();
         BindFromNew<BGTapFeedbacksModule>();
     }

@@ -8,7 +8,6 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Merge.Board;
 using Game.Merge.Purchase;
-using Game.Merge.Taps;
 using Game.Shell.Effects;
 using Game.Shell.WorldWindows;
 using Toolkit.Animations;
@@ -75,11 +74,10 @@ internal sealed class TableEffects : Component
     /// <summary>The one that looks at the table.</summary>
     public Camera Camera { get; set; } = null!;
 
-    public void Construct(IPartsShopService shop, MergeClickerService? clicker = null)
+    public void Construct(IPartsShopService shop)
     {
         _shop = shop;
         _shop.OnSuccessfulPurchase += Deliver;
-        clicker?.Earned += ShowIncome;
     }
 
     protected override void WhenCreated()

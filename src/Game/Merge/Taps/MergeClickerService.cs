@@ -1,10 +1,13 @@
 using System.Numerics;
 using Engine.Composition;
 using Engine.Diagnostics;
+using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
-using Game.Merge;
+using Game.Profile.Saves;
+using Game.Shell.Effects;
 using Toolkit.Utils;
+using Toolkit.Windows;
 
 namespace Game.Merge.Taps;
 
@@ -17,23 +20,39 @@ public readonly record struct StateSnapshot(
 );
 
 /// <summary>Turns taps into income. It lives with the menu.</summary>
-public sealed class MergeClickerService : ITickable, IDisposable
+public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
 {
+    private const MainMenu TARGET_SCREEN = MainMenu.MainMerge;
+    private const float Jitter = 0.025f;
+
+    /// <summary>The hand has to rest for so long before its income is written to disk, all at once.</summary>
+    private const float RestBeforeSave = 2;
+
     private readonly GameLoop _loop;
     private readonly GameEconomyService _economy;
     private readonly CurrenciesService _currencies;
+    private readonly MergeClickerSettings _settings;
     private readonly DataProvider<MergeClickerService> _dataProvider;
+    private readonly SavesService _saves;
+    private readonly TappingDoors _doors;
+    private float _unsavedFor = -1;
 
     public MergeClickerService(
         GameLoop loop,
         GameEconomyService economy,
         CurrenciesService currencies,
-        DataProvider<MergeClickerService> dataProvider
+        MergeClickerSettings settings,
+        DataProvider<MergeClickerService> dataProvider,
+        SavesService saves,
+        SavesServiceV2 typedSaves,
+        TappingDoors doors
     )
     {
-        (_loop, _economy, _currencies, _dataProvider) = (loop, economy, currencies, dataProvider);
-        AutoClicksModule = new AutoClicksModule(loop.Chance);
-        AutoClicksModule.OnAutoClick += place => SimulateClick(place, ClickType.None);
+        (_loop, _economy, _currencies, _settings) = (loop, economy, currencies, settings);
+        (_dataProvider, _saves, _doors) = (dataProvider, saves, doors);
+        UpgradesModule = new UpgradesModule(typedSaves);
+        BonusesModule = new BonusesModule(UpgradesModule);
+        AutoClicksModule = new AutoClicksModule(BonusesModule, loop.Chance);
         _dataProvider.SetValue(this);
     }
 
@@ -49,22 +68,40 @@ public sealed class MergeClickerService : ITickable, IDisposable
 
     public event Action? OnUserClick;
 
-    /// <summary>Raised with where a tap was and what it has brought.</summary>
-    public event Action<Vector2, CurrencyPack>? Earned;
-
-    /// <summary>Money that comes by itself would leave nothing to fight for, so it rests.</summary>
     public AutoClicksModule AutoClicksModule { get; }
+    public UpgradesModule UpgradesModule { get; }
+    public BonusesModule BonusesModule { get; }
 
-    public void Tick() => AutoClicksModule.Tick(_loop.Clock.Delta);
+    public void Initialize()
+    {
+        AutoClicksModule.OnAutoClick += SimulateClick;
+        AutoClicksModule.IsActive = _doors.IsTappingOpen;
+    }
+
+    public void Tick()
+    {
+        BonusesModule.Tick(_loop.Clock.Delta);
+        AutoClicksModule.Tick(_loop.Clock.Delta);
+        if (_unsavedFor < 0)
+            return;
+        _unsavedFor += _loop.Clock.RealDelta;
+        if (_unsavedFor >= RestBeforeSave)
+            Save();
+    }
 
     /// <param name="screenPosNormalized">In shares of the screen.</param>
     public void SimulateClick(Vector2 screenPosNormalized, ClickType clickType)
     {
         CurrencyPack income = _economy.GetClickIncValue();
+        if (BonusesModule.TryGetActiveBonus(BonusesModule.BonusType.MultiplyIncome, out BonusesModule.BonusData bonus))
+            income *= Math.Max(bonus.value, 1);
         _currencies.Transfer(income);
         if (clickType != ClickType.None)
+        {
+            _unsavedFor = 0;
             Faults.CallEach(OnUserClick);
-        Faults.CallEach(Earned, screenPosNormalized, income);
+        }
+        Show(screenPosNormalized, income, clickType);
     }
 
     public bool TryBuyIncUpgrade(bool isFree) => _economy.TryBuyIncUpgrade(isFree);
@@ -80,9 +117,47 @@ public sealed class MergeClickerService : ITickable, IDisposable
         );
     }
 
+    /// <summary>Each bonus can be had once for every battle won.</summary>
+    public bool IsBonusFree(BonusesModule.BonusType type) => UpgradesModule.Saved.IsFree(type, _doors.Wins);
+
+    /// <summary>Spends the free use and begins the bonus, in one save.</summary>
+    public void ActivateFreeBonus(BonusesModule.BonusType type)
+    {
+        BonusesModule.ActivateBonus(type);
+        UpgradesModule.Saved.UseFree(type, _doors.Wins);
+        Save();
+    }
+
     public void Dispose()
     {
+        if (_unsavedFor >= 0)
+            Save();
         if (_dataProvider.Value == this)
             _dataProvider.SetValue(null);
     }
+
+    private void Save()
+    {
+        _unsavedFor = -1;
+        _saves.SaveCachedData();
+    }
+
+    private void Show(Vector2 share, CurrencyPack income, ClickType clickType)
+    {
+        // The window's shares and the stage's differ wherever the window has room to spare.
+        var stage = Stage.Of(_loop);
+        Vector2 place = (share - new Vector2(0.5f)) * stage.Reach / stage.Size + new Vector2(0.5f);
+        if (_settings.textPrefab is { } number)
+        {
+            Vector2 above = new(Scatter(), _settings.textYScrenOffset + Scatter());
+            UIEvents.SendData(
+                TARGET_SCREEN,
+                new ShowFloatingNumber(number, place + above, income.amount, showPlusBeforeText: true)
+            );
+        }
+        if (clickType == ClickType.User && _settings.userTapPrefab is { } effect)
+            UIEvents.SendData(TARGET_SCREEN, new ShowEffect(effect, place));
+    }
+
+    private float Scatter() => float.Lerp(-Jitter, Jitter, _loop.Chance.NextSingle());
 }

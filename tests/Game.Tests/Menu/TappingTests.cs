@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Merge;
+using Game.Merge.Taps;
+using Game.Shell.Phases;
+using Toolkit.Utils;
+
+namespace Game.Tests.Menu;
+
+public sealed class TappingTests : IDisposable
+{
+    private readonly MenuGame _game = new();
+
+    private MergeClickerService Clicker => _game.Loop.Get<Container>().Resolve<DataProvider<MergeClickerService>>().Value!;
+    private double Balance => _game.Player.currenciesData.currencies[CurrencyType.GameSoft];
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(10, 0, false)]
+    [InlineData(11, 1, false)]
+    [InlineData(12, 1, true)]
+    public void The_hero_pays_for_taps_after_some_victories_and_bonuses_come_later(int wins, int income, bool hasBonuses)
+    {
+        ReenterWith(wins);
+        double before = Balance;
+        Tap();
+        Assert.Equal(before + income, Balance);
+        Assert.Equal(hasBonuses, _game.AllOnScreen.Any(thing => thing is { Name: "Flurry", ActiveInHierarchy: true }));
+    }
+
+    [Fact]
+    public void A_minute_of_sixty_taps_a_second_loses_none_and_is_saved_once()
+    {
+        ReenterWith(11);
+        int saves = 0;
+        _game.Run(1);
+        _game.Loop.Get<Container>().Resolve<Master>().OnUserDataSaved += () => saves++;
+        Clicker.AutoClicksModule.IsActive = false;
+        double before = Balance;
+        for (int frame = 0; frame < 60 * 60; frame++)
+        {
+            Tap();
+            _game.Loop.RunFrame(1 / 60f);
+        }
+        Assert.Equal((before + 3600, 0), (Balance, saves));
+        _game.Run(4);
+        Assert.Equal(1, saves);
+    }
+
+    [Fact]
+    public void Each_bonus_is_free_once_for_every_victory_also_after_a_restart()
+    {
+        ReenterWith(12);
+        Clicker.UpgradesModule.IncreaseLevel(UpgradesModule.UpgradeType.AutoClicksDuration);
+        _game.Tap("Flurry");
+        Assert.True(Clicker.BonusesModule.TryGetActiveBonus(BonusesModule.BonusType.SpeedUpAutoClicks, out var flurry));
+        Assert.Equal(22, flurry.timeLeft);
+        double before = Balance;
+        _game.Run(5);
+        Assert.InRange(Balance, before + 30, before + 42);
+
+        _game.Restart();
+        Assert.Equal(1, Clicker.UpgradesModule.GetLevel(UpgradesModule.UpgradeType.AutoClicksDuration));
+        _game.Tap("Flurry");
+        Assert.False(Clicker.BonusesModule.IsBonusActive(BonusesModule.BonusType.SpeedUpAutoClicks));
+        ReenterWith(13);
+        _game.Tap("Flurry");
+        Assert.True(Clicker.BonusesModule.IsBonusActive(BonusesModule.BonusType.SpeedUpAutoClicks));
+    }
+
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(3, 3)]
+    public void A_bonus_multiplies_and_never_takes_away(float value, int income)
+    {
+        Clicker.BonusesModule.ActivateBonus(BonusesModule.BonusType.MultiplyIncome, new(value, 1));
+        double before = Balance;
+        Clicker.SimulateClick(default, MergeClickerService.ClickType.User);
+        Assert.Equal(before + income, Balance);
+        Clicker.BonusesModule.Tick(1);
+        Assert.False(Clicker.BonusesModule.IsBonusActive(BonusesModule.BonusType.MultiplyIncome));
+    }
+
+    private void ReenterWith(int wins)
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = wins;
+        _game.Reenter();
+    }
+
+    /// <summary>As long as the hero is there to be tapped.</summary>
+    private void Tap()
+    {
+        SceneObject area = _game.AllOnScreen.First(thing => thing.Name == "Monster");
+        if (area.ActiveInHierarchy)
+            area.Require<UIClickArea>().PointerDown(new PointerEvent(new Vector2(300), default));
+    }
+}
