@@ -26,7 +26,9 @@ public sealed class UIBoosterService(
     /// <param name="onCloseBoosterWindow">The battle waits for it.</param>
     public void GiveBoosters(Action onCloseBoosterWindow)
     {
-        passiveAbilitiesService.Wanted = levelCtrl.IsBossOnlyLvl ? UsefulFor.Boss : UsefulFor.Waves;
+        passiveAbilitiesService.Wanted = levelCtrl is { IsBossOnlyLvl: true, IsStaticUnitsLvl: false }
+            ? UsefulFor.Boss
+            : UsefulFor.Waves;
         var abilities = new List<IPassiveAbilityComponentProvider>();
         if (
             !features.TryGetFeature(out UIBoosterAsset? asset)

@@ -27,7 +27,7 @@ internal static class FloorOffersLayout
         window.BodySkins = skin.Add<BodySkinOffer>(offer => offer.Offer = AddOffer(skin, "A new look!"));
         SceneObject pet = body.AddChild("Pet offer").Add<Rect>().Stretch().Object;
         Label percent = pet.AddLabel("", Style.Shout, 600, 130);
-        percent.Object.Require<Rect>().StandBeside(500, 100);
+        percent.Object.Require<Rect>().StandWithThing(500, -330);
         percent.Object.ActiveSelf = false;
         window.Pets = pet.Add<PetOffer>(offer => (offer.Offer, offer.PetLoadText) = (AddOffer(pet, "A new friend!"), percent));
     }
