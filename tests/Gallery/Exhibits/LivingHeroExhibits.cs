@@ -20,6 +20,7 @@ internal static class LivingHeroExhibits
     [
         new("hero/life", ShowLife, 0.3f, 1.4f, 2.2f, 3.2f, 4.1f, 5.5f) { Width = 800, Height = 700 },
         new("hero/tracks", ShowTracks, 0.5f, 2.5f, 3.5f, 4.5f) { Width = 800, Height = 700 },
+        new("hero/walk", ShowWalk, 0.6f, 1.2f) { Width = 800, Height = 700 },
         new("windows/new-hero", ShowNewHero, 1.2f) { Width = 540, Height = 960 },
     ];
 
@@ -38,6 +39,21 @@ internal static class LivingHeroExhibits
             .Value;
         battle.Create<PlayerSpawnSystem>().SetupPlayerEntity(hero, isPlayerControlled: true);
         hero.StartRoutine(Live(hero));
+    }
+
+    /// <summary>One walks it about by the stick, without any battle.</summary>
+    private static void ShowWalk(Room room)
+    {
+        Models.ServeTo(room.Loop);
+        room.AddFloor(60);
+        room.Look(new Vector3(0, 34, 56), new Vector3(0, 3, 0), 34);
+        PlayerHero hero = new HeroBuilderService(room.Scene)
+            .CreateHero(HeroesType.Lago)
+            .Equip(PartType.Head_Wazowski, 4)
+            .Equip(PartType.Legs_Spider, 2)
+            .Value;
+        Models.Get([.. hero.CurrentSkin!.Limbs]);
+        hero.Object.Add<MovementController>(walk => walk.Init(20, new Joystick(room.Loop), hero));
     }
 
     /// <summary>It aims at one place all the time while it drives round in a circle.</summary>

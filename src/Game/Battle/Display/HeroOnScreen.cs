@@ -1,5 +1,6 @@
 using Game.Battle.Loot;
 using Game.Hero;
+using Game.Hero.Aiming;
 using Game.Looks.Heroes;
 
 namespace Game.Battle.Display;
@@ -14,17 +15,21 @@ public static class HeroOnScreen
     {
         if (hero.HealthBar is null)
         {
-            hero.HealthBar = UnitHealth.AddTo(hero.Object);
+            UnitHealth bar = UnitHealth.AddTo(hero.Object);
+            hero.HealthBar = bar;
+            hero.Object.Add(new HeroEyes { Hero = hero });
             HeroMark.AddTo(hero.Object, isRival: !isPlayerControlled);
             if (isPlayerControlled)
-                AddForPlayer(hero);
+                AddForPlayer(hero, bar);
         }
         (hero.HealthBar as UnitHealth)?.SetColorStyle(isPlayerControlled ? PlayerStyle : OpponentStyle);
     }
 
-    private static void AddForPlayer(PlayerHero hero)
+    private static void AddForPlayer(PlayerHero hero, UnitHealth bar)
     {
-        DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, hero.HealthBar as UnitHealth);
+        PlayerHealthUi ring = PlayerHealthUi.AddTo(hero.Object);
+        bar.Changed += ring.ShowLoss;
+        DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, bar);
         AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
         hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);
         PlayerLevelUpFx growth = hero.Object.AddChild("Growth").Add<PlayerLevelUpFx>();

@@ -46,6 +46,9 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
 
     public readonly record struct Style(Colour BackColor, Colour FillColor, Colour DamageColor);
 
+    /// <summary>Told what it was, what is left, and of how much.</summary>
+    public event Action<float, float, float>? Changed;
+
     public bool IsHide { get; private set; }
 
     /// <summary>Little is left, but not nothing.</summary>
@@ -60,6 +63,7 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
         if (startValue != Stored)
             _maxHpValue = startValue;
         _prevHpValue = currentValue;
+        Changed?.Invoke(previousValue, currentValue, _maxHpValue);
         // Nobody needs a bar over a body.
         _anchor.ActiveSelf = currentValue > 0 && !IsHide;
         float share = ShareOf(currentValue);

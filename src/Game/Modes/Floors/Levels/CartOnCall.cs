@@ -29,6 +29,14 @@ internal static class CartOnCall
 
     public static void Add(List<EntityView> owner, MapBody body, FloorMap map, MapThing placed)
     {
+        if (placed.Sign == RoomThings.CartPlate)
+            AddPlate(owner, body, placed);
+        else
+            AddCart(owner, body, map, placed);
+    }
+
+    private static void AddCart(List<EntityView> owner, MapBody body, FloorMap map, MapThing placed)
+    {
         Vector3 start = MapBody.OnGround(placed.Place);
         MapThing end = map.Things.First(thing => thing.Sign == RoomThings.EndOfRails && thing.Place.Y == placed.Place.Y);
         var sequence = new AnimationSequence
@@ -65,7 +73,7 @@ internal static class CartOnCall
         );
     }
 
-    public static void AddPlate(List<EntityView> owner, MapBody body, MapThing placed)
+    private static void AddPlate(List<EntityView> owner, MapBody body, MapThing placed)
     {
         SceneObject plate = null!;
         EntityView place = body.AddView(

@@ -16,7 +16,7 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>Chests in a row of which only some may be opened. What each holds floats above it.</summary>
 internal sealed class ChoiceOfChests(LevelContext context)
 {
-    private const float Between = 14;
+    private const float Between = 18;
     private const float SignSize = 5;
 
     private static readonly Vector3 s_aboveChest = new(0, 6.5f, 0);
@@ -28,7 +28,8 @@ internal sealed class ChoiceOfChests(LevelContext context)
         world.Pool<TRS>().Add(chooser) = room;
         world.Pool<Static>().Add(chooser);
         EntityInfo[] chests = group.entities;
-        Vector3[] places = [.. chests.Select((chest, i) => chest.localPositions[0] + Aside(i, chests.Length))];
+        Vector3 middle = AwayFromHero(room.pos, chests[0].localPositions[0]);
+        Vector3[] places = [.. chests.Select((_, i) => middle + Aside(i, chests.Length))];
         world.Pool<ChoiceChestToOpenRequest>().Add(chooser) = new ChoiceChestToOpenRequest
         {
             settings = new ChoiceChestToOpen { maxOpenChestsCount = group.choose },
@@ -48,6 +49,15 @@ internal sealed class ChoiceOfChests(LevelContext context)
                     // The choice is made: nothing is left to promise.
                     overrideProvider = new EntityComponentsProvider(new ComponentProvider<DestroyIfOwnerDeadTag>(default)),
                 };
+    }
+
+    /// <summary>Who stood beside one by chance would have chosen before he looked.</summary>
+    private Vector3 AwayFromHero(Vector3 room, Vector3 place)
+    {
+        if (!context.World.TryUnpack(context.Player, out int player))
+            return place;
+        float hero = context.Objects.TRS.Get(player).pos.Z - room.Z;
+        return hero * place.Z > 0 ? place with { Z = -place.Z } : place;
     }
 
     private static EntityView? FindSign(UnitDropData? drop) =>

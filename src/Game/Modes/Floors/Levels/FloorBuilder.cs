@@ -207,10 +207,8 @@ public sealed class FloorBuilder
             AddInnerGate(placed);
         if (ColourPuzzles.FindColour(placed.Sign) is { } colour)
             _puzzles.AddButton(placed, colour);
-        if (placed.Sign == RoomThings.Cart)
+        if (placed.Sign is RoomThings.Cart or RoomThings.CartPlate)
             CartOnCall.Add(_view.Rooms[placed.Room].entities, _body, Map, placed);
-        if (placed.Sign == RoomThings.CartPlate)
-            CartOnCall.AddPlate(_view.Rooms[placed.Room].entities, _body, placed);
         if (RoomThings.Find(placed.Sign) is not { } thing)
             return;
         List<EntityView> room = _view.Rooms[placed.Room].entities;

@@ -15,6 +15,7 @@ namespace Game.Modes.Floors.Levels;
 public sealed class FloorLevelView : Component
 {
     private const int Outside = -1;
+    private const float Coarseness = 10;
 
     private readonly Dictionary<FloorRoomMarker, Entity> _roomEntityMap = [];
 
@@ -59,7 +60,7 @@ public sealed class FloorLevelView : Component
         marker.isCleared = data is null || DefaultSettings.rooms[index] is { waves.Length: 0, wavesImmediate.Length: 0 };
         if (data is not null)
         {
-            (marker.bounds, marker.guardSettings) = (new Polygon(data.roomBoundVertixes), data.room.GuardSettings);
+            (marker.bounds, marker.guardSettings) = (BoundsOf(data), data.room.GuardSettings);
             _roomEntityMap[data.room] = world.Pack(entity);
         }
         world.Pool<ConvertChildsRequest>().Add(entity) = new ConvertChildsRequest
@@ -90,6 +91,12 @@ public sealed class FloorLevelView : Component
             connectedRoomEntity_2 = rooms.Length > 1 ? _roomEntityMap.GetValueOrDefault(rooms[1]) : default,
         };
     }
+
+    /// <summary>One that was built by hand has no corners of its own.</summary>
+    private static Polygon? BoundsOf(RoomData data) =>
+        data.roomBoundVertixes.Length > 0
+            ? new Polygon(data.roomBoundVertixes)
+            : LevelUtils.CreatePolygonFromHierarchy(data.room.Object, Coarseness);
 
     private static int Place(World world, Transform place)
     {

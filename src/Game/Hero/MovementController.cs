@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Battle.Players;
+using Game.Hero.Events;
+using Toolkit.Routines;
+
+namespace Game.Hero;
+
+/// <summary>Walks a hero about by the stick where there is no battle to do it.</summary>
+public sealed class MovementController : Component
+{
+    private const float SecondsToStart = 0.5f;
+    private const float FirstMove = 0.05f;
+
+    private float _moveSpeed;
+    private bool _isStop;
+    private bool _isFirstMove;
+    private bool _isStart;
+    private bool _ignoreJoystick;
+
+    public PlayerHero? PlayerHero { get; private set; }
+    public Joystick? Joystick { get; private set; }
+    public bool IsMove { get; private set; }
+
+    /// <summary>Units a second.</summary>
+    public Vector3 Velocity { get; private set; }
+
+    public Vector2 CurrentMoveDirectionXZ => IsMove && Joystick is { } stick ? stick.Direction : Vector2.Zero;
+
+    public void Init(float speed, Joystick joystick, PlayerHero hero) =>
+        (_moveSpeed, Joystick, PlayerHero) = (speed, joystick, hero);
+
+    public void AddSpeedPercent(float percent) => _moveSpeed += _moveSpeed / 100 * percent;
+
+    public void StopMove(bool res) => _isStop = res;
+
+    public void Handler_onPlayerUpdrade(bool ignoreJoystick) => _ignoreJoystick = ignoreJoystick;
+
+    protected override void WhenEnabled() => UIEventServices.OnLevelWin += Stand;
+
+    protected override void WhenDisabled() => UIEventServices.OnLevelWin -= Stand;
+
+    protected override void WhenStarted() => StartRoutine(GetReady());
+
+    protected override void EveryStep()
+    {
+        Steer();
+        Transform.Position += Velocity * Clock.FixedDelta;
+    }
+
+    private void Steer()
+    {
+        if (_ignoreJoystick || Joystick is not { } stick || PlayerHero is not { } hero)
+            return;
+        if (_isStop || !hero.IsGameRunned())
+        {
+            Velocity = Vector3.Zero;
+            return;
+        }
+        stick.IsActive = true;
+        Vector2 way = stick.Direction;
+        Velocity = new Vector3(way.X, 0, way.Y) * _moveSpeed;
+        IsMove = way != Vector2.Zero;
+        if (!IsMove)
+        {
+            hero.OnEndMove();
+            return;
+        }
+        if (_isStart && !_isFirstMove && MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) > FirstMove)
+        {
+            _isFirstMove = true;
+            UIEventServices.CallOnStartLevel();
+        }
+        Transform.Rotation = Velocity.LengthSquared() < 1e-10f ? Quaternion.Identity : Facing.Towards(Velocity);
+        hero.OnStartMove();
+    }
+
+    /// <summary>The winner doesn't run on.</summary>
+    private void Stand(PlayerHero winner) => (_ignoreJoystick, Velocity) = (true, Vector3.Zero);
+
+    private IEnumerator GetReady()
+    {
+        yield return Yielders.WaitForSeconds(SecondsToStart);
+        _isStart = true;
+    }
+}
