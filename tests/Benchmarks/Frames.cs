@@ -44,7 +44,7 @@ internal sealed class Frames : IBenchmark
         }
     }
 
-    private static string CountDrawCalls(Picture picture)
+    internal static string CountDrawCalls(Picture picture)
     {
         using Window window = Window.OpenOffscreen(64, 64);
         using var graphics = new OpenGlGraphics(window.Gl);

@@ -10,9 +10,11 @@ using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
-using Game.Modes.Floors;
+using Game.Menu.Arena;
 using Game.Profile.Saves;
+using Game.Shell.Phases;
 using Game.Start;
+using Toolkit.Events;
 
 namespace Benchmarks;
 
@@ -22,7 +24,9 @@ internal static class PlayedGame
     private const int CrowdedFloor = 12;
     private static readonly string[] s_enemies = ["biter", "spitter", "bloater", "beetle", "jelly", "bat", "ram", "mushroom"];
 
-    private static Container Battle => ((FloorsSceneCtrl)DataPhaseMediator.Instance.Module!).ModuleDiContainer;
+    private static readonly string[] s_horde = ["bat", "bat", "bat", "biter", "bat", "biter", "bat", "jelly"];
+
+    private static Container Battle => ((ABattleSceneModule)DataPhaseMediator.Instance.Module!).ModuleDiContainer;
 
     /// <summary>In the middle of a fight that nobody can win.</summary>
     public static GameRun StartFight(Vector2 screen, Action<GameRun>? afterFrame = null)
@@ -31,6 +35,20 @@ internal static class PlayedGame
         DataPhaseMediator.Instance.SurvivorDataSaved.Heroes.SetNextFloorIndex(CrowdedFloor - 1, affectAllHeroes: true);
         Play(game, afterFrame, "tap FIGHT!", "wait GameFloors 10", "run 1", "stick 0 1 3", "run 3");
         MakeFightLast();
+        return game;
+    }
+
+    /// <summary>In the arena, with so many monsters round a hero who never falls.</summary>
+    public static GameRun StartHorde(Vector2 screen, int monsters)
+    {
+        GameRun game = Start(screen);
+        EventAggregator.Invoke(new ArenaRun());
+        Play(game, "wait GameSurvivor 10", "run 2", "stick 0 1 1");
+        var world = Battle.Resolve<World>();
+        foreach (int hero in world.Filter<PlayerMarker>().Build())
+            AddCrowd(monsters, world.Pool<TRS>().Get(hero).pos, s_horde, 75);
+        MakeFightLast();
+        Play(game, "run 3");
         return game;
     }
 
@@ -50,7 +68,9 @@ internal static class PlayedGame
     }
 
     /// <summary>Puts so many enemies around the hero.</summary>
-    public static void AddCrowd(int count, Vector3 around)
+    public static void AddCrowd(int count, Vector3 around) => AddCrowd(count, around, s_enemies, 35);
+
+    private static void AddCrowd(int count, Vector3 around, string[] kinds, float radius)
     {
         var chance = new Random(count);
         for (int i = 0; i < count; i++)
@@ -59,8 +79,8 @@ internal static class PlayedGame
             Battle
                 .Resolve<UnitFactory>()
                 .TryCreate(
-                    Battle.Resolve<EntityTemplates>().Get($"creatures/{s_enemies[i % s_enemies.Length]}"),
-                    around + new Vector3(x, 0, z) * 35 * MathF.Sqrt(chance.NextSingle()),
+                    Battle.Resolve<EntityTemplates>().Get($"creatures/{kinds[i % kinds.Length]}"),
+                    around + new Vector3(x, 0, z) * radius * MathF.Sqrt(chance.NextSingle()),
                     Quaternion.Identity,
                     new UnitSetupSettings()
                 );

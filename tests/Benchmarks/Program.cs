@@ -26,6 +26,7 @@ IBenchmark[] benchmarks =
     new WorldStep(),
     new BattleStep(),
     new Frames(),
+    new Horde(),
     new Pictures(),
     new Baking(),
 ];

@@ -18,7 +18,7 @@ public class TargetingTests
     [InlineData(Gamemode.Floors, 3, 3.5f, true)]
     [InlineData(Gamemode.Floors, 3, 6, false)]
     [InlineData(Gamemode.Floors, 7, 5, true)]
-    [InlineData(Gamemode.Survivor, 7, 5, false)]
+    [InlineData(Gamemode.Survivor, 7, 5, true)]
     public void A_hero_changes_its_target_for_a_better_one(Gamemode mode, float current, float newcomer, bool changes)
     {
         var field = new TestField(mode);

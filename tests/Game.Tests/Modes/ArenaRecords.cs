@@ -21,7 +21,7 @@ public class ArenaRecords
         while (game.HeroData.floorsCompleted < 20)
         {
             new Shopper(game).Spend();
-            if (game.HeroData.floorsCompleted is 7 or 12)
+            if (game.HeroData.floorsCompleted >= 7)
                 Keep();
             game.EnterNext();
             Assert.True(game.Play());

@@ -1,7 +1,16 @@
 namespace Game.Battle.Bonuses;
 
 /// <summary>Draws in all that lies about.</summary>
-public struct BonusMagnet;
+public struct BonusMagnet
+{
+    public float AttractionRadius;
+}
+
+/// <summary>Inside of a box.</summary>
+public struct BoxContainer
+{
+    public IBonus? BonusData;
+}
 
 public struct BonusBomb
 {

@@ -55,7 +55,18 @@ public static class LootViews
                     Prefab = BuildSpinning("Heart", new ModelKey("heart", 0, 0.6f), 5, Effect.Heal),
                     Data = new BonusHeal { HealValue = 0.3f },
                 },
+                new MagnetData
+                {
+                    Prefab = BuildSpinning("Magnet", new ModelKey("magnet", 0, 0.6f), 6, Effect.PickUp),
+                    Data = new BonusMagnet { AttractionRadius = 120 },
+                },
+                new BombData
+                {
+                    Prefab = BuildSpinning("Bomb", new ModelKey("bomb", 0, 0.6f), 6, Effect.PickUp),
+                    Data = new BonusBomb { ExplosionRadius = 30, Damage = 40 },
+                },
             ],
+            BoxBonusPref = Build("Crate", thing => Place(thing, new ModelKey("crate", 0, 0.6f), 6, height: 0)),
         };
     }
 

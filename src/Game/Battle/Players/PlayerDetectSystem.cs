@@ -20,6 +20,8 @@ public sealed class PlayerDetectSystem(
     Joystick joystick
 ) : ISystem
 {
+    private const float BoxReach = 20;
+
     private readonly Pool<PlayerMarker> _players = world.Pool<PlayerMarker>();
     private readonly Pool<PlayerDetectTargets> _detectors = world.Pool<PlayerDetectTargets>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
@@ -56,7 +58,8 @@ public sealed class PlayerDetectSystem(
         data.boxTargeting = false;
         foreach (int box in _found)
         {
-            if (_immortal.Has(box) || GetView(box) is not { } view)
+            // From further away it would draw all the fire while a horde comes.
+            if (_immortal.Has(box) || DistanceBetween(player, box) > BoxReach || GetView(box) is not { } view)
                 continue;
             data.AddNearestBox(world.Pack(box), view);
             SetTarget(hero, box, view);
@@ -67,9 +70,6 @@ public sealed class PlayerDetectSystem(
     {
         PlayerSharedData data = hero.PlayerSharedData;
         data.ClearDeathEnemy(_dying);
-        if (currentGamemode.Type == Gamemode.Survivor && TryGetTarget(data, out _))
-            return;
-
         bool isDuel = currentGamemode.Type == Gamemode.PvP;
         Find(isDuel ? PhysicsLayer.Player : PhysicsLayer.Enemy, player, data);
         _found.Remove(player);

@@ -5,10 +5,11 @@ namespace Game.Looks.Rooms;
 /// <summary>Open ground under the moon, where a town used to bury its dead. It stays darker and calmer than any monster.</summary>
 internal static class PitThings
 {
-    private const int Earth = 0x4C5B84;
-    private const int Moss = 0x556A8C;
-    private const int Mud = 0x444F78;
-    private const int Slab = 0x6C7AA3;
+    private const int Earth = 0x4A5788;
+    private const int Moss = 0x4A7488;
+    private const int Turf = 0x55639A;
+    private const int Mud = 0x413F74;
+    private const int Slab = 0x6F7DAE;
     private const int Tomb = 0x9AA6CC;
     private const int Wood = 0x5B4A73;
 
@@ -19,24 +20,46 @@ internal static class PitThings
     public static Action<Sculpt, int> Ground(int variant) =>
         (s, _) =>
         {
-            s.Thrift = 6;
-            s.Lump(Earth, .01f, .9f, .1f, flat: true).Box(0, -1, 0, Half + .01f, 1, Half + .01f, .01f);
-            for (int i = 0; i < 7; i++)
+            s.Thrift = 4;
+            // Overlaps its neighbours a little, so that no rim can be seen.
+            s.Lump(Earth, .01f, .9f, .1f, flat: true).Box(0, -1, 0, Half + .2f, 1, Half + .2f, .01f);
+            for (int i = 0; i < 11; i++)
             {
                 (float sine, float cosine) = MathF.SinCos(i * 2.4f + variant * 1.7f);
-                float reach = .8f + i * .52f;
-                float size = 1.15f - i % 3 * .28f;
-                s.Lump(i % 2 == 0 ? Moss : Mud, .1f, .22f, .08f)
-                    .Ball(reach * sine, -.01f, reach * cosine, size, .035f, size * .72f, 0, i * 50);
+                float reach = .9f + i * .38f;
+                float size = 1.5f - i % 4 * .3f;
+                int colour = (i % 3) switch
+                {
+                    0 => Moss,
+                    1 => Mud,
+                    _ => Turf,
+                };
+                Worn(s, colour, reach * sine, reach * cosine, size, i * 50);
             }
-            for (int i = 0; i < 4; i++)
+            // What is left of a path.
+            for (int i = 0; i < 9; i++)
             {
-                (float sine, float cosine) = MathF.SinCos(i * 1.9f + variant * 2.3f);
-                float reach = 1.4f + i * .95f;
-                s.Lump(Slab, .01f, .2f, .2f, flat: true)
-                    .Box(reach * sine, .0f, reach * cosine, .42f - i * .04f, .035f, .3f, .03f, 0, i * 37 + variant * 20);
+                float along = (i - 4) * 1.05f;
+                (float sine, float cosine) = MathF.SinCos(variant * 2.1f);
+                float aside = .35f * MathF.Sin(i * 2.7f + variant);
+                s.Lump(i % 3 == 0 ? Tomb : Slab, .01f, .16f, .2f, flat: true)
+                    .Box(
+                        along * cosine - aside * sine,
+                        0,
+                        along * sine + aside * cosine,
+                        .34f - i % 3 * .05f,
+                        .06f,
+                        .26f,
+                        .04f,
+                        0,
+                        i * 37 + variant * 20
+                    );
             }
         };
+
+    /// <summary>A shallow swelling of another colour, with a soft rim.</summary>
+    private static void Worn(Sculpt s, int colour, float x, float z, float size, float turn) =>
+        s.Lump(colour, .02f, .16f, .08f).Ball(x, -.1f, z, size * 1.4f, .13f, size, 0, turn);
 
     public static void Gravestone(Sculpt s, int level)
     {

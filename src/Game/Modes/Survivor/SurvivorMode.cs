@@ -6,6 +6,7 @@ using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Modes.Survivor.Display;
 using Game.Modes.Survivor.Growth;
+using Game.Modes.Survivor.Heal;
 using Game.Modes.Survivor.Results;
 using Game.Shell;
 using Game.Shell.Lights;
@@ -28,6 +29,7 @@ internal static class SurvivorMode
             new(GameScreen.ChoiseBodyPart, ChoiceLayouts.BodyParts, 150),
             new(GameScreen.ChoisePassiveSkill, ChoiceLayouts.PassiveSkills, 150),
             new(GameScreen.PassiveAbilityRewardOffer, PassiveAbilityOfferWindow.Template, 151),
+            new(GameScreen.HealReward, UIPlayerHealRewardWindow.Layout, 152),
         ],
         EndViews = ArenaResults.Views,
         Content = static content =>

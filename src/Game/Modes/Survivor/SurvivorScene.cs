@@ -13,6 +13,7 @@ using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Menu;
 using Game.Modes.Survivor.Growth;
+using Game.Modes.Survivor.Heal;
 using Game.Modes.Survivor.Run;
 using Game.Shell.Composition;
 using Game.Shell.Lights;
@@ -64,6 +65,7 @@ internal sealed class SurvGameLoopInstaller(Scene scene) : SerializedSceneInstal
         BindFromNew<ChoiseBodyPartService>();
         BindFromNew<AbillityRestoreManager>();
         BindFromNew<LevelUpRunner>();
+        BindFromNew<PlayerHealRewardService>();
         BindFromNew<GameLoopStateMachineService>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
     }

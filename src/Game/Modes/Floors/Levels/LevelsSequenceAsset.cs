@@ -25,7 +25,8 @@ public sealed record LevelsSequenceAsset
     public required LevelData[] levels { get; init; }
 
     /// <summary>How many times as strong enemies are once so many floors are completed.</summary>
-    public float StrengthAfter(int floors) => new StrengthGrowth(EnemyGrowth, GrowthUntil, LaterGrowth).After(floors);
+    public float StrengthAfter(int floors) =>
+        MathF.Pow(1 + EnemyGrowth, Math.Min(floors, GrowthUntil)) * MathF.Pow(1 + LaterGrowth, Math.Max(floors - GrowthUntil, 0));
 
     public sealed record LevelData
     {

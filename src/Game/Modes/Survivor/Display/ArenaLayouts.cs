@@ -16,6 +16,9 @@ internal static class ArenaLayouts
         {
             root.Add<Rect>().Stretch();
             root.Add<Canvas>().MeetsPointer = false;
+            Image white = root.AddChild("Flash").Add<Rect>().Object.Add<Curtain>().Object.Add<Image>();
+            (white.Tint, white.MeetsPointer) = (Colour.White.WithOpacity(0), false);
+            white.Object.Add<ScreenFlash>(flash => flash.White = white);
             AddExperience(root);
             AddWave(root);
             root.Add<SurvGamePlay>();

@@ -9,6 +9,7 @@ using Game.Hero;
 using Game.Hero.Roster;
 using Game.Merge;
 using Game.Modes.Survivor.Growth;
+using Game.Modes.Survivor.Heal;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.DebugTools;
@@ -37,6 +38,7 @@ public sealed class GameLoopContext(
     LevelsWinLoseAnalytics analytics,
     LevelUpRunner growth,
     Crystals crystals,
+    PlayerHealRewardService healOffer,
     DebugHotButtons? hotBtns = null
 )
 {
@@ -62,6 +64,7 @@ public sealed class GameLoopContext(
     public LevelsWinLoseAnalytics Analytics => analytics;
     public LevelUpRunner Growth => growth;
     public Crystals Crystals => crystals;
+    public PlayerHealRewardService HealOffer => healOffer;
     public DebugHotButtons? HotBtns => hotBtns;
 
     public ActData Act { get; set; } = null!;

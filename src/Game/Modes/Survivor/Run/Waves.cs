@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine.Diagnostics;
 using Engine.Worlds;
+using Game.Battle.Bonuses;
 using Game.Battle.Cameras;
 using Game.Battle.Loot;
 using Game.Battle.Places;
@@ -45,6 +46,7 @@ internal sealed class SetupNextSubWave : ArenaState
         int number = Context.State.waveIndex + 1;
         Context.ExpWave.CalculateExpIssuance(wave.ExpAmount, wave.MaxPossibleNumOfSpawnedUnits);
         SetStrength();
+        Context.Events.Single<SetBonusRosterEvent>().Raise().Roster = wave.BonusesRoster ?? Context.Act.DefaultBonusesRoster;
         UIEvents.ShowWindow(
             GameScreen.SurvivorGamePlay,
             new WaveData(
@@ -162,6 +164,13 @@ internal sealed class OnWaveComplete : ArenaState
         yield return null;
         yield return null;
         DrawIn();
+        if (!Context.State.isEndWaveAndSubWave)
+        {
+            bool isWaiting = true;
+            isWaiting = Context.HealOffer.TryShowReward(() => isWaiting = false) && isWaiting;
+            while (isWaiting)
+                yield return null;
+        }
         float left = Context.Level.StateWaveChill;
         while ((left -= Context.TimeService.deltaTime) > 0)
             yield return null;
