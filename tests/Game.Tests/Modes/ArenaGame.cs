@@ -28,7 +28,10 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
     private const float Frame = 0.04f;
     private const float TooNear = 16;
 
+    private const float Orbit = 13;
+
     private Filter _units = null!;
+    private Filter _rings = null!;
     private Pool<TRS> _places = null!;
     private float _time;
 
@@ -60,6 +63,7 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
         Game.Loop.Scenes.Unloaded -= Dress;
         Game.Run(2);
         _units = World.Filter<UnitMarker>().With<TRS>().Without<DestroyTag>().Build();
+        _rings = World.Filter<BossArenaMarker>().Without<DestroyTag>().Build();
         _places = World.Pool<TRS>();
         _time = 0;
 
@@ -115,6 +119,14 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
         Vector3 here = Hero.Position;
         (float sine, float cosine) = MathF.SinCos(_time * 0.5f);
         Vector2 wish = new(cosine, sine);
+        // In a ring of teeth he keeps off the teeth.
+        if (_rings.TryGetFirst(out int ring))
+        {
+            Vector3 from = here - World.Pool<BossArenaMarker>().Get(ring).bounds.Center;
+            Vector2 outwards = new(from.X, from.Z);
+            float radius = MathF.Max(outwards.Length(), 1);
+            wish = new Vector2(-outwards.Y, outwards.X) / radius - outwards / radius * ((radius - Orbit) / 4);
+        }
         foreach (int unit in _units)
         {
             Vector3 away = here - _places.Get(unit).pos;
