@@ -1,58 +1,56 @@
 using Engine.Composition;
 using Engine.Diagnostics;
-using Game.Hero.Catalogue;
+using Game.Profile.Records;
 using Game.Profile.Saves;
 
 namespace Game.Tests.Modes;
 
-/// <summary>Players who have come so far, for tables and playthroughs that begin there.</summary>
+/// <summary>Players who have come so far, for playthroughs that begin there (--data).</summary>
 public class ArenaRecords
 {
-    /// <summary>Plays the floors and keeps the player's files in the folder that ARENA_RECORDS names.</summary>
-    [Theory(Explicit = true)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Players_after_7_12_and_20_floors(int seed)
+    private const int Arena = 3;
+
+    /// <summary>
+    /// Plays the floors and keeps the player's files in the folder that ARENA_RECORDS names. After 20 floors there are also
+    /// some whose run in the arena was broken off in a late wave.
+    /// </summary>
+    [Fact(Explicit = true)]
+    public void Players_after_7_12_and_20_floors()
     {
         using IDisposable silence = Log.Capture([]);
         string to = Environment.GetEnvironmentVariable("ARENA_RECORDS") ?? Path.Combine(Path.GetTempPath(), "gloomhold-records");
-        using var game = new FloorsGame(seed);
+        using var game = new FloorsGame();
         while (game.HeroData.floorsCompleted < 20)
         {
             new Shopper(game).Spend();
-            if (game.HeroData.floorsCompleted >= 7)
-                Keep();
+            if (game.HeroData.floorsCompleted is 7 or 12)
+                Keep($"floors-{game.HeroData.floorsCompleted}");
             game.EnterNext();
             Assert.True(game.Play());
             game.GoToMenu();
         }
         new Shopper(game).Spend();
-        Keep();
+        Keep("floors-20");
+        ref LevelData.PhaseData run = ref game.Player.LvlData.LaunchedPhaseData;
+        run.PhaseIndexUncompleted = Arena;
+        foreach (int wave in (int[])[4, 5, 8, 9, 10])
+        {
+            run.WaveIndexStarted = wave - 1;
+            Keep($"wave-{wave}");
+        }
 
-        void Keep()
+        void Keep(string name)
         {
             game.Loop.Get<Container>().Resolve<SavesService>().SaveCachedData();
             game.Game.Run(1);
-            string folder = Directory
-                .CreateDirectory(Path.Combine(to, $"{seed}", $"floors-{game.HeroData.floorsCompleted}"))
-                .FullName;
             foreach (string file in Directory.EnumerateFiles(game.Game.Folder, "*", SearchOption.AllDirectories))
             {
                 if (file.EndsWith(".lock", StringComparison.Ordinal))
                     continue;
-                string copy = Path.Combine(folder, Path.GetRelativePath(game.Game.Folder, file));
+                string copy = Path.Combine(to, name, Path.GetRelativePath(game.Game.Folder, file));
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
                 File.Copy(file, copy, overwrite: true);
             }
-            var parts = game.Loop.Get<Container>().Resolve<IBodyPartsDB>();
-            (int damage, int health) = (0, 0);
-            foreach (var part in game.HeroData.EquipedItems)
-                if (parts.TryGetItem(part.type, part.level, out ItemData item))
-                    (damage, health) = (damage + item.AdditionalDamageValue, health + item.AdditionalHealthValue);
-            Console.WriteLine(
-                $"{folder}: damage {damage}, health {health}, {string.Join(", ", game.HeroData.EquipedItems.Select(part => $"{part.type} {part.level}"))}"
-            );
         }
     }
 }
