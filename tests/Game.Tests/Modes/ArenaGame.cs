@@ -87,6 +87,9 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
             // Nothing is played while a choice is open.
             for (int i = 0; i < 200 && Run.GameplayState != GameplayState.Ended && Choose(); i++)
                 Game.Loop.RunFrame(Frame);
+            // The battle waits for the answer.
+            if (UIEvents.IsWindowOpen(GameScreen.HealReward))
+                Game.TapAll("Heal");
             Steer();
             Game.Loop.RunFrame(Frame);
         }

@@ -44,7 +44,7 @@ internal static class ArenaLayouts
 
     private static void AddWave(SceneObject root)
     {
-        SceneObject plate = root.AddPanel("Wave", s_plate, 300, 68).PinTo(0.5f, 1).At(0, -104).Object;
+        SceneObject plate = root.AddPanel("Wave", s_plate, 300, 60).PinTo(0.5f, 1).At(0, -104).Object;
         Label number = plate.AddLabel("", Style.Number with { Size = 42 });
         number.Object.Require<Rect>().Stretch(14, 14, 2, 6);
         SceneObject clockwork = root.AddArea("Clock", 160, 110).PinTo(0.5f, 1).At(0, -176).Object;

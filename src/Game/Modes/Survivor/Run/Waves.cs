@@ -71,6 +71,8 @@ internal sealed class SetupNextSubWave : ArenaState
         float strength = ArenaTuning.Of(Context.Loop).StrengthAfter(Context.Heroes.TotalFloorsCompleteByAllHeroes);
         WaveConfig wave = Context.WaveModefiers.GetWaveConfig(Context.Level.PrevActsWavesSum + Context.State.waveIndex);
         Context.WaveModefiers.SetCurrWaveConfig(wave with { unit = wave.unit.Grow(strength), boss = wave.boss.Grow(strength) });
+        // How hard they hit is worked into the hero's own sheet.
+        Context.Player!.RecalculatePassieSkills();
     }
 
     private void StartSubWave(SubWave part)
