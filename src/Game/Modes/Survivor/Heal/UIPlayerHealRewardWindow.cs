@@ -40,7 +40,7 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
                 root.AddShade();
                 SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                 window.Pop(body);
-                (SceneObject board, Label title, _) = body.AddBoard("Heal", Style.Good);
+                (SceneObject board, Label title, _) = body.AddBoard("Heal offer", Style.Good);
                 title.Text = "Patch up?";
                 board.AddModel("heart", 190).At(0, 130);
                 window.HpSlider = board.AddProgressBar("Health", 700);
