@@ -91,8 +91,11 @@ public sealed class Box_CollectableSystem(
 {
     private readonly Pool<TRS> _places = world.Pool<TRS>();
 
-    protected override void OnDropFromContainer(int entity, ref BoxContainer container, in Spawning.PointsGenerator.SpawnArgs args) =>
-        container.BonusData?.Spawn(_places.Get(entity).pos, Events);
+    protected override void OnDropFromContainer(
+        int entity,
+        ref BoxContainer container,
+        in Spawning.PointsGenerator.SpawnArgs args
+    ) => container.BonusData?.Spawn(_places.Get(entity).pos, Events);
 }
 
 public sealed class KillAllBonusesSystem(World world, EventBus events, DestroyAspect destroy)

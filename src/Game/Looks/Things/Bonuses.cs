@@ -37,7 +37,11 @@ internal static class Bonuses
     {
         s.Lump(0xC9784A, .01f, .07f, .2f).Box(0, .4f, 0, .38f, .38f, .38f, .03f);
         s.Lump(0xE8A45C, .01f, .06f, .25f).Box(0, .08f, 0, .43f, .07f, .43f, .03f).Box(0, .73f, 0, .43f, .07f, .43f, .03f);
-        s.Sym(() => s.Lump(0xE8A45C, .01f, .06f, .25f).Box(.38f, .4f, .38f, .06f, .34f, .06f, .02f).Box(.38f, .4f, -.38f, .06f, .34f, .06f, .02f));
+        s.Sym(() =>
+            s.Lump(0xE8A45C, .01f, .06f, .25f)
+                .Box(.38f, .4f, .38f, .06f, .34f, .06f, .02f)
+                .Box(.38f, .4f, -.38f, .06f, .34f, .06f, .02f)
+        );
         s.Lump(Sun, .02f, .04f, .6f, .3f).Ball(0, .82f, 0, .2f, .06f, .2f);
     }
 }

@@ -52,7 +52,10 @@ internal sealed record ArenaTuning(
 
     private static void Check(ArenaTuning tuning)
     {
-        if (tuning.Strength.Length == 0 || tuning.Strength.Zip(tuning.Strength.Skip(1)).Any(pair => pair.First.Floors >= pair.Second.Floors))
+        if (
+            tuning.Strength.Length == 0
+            || tuning.Strength.Zip(tuning.Strength.Skip(1)).Any(pair => pair.First.Floors >= pair.Second.Floors)
+        )
             throw new JsonException("strength needs points in the order of their floors.");
         if (tuning.Half <= tuning.FetchRange.Y)
             throw new JsonException("Who is fetched back would stand outside the arena: half must be more than fetchRange.");

@@ -111,6 +111,10 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
     private void Show(float share)
     {
         HpSlider.SetSilently(share);
-        CurrHpText.AppendShortNum(MathF.Ceiling(share * _data.maxHP)).Append("/").AppendShortNum(MathF.Ceiling(_data.maxHP)).End();
+        CurrHpText
+            .AppendShortNum(MathF.Ceiling(share * _data.maxHP))
+            .Append("/")
+            .AppendShortNum(MathF.Ceiling(_data.maxHP))
+            .End();
     }
 }
