@@ -82,6 +82,15 @@ public sealed class ModelCache
             .OrderByDescending(d => d.LastWriteTimeUtc)
             .Skip(BuildsKept);
         foreach (DirectoryInfo build in old)
-            build.Delete(recursive: true);
+        {
+            try
+            {
+                build.Delete(recursive: true);
+            }
+            catch (DirectoryNotFoundException)
+            {
+                // Another game that shares the folder was faster.
+            }
+        }
     }
 }
