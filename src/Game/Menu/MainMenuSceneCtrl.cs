@@ -251,8 +251,18 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         _queue.Add(new(MenuTurn.Tokens, () => _grids.HasNewStyle, _grids.ShowNewStyle) { Repeats = true });
         _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards));
         _queue.Add(new(MenuTurn.Tab, () => _locks.HasNewTab, _locks.Celebrate));
-        if (_tutorials is { } tutorials)
-            _queue.Add(new(MenuTurn.Lesson, () => tutorials.IsAnyDue, tutorials.LoadLinearTutorials));
+        MergeController board = _station.MergeController;
+        _queue.Add(
+            new(
+                MenuTurn.Lesson,
+                () => board is { IsActive: true } && board.FindStyleToTeach() is not null,
+                board.TryRunGridTutorial
+            )
+            {
+                IsOver = () => !UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid),
+            }
+        );
+        _tutorials?.QueueUp(_queue);
     }
 
     private void GoOn(int phaseIndex) => LaunchBattle(phaseIndex, calledByRestore: true);

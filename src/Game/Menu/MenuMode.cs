@@ -4,6 +4,7 @@ using Game.Kinds;
 using Game.Menu.BossChests;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
+using Game.Menu.Lessons;
 using Game.Menu.WelcomeBack;
 using Game.Shell;
 using Game.Shell.Phases;
@@ -22,6 +23,7 @@ internal static class MenuMode
             WardrobeEntry.Declare(content);
             Patch_offline.Declare(content);
         },
+        Queries = LessonQueries.AddTo,
         MenuWindows =
         [
             new(MainMenu.SelectedItemInfo, MergeTabLayout.Info, 230),

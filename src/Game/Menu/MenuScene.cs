@@ -9,6 +9,7 @@ using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Menu.Backdrop;
 using Game.Menu.Customize;
+using Game.Menu.Lessons;
 using Game.Menu.Station;
 using Game.Menu.Tapping;
 using Game.Merge;
@@ -90,6 +91,7 @@ internal static class MenuScene
                 (manager.MergeController, manager.ItemsToActivate) = (board.Controller, [board.Root, offers, .. frame])
             );
 
+        board.Root.AddChild("Visits").Add<DynamicTutorial>();
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>(made => made.ParallaxBGCtrl = background);
         if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
             module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);

@@ -14,6 +14,7 @@ using Game.Merge.Purchase;
 using Game.Merge.Table;
 using Game.Shell.Indicators;
 using Game.Shell.Texts;
+using Game.Shell.Tutorials;
 using Game.Shell.WorldWindows;
 using Toolkit.Animations;
 using Toolkit.Windows;
@@ -68,6 +69,7 @@ internal static class MergeTabLayout
             window.FightButton = root.AddTextButton("FIGHT!", Style.Main, Style.Shout with { Size = 84 }, 404, RowHeight);
             window.FightButton.Object.Require<Rect>().StandInRow(PlaceFight, WideMenu.PlaceFight);
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
+            window.FightButton.Object.AddAnchor(TutorialConstants.Names.InMenuFightButton);
             SceneObject arena = AddArenaDoor(root, window.FightButton.Object.Require<Rect>());
             window.WinStreakIndicator = window.FightButton.Object.AddStreak();
             window
@@ -125,6 +127,7 @@ internal static class MergeTabLayout
         // Whoever hides the fight hides this sheet; the door on it knows by itself whether it is there.
         SceneObject sheet = root.AddArea("Arena", 0, 0).Stretch().Object;
         SceneObject door = sheet.AddButton("ARENA", Style.Bad with { Radius = 34, Lip = 12 }, 250, 88).Object;
+        door.AddAnchor(TutorialConstants.Names.InMenuArenaButton);
         door.Require<Rect>()
             .StandInRow(tall => tall.PinTo(1, 0).At(-190, RowBottom + RowHeight - 6).Sized(250, 88), WideMenu.PlaceDoor);
         door.AddLabel("ARENA", Style.Caption with { Size = 50 }).Object.Require<Rect>().Stretch(16, 16, 4, 44);
@@ -170,6 +173,7 @@ internal static class MergeTabLayout
         SceneObject part = root.AddButton("Part", Style.Action, 304, RowHeight).Object;
         part.Require<Rect>()
             .StandInRow(tall => tall.PinTo(0, 0).At(24, RowBottom).Sized(304, RowHeight), wide => wide.StandBelowBoard(0, 400));
+        part.AddAnchor(TutorialConstants.Names.InMenuBodyPartBuyButton);
         Image pattern = part.AddPattern(Icons.Star, 46);
         part.AddLabel("", Style.Caption with { Size = 46 })
             .Says(texts => texts.BuyPart)

@@ -20,6 +20,9 @@ public interface IPartsShopService
     ItemData GetNextPartData();
 
     CurrencyPack GetNextPartCost();
+
+    /// <summary>What the player really pays for it, which now and then is less than it costs.</summary>
+    CurrencyPack GetNextPartPayment() => GetNextPartCost();
 }
 
 public readonly record struct PartPurchaseArgs(bool playFx, bool isFree);

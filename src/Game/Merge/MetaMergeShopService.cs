@@ -22,6 +22,17 @@ public sealed partial class MetaMergeShopService(
 {
     public event Action<PurchasedPartInfo>? OnSuccessfulPurchase;
 
+    /// <summary>The next part is a present; who couldn't pay its price gives what there is.</summary>
+    public bool IsNextOnTheHouse
+    {
+        get;
+        set
+        {
+            field = value;
+            Gloomhold.Services.CallOnButtonCheckView();
+        }
+    }
+
     public bool CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace)
     {
         (enoughCurrency, enoughSpace) = (false, false);
@@ -30,12 +41,20 @@ public sealed partial class MetaMergeShopService(
             Log.Error("Grid is null");
             return false;
         }
-        enoughCurrency = currencies.HasBalance(GetNextPartCost());
+        enoughCurrency = currencies.HasBalance(GetNextPartPayment());
         enoughSpace = grid.GetEmptyCell() is not null;
         return enoughCurrency && enoughSpace;
     }
 
     public CurrencyPack GetNextPartCost() => gameEconomy.GetNextPartCost(isMeta: true);
+
+    public CurrencyPack GetNextPartPayment()
+    {
+        CurrencyPack price = GetNextPartCost();
+        if (!IsNextOnTheHouse)
+            return price;
+        return price with { amount = currencies.HasBalance(price) ? 0 : currencies.GetBalance(price.type) };
+    }
 
     public ItemData GetNextPartData()
     {
@@ -64,7 +83,7 @@ public sealed partial class MetaMergeShopService(
         if (!part.IsValid() || !mergeGridProvider.AddPartToGrid(part, out cell, args.playFx))
             return false;
         if (!args.isFree)
-            currencies.Withdraw(GetNextPartCost());
+            currencies.Withdraw(GetNextPartPayment());
         gameEconomy.IncreaseBodyItemPuchaseCount(isMeta: true);
         itemsRoster.Increment();
         TryShowUnlockWindow(part);

@@ -10,6 +10,7 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Customize;
+using Game.Menu.Lessons;
 using Game.Menu.Station;
 using Game.Merge;
 using Game.Merge.Board;
@@ -51,7 +52,7 @@ public sealed class CoreProvidersInstaller : SerializedSceneInstaller
 /// <summary>
 /// Slots through which what lives as long as the game sees what lives as long as a scene, and services that need nothing else.
 /// </summary>
-internal sealed class CoreServicesInstaller : SerializedSceneInstaller
+internal sealed class CoreServicesInstaller(GameLoop loop) : SerializedSceneInstaller
 {
     protected override void InstallBindings()
     {
@@ -73,7 +74,8 @@ internal sealed class CoreServicesInstaller : SerializedSceneInstaller
         BindFromNew<LuckyDropItemService>();
         BindFromNew<LevelsSelectorService>();
         BindFromNew<QuestRewardsClaimerService>();
-        BindFromInstance(new TutorialsSequenceAsset());
+        BindFromInstance(TutorialsSequenceAsset.Of(loop));
+        BindFromNew<LessonFacts>();
         BindFromNew<TutorialsService>();
     }
 }

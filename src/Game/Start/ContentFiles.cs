@@ -10,6 +10,7 @@ using Game.Profile.Streak;
 using Game.Shell.Phases;
 using Game.Shell.Popups;
 using Game.Shell.Texts;
+using Game.Shell.Tutorials;
 
 namespace Game.Start;
 
@@ -24,6 +25,7 @@ public static class ContentFiles
         RemoteContent.Declare(content);
         PopupsCollection.Declare(content);
         MenuTexts.Declare(content);
+        TutorialsSequenceAsset.Declare(content);
         BattleServices.Declare(content);
         PartsContent.Declare(content);
         StylesContent.Declare(content);

@@ -61,7 +61,7 @@ internal static class GameScenes
             loop.Lasting.Compose(
                 new QualityLevelInstaller(GraphicsQuality.BestLevel),
                 new ResourcesBinderInstaller([new ChannelsCollection((ChannelsType.FullScrFeedback, new LESEventsChannel()))]),
-                new CoreServicesInstaller(),
+                new CoreServicesInstaller(loop),
                 new CoreProvidersInstaller(),
                 new AudioInstaller(loop.Get<AudioManager>()),
                 new GlobalUIInstaller(loop),

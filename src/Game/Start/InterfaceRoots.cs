@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Game.Battle.Display;
 using Game.Kinds;
 using Game.Menu;
+using Game.Menu.Lessons;
 using Game.Merge.Purchase;
 using Game.Merge.Shows;
 using Game.Modes.EndGame;
@@ -48,8 +49,12 @@ public static class InterfaceRoots
     public static readonly Template Tutorials = Layer<UITutorialsCtrl, TutorialScreen>(
         "UI - Tutorials",
         300,
-        // Among the battle's displays: a pause dims it with them.
-        new WindowPrefab<TutorialScreen>(TutorialScreen.Game_JoystickMove, TutorialLayouts.JoystickMove, 130)
+        [
+            // Among the battle's displays: a pause dims it with them.
+            new WindowPrefab<TutorialScreen>(TutorialScreen.Game_JoystickMove, TutorialLayouts.JoystickMove, 130),
+            new WindowPrefab<TutorialScreen>(TutorialScreen.Game_MovementTip, TutorialLayouts.MovementTip, 130),
+            .. LessonLayouts.All,
+        ]
     );
 
     private static Template Layer<TManager, TId>(string name, int order, params WindowPrefab<TId>[] windows)

@@ -20,10 +20,12 @@ internal sealed class MenuGame : IDisposable
     private GameRun _run = null!;
 
     private readonly int _seed;
+    private readonly bool _hasLessons;
 
-    public MenuGame(int seed = 1)
+    /// <param name="hasLessons">Otherwise the player has had them all, and nothing is explained.</param>
+    public MenuGame(int seed = 1, bool hasLessons = false)
     {
-        _seed = seed;
+        (_seed, _hasLessons) = (seed, hasLessons);
         Start();
     }
 
@@ -63,6 +65,8 @@ internal sealed class MenuGame : IDisposable
     public void WaitForMenu()
     {
         RunUntil(() => UIEvents.IsWindowOpen(MainMenu.DefaultOverlay));
+        if (!_hasLessons)
+            SkipLessons();
         Run(1);
     }
 
@@ -103,6 +107,14 @@ internal sealed class MenuGame : IDisposable
         Loop.Quit();
         _data.Dispose();
         Directory.Delete(_folder, recursive: true);
+    }
+
+    private void SkipLessons()
+    {
+        Player.tutorialsData.doneTutorials.UnionWith(Enum.GetValues<TutorialScreen>());
+        foreach (ItemComplectType style in Enum.GetValues<ItemComplectType>())
+            if (Player.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? grid))
+                grid.isUnlockTutorialDone = true;
     }
 
     private void Start()

@@ -5,6 +5,7 @@ using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Hero.Events;
 using Game.Kinds;
+using Game.Shell.Tutorials;
 using Toolkit.Windows;
 
 namespace Game.Battle.Players;
@@ -22,6 +23,7 @@ public sealed class PlayerFirstMoveSystem(World world, Joystick joystick) : ISys
         foreach (int entity in _entities)
         {
             _waiting.Remove(entity);
+            UIEvents.SendData(TutorialScreen.Game_JoystickMove, new PlayerHasMoved());
             UIEvents.HideWindow(TutorialScreen.Game_JoystickMove);
             UIEventServices.CallOnStartLevel();
         }

@@ -32,6 +32,7 @@ internal static class ThingModels
         new("spark", Marks.Spark),
         new("spawn-mark", Marks.Spawn),
         new("arrow", Marks.Arrow),
+        new("pointing-hand", Pointer.Hand),
         new("fangs", Marks.Fangs),
         new("bone", Missiles.Bone),
         new("scythe", Missiles.Scythe),

@@ -177,15 +177,22 @@ public sealed class MergeController : Component
             UIEvents.ShowWindow(MainMenu.MainMerge);
     }
 
-    /// <summary>Shows the tutorial of the first style that is new to the player.</summary>
+    /// <summary>Shows the lesson of the first style that is new to the player, if there is one. The menu's queue asks for it.</summary>
     public void TryRunGridTutorial()
     {
         if (
             _tutorialsService?.IsAnyTutorialActive(TutorialPriority.Critical) == true
             || UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid)
-            || !_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _)
         )
             return;
+        if (FindStyleToTeach() is { } style)
+            UIEvents.ShowWindow(TutorialScreen.Menu_UnlockGrid, new UnlockGridTutorialData(style));
+    }
+
+    public ItemComplectType? FindStyleToTeach()
+    {
+        if (!_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
+            return null;
         HeroesProgression heroes = _savesService.ActualData.SurvivorData.Heroes;
         foreach (ItemComplectType style in hero.Data.complects)
         {
@@ -194,11 +201,9 @@ public sealed class MergeController : Component
             if (_gridService.GetStyleOpenCost(style).amount <= 0)
                 save.isUnlockTutorialDone = true;
             else if (save.isBought)
-            {
-                UIEvents.ShowWindow(TutorialScreen.Menu_UnlockGrid, new UnlockGridTutorialData(style));
-                return;
-            }
+                return style;
         }
+        return null;
     }
 
     /// <summary>Opens the styles whose tokens are together, and shows the current one anew if it is among them.</summary>
@@ -211,7 +216,6 @@ public sealed class MergeController : Component
             if (!wasOpen && _gridService.IsStyleBought(CurrentComplectType))
                 LayOut(CurrentComplectType);
         }
-        TryRunGridTutorial();
     }
 
     /// <summary>Whether there is more than one such item: on the grid, on the hero, or on another hero.</summary>

@@ -79,6 +79,29 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         return false;
     }
 
+    /// <summary>An item on the grid for a place where the hero wears nothing.</summary>
+    public bool TryFindPartForEmptySlot([NotNullWhen(true)] out Cell? gridCell, [NotNullWhen(true)] out PlayerItemCell? slotCell)
+    {
+        (gridCell, slotCell) = (null, null);
+        if (GetCurrentGrid() is not { } grid)
+            return false;
+        foreach (PlayerItemCell slot in GetCells())
+        {
+            if (slot is not { Item: null, IsLocked: false })
+                continue;
+            foreach (Cell cell in grid.Cells)
+                if (
+                    cell is { IsReward: false, Item: { } item }
+                    && slot.Admits(item)
+                    && item.Level > (gridCell?.Item?.Level ?? -1)
+                )
+                    (gridCell, slotCell) = (cell, slot);
+            if (gridCell is not null && slotCell is not null)
+                return true;
+        }
+        return false;
+    }
+
     public bool HasSpaceOnGrid() => GetCurrentGrid()?.GetEmptyCell() is not null;
 
     public bool PlayerHaveAtLeastOneItemOnGrid() => GetCurrentGrid()?.GetCellWithItem() is not null;

@@ -52,7 +52,7 @@ public sealed class MergePurchaseController : Component
             state = PurchaseButtonState.Default;
         else if (!enoughCurrency && CanOffer)
             state = PurchaseButtonState.Reward;
-        UIEvents.SendData(MainMenu.MainMerge, new UpdateCostData(_partsShopService.GetNextPartCost().amount, state));
+        UIEvents.SendData(MainMenu.MainMerge, new UpdateCostData(_partsShopService.GetNextPartPayment().amount, state));
         if (state == _perviusState)
             return;
         _perviusState = state;

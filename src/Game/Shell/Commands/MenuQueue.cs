@@ -19,6 +19,9 @@ public enum MenuTurn
     Hero,
     Tab,
     Lesson,
+
+    /// <summary>Only helps where it can, and is in nobody's way.</summary>
+    Hint,
 }
 
 /// <summary>Something that would like to open over the menu.</summary>
@@ -100,17 +103,19 @@ public sealed class MenuQueue : ITickable, IDisposable
         || UIEvents.IsAnyWindowOpen<Screens3D>()
         || _holds.Exists(isBusy => isBusy());
 
+    private static bool IsNewThing(MenuEntry entry) => entry.Turn is >= MenuTurn.Hero and < MenuTurn.Hint;
+
     private MenuEntry? FindNext() =>
         _entries.Where(MayCome).OrderBy(entry => entry.Turn).FirstOrDefault(entry => entry.IsWanted());
 
     private bool MayCome(MenuEntry entry) =>
-        entry.Turn < MenuTurn.Hero || _newThing is null || (entry.Topic is not null && entry.Topic == _newThing.Topic);
+        !IsNewThing(entry) || _newThing is null || (entry.Topic is not null && entry.Topic == _newThing.Topic);
 
     private void Open(MenuEntry entry)
     {
         if (!entry.Repeats)
             _entries.Remove(entry);
-        if (entry.Turn >= MenuTurn.Hero)
+        if (IsNewThing(entry))
             _newThing = entry;
         bool isUp = false;
         _commands.Add(

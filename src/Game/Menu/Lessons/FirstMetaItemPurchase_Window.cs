@@ -1,0 +1,66 @@
+using Game.Merge;
+using Game.Shell.Popups;
+using Game.Shell.Tutorials;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>A part on the house, and what two equal ones are good for.</summary>
+public sealed class FirstMetaItemPurchase_Window : MenuLesson
+{
+    /// <summary>Who goes past it finds it again.</summary>
+    protected override bool EndsWithFight => false;
+
+    protected override void Begin() => StateMachine.GotoState<GoToMergeTab>();
+
+    public sealed class GoToMergeTab : Step
+    {
+        protected override void OnExecute()
+        {
+            if (Context.IsMergeTab && Context.IsOwnBoard)
+                GotoState<BuyItem>();
+        }
+    }
+
+    public sealed class BuyItem : Step
+    {
+        private MetaMergeShopService? _shop;
+
+        protected override int StepIndex => 0;
+
+        protected override void OnEnter()
+        {
+            _shop = Context.service_Shop.CurrentShop as MetaMergeShopService;
+            if (_shop is null || !Context.service_MergeGrid.HasSpaceOnGrid())
+            {
+                GotoState<ShowMetaTip>();
+                return;
+            }
+            _shop.IsNextOnTheHouse = true;
+            _shop.OnSuccessfulPurchase += GoOn;
+        }
+
+        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+
+        protected override void OnExit()
+        {
+            if (_shop is null)
+                return;
+            _shop.IsNextOnTheHouse = false;
+            _shop.OnSuccessfulPurchase -= GoOn;
+            _shop = null;
+        }
+
+        /// <summary>Part and lesson go into the same save, or the part would come again.</summary>
+        private void GoOn(PurchasedPartInfo bought) => GotoState<ShowMetaTip>();
+    }
+
+    /// <summary>The next lesson waits until it has been read.</summary>
+    public sealed class ShowMetaTip : Step
+    {
+        protected override void OnEnter()
+        {
+            Context.service_Popups.ShowNotification(NotificationPreset.MetaPatsTip);
+            Owner.OnTutorialDone();
+        }
+    }
+}

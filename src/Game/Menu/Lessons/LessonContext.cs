@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Kinds;
+using Game.Merge;
+using Game.Merge.Board;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+using Game.Shell.Popups;
+using Game.Shell.Tutorials;
+using Game.Shell.WorldWindows;
+using Toolkit.Utils;
+using Toolkit.Windows;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>What the menu's lessons know and point with.</summary>
+public sealed class LessonContext : SharedContextWithStates
+{
+    private DataProvider<CurrentGamemode> _mode = null!;
+    private DataProvider<Camera> _camera = null!;
+
+    /// <summary>The one that the first lessons are about: the head that every hero begins with.</summary>
+    public PartType targetPartType { get; } = PartType.Head_Wazowski;
+
+    public HandTutorial Hand { get; set; } = null!;
+
+    /// <summary>Fades all that the lesson shows.</summary>
+    public CanvasGroup Sheet { get; set; } = null!;
+
+    /// <summary>The style that a lesson is about.</summary>
+    public ItemComplectType unlockedGridType { get; set; }
+
+    // What the standing hints go by.
+    public bool IsQuiet { get; set; }
+    public bool BuysTooLittle { get; set; }
+    public bool IsMergingForgotten { get; set; }
+
+    public MergeGridProvider service_MergeGrid { get; private set; } = null!;
+    public PartsShopProvider service_Shop { get; private set; } = null!;
+    public GameEconomyService service_GameEconomy { get; private set; } = null!;
+    public CurrenciesService service_Currencies { get; private set; } = null!;
+    public SavesService service_Saves { get; private set; } = null!;
+    public HeroesService service_Heroes { get; private set; } = null!;
+    public PopupsService service_Popups { get; private set; } = null!;
+    public ItemComplectsDataAsset service_Styles { get; private set; } = null!;
+
+    public GridSave? UnlockedGrid =>
+        service_Saves.ActualData.SurvivorData.Heroes.TryGetGridSaveForCurrentHero(unlockedGridType, out GridSave? grid)
+            ? grid
+            : null;
+
+    /// <summary>A merge station in a run opens the same windows, so the mode counts.</summary>
+    public bool IsInMenu => _mode.Value?.Type == Gamemode.Menu && UIEvents.IsAnyWindowOpen<MainMenu>();
+
+    public bool IsMergeTab => UIEvents.IsWindowOpen(MainMenu.MainMerge);
+
+    /// <summary>Nothing lies over the menu.</summary>
+    public static bool IsInSight => !PopupsService.IsAnyInTheWay && !UIEvents.IsAnyWindowOpen<Screens3D>();
+
+    /// <summary>The board on show belongs to the player.</summary>
+    public bool IsOwnBoard => service_Heroes.IsStyleOpen(service_MergeGrid.GetCurrentGridType());
+
+    /// <summary>The board on show; an empty one in place of none never happens while a step is valid.</summary>
+    public MergeGrid Grid => service_MergeGrid.GetCurrentGrid()!;
+
+    public bool CanBuyPart => service_Shop.CurrentShop?.CanBuyNextPart(out _, out _) == true;
+
+    public void Construct(
+        DataProvider<CurrentGamemode> mode,
+        DataProvider<Camera> camera,
+        MergeGridProvider grid,
+        PartsShopProvider shop,
+        GameEconomyService economy,
+        CurrenciesService currencies,
+        SavesService saves,
+        HeroesService heroes,
+        PopupsService popups,
+        ItemComplectsDataAsset styles
+    )
+    {
+        (_mode, _camera, service_MergeGrid, service_Shop) = (mode, camera, grid, shop);
+        (service_GameEconomy, service_Currencies, service_Saves) = (economy, currencies, saves);
+        (service_Heroes, service_Popups, service_Styles) = (heroes, popups, styles);
+    }
+
+    /// <summary>Points at a button or another named place; one that isn't there gets no hand.</summary>
+    public void PointAt(string anchor)
+    {
+        if (TryFind(anchor, out Vector2 pixel))
+            Hand.Point(pixel);
+    }
+
+    public void PointAt(ACell cell)
+    {
+        if (TryFind(cell, out Vector2 pixel))
+            Hand.Point(pixel);
+    }
+
+    public void Lead(ACell from, ACell to)
+    {
+        if (TryFind(from, out Vector2 start) && TryFind(to, out Vector2 end))
+            Hand.Lead(start, end);
+    }
+
+    private static bool TryFind(string anchor, out Vector2 pixel)
+    {
+        pixel = default;
+        if (
+            !TutorialWorldObject.TryGetWObject(anchor, out Transform? target, out bool isOnScreen)
+            || !isOnScreen
+            || !target.Object.ActiveInHierarchy
+            || target.Object.Get<Rect>() is not { } rect
+        )
+            return false;
+        // What the button says stays in sight.
+        pixel = rect.ToPixel(rect.Centre + rect.Size * new Vector2(0.3f, -0.12f));
+        return true;
+    }
+
+    /// <summary>Board and slots stand before the table's camera, which is the main one.</summary>
+    private bool TryFind(ACell cell, out Vector2 pixel)
+    {
+        pixel = default;
+        if (cell is not { IsActiveAndEnabled: true } || _camera.Value is not { } camera)
+            return false;
+        Vector3 place = camera.ToScreen(cell.Transform.Position);
+        pixel = new Vector2(place.X, place.Y);
+        return true;
+    }
+}

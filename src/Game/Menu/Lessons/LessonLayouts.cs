@@ -1,0 +1,67 @@
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Looks;
+using Game.Shell;
+using Game.Shell.Tutorials;
+using Toolkit.Windows;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>All lessons of the menu look alike: one hand, and a few words to each step. Nothing of it meets the pointer.</summary>
+internal static class LessonLayouts
+{
+    private const int AboveMenu = 296;
+
+    public static readonly WindowPrefab<TutorialScreen>[] All =
+    [
+        Lesson<UI_FirstEnter_1>(TutorialScreen.Menu_FirstEnter, "", "Buy a part", "Drag it onto your monster", "Now fight!"),
+        Lesson<FirstMetaItemPurchase_Window>(TutorialScreen.Menu_FirstPurchase, "A part on the house"),
+        Lesson<UI_FirstEnter_2>(TutorialScreen.Menu_FirstEnter_2, "Drag equal parts together", "Put it on", "Buy one more"),
+        Lesson<UI_MenuGoToSecondBattle>(TutorialScreen.Menu_GoToSecondBattle, "On to the next floor!"),
+        Lesson<UI_EquipPartToEmptySlot>(TutorialScreen.Menu_EquipEmptySlots),
+        Lesson<MergeEquipEmptySlots_Window>(TutorialScreen.Menu_FillSlots, "One part for each spot"),
+        Lesson<UnlockGridTutorialWindow>(TutorialScreen.Menu_UnlockGrid, "", "A new style!", "Open the box"),
+    ];
+
+    /// <param name="words">What each step says; nothing for one without words.</param>
+    private static WindowPrefab<TutorialScreen> Lesson<T>(TutorialScreen id, params string[] words)
+        where T : MenuLesson, new() =>
+        new(
+            id,
+            FlatWindows.Window<T>(
+                typeof(T).Name,
+                (root, window) =>
+                {
+                    root.Require<Canvas>().MeetsPointer = false;
+                    root.Add<CanvasGroup>();
+                    SceneObject sheet = root.AddArea("Lesson", 0, 0).Stretch().Object;
+                    window.Context.Sheet = sheet.Add<CanvasGroup>();
+                    SceneObject plates = sheet.AddArea("Words", 0, 0).Object;
+                    window.Context.Hand = AddHand(sheet);
+                    plates.Add<LessonPlace>(place => place.Hand = window.Context.Hand);
+                    foreach (string said in words)
+                        window.Context.states.Add(
+                            new SharedContextWithStates.StateData(said == "" ? null : AddPlate(plates, said))
+                        );
+                }
+            ),
+            AboveMenu
+        );
+
+    private static SceneObject AddPlate(SceneObject parent, string words)
+    {
+        SceneObject plate = parent.AddPanel("Hint", Style.Pill with { Radius = 52 }, 700, 112).Object;
+        plate.AddLabel(words, Style.Number).Object.Require<Rect>().Stretch(36, 36, 8, 12);
+        plate.ActiveSelf = false;
+        return plate;
+    }
+
+    private static HandTutorial AddHand(SceneObject sheet)
+    {
+        SceneObject hand = sheet.AddArea("Hand", 0, 0).Object;
+        // The tip of the finger is where the hand is.
+        hand.AddModel("pointing-hand", 190).PinTo(0.5f, 0.5f).At(28, -74);
+        return hand.Add<HandTutorial>(made => made.Group = hand.Add<CanvasGroup>());
+    }
+}

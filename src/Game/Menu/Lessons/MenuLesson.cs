@@ -1,0 +1,58 @@
+using Game.Shell.Tutorials;
+using Toolkit.Events;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>
+/// A lesson of the menu. It only shows: every button, cell and slot stays free, so whoever does something else is never
+/// stuck, and there is nothing to give back at its end.
+/// </summary>
+public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
+{
+    /// <summary>Whoever goes to fight has had enough of it.</summary>
+    protected virtual bool EndsWithFight => true;
+
+    /// <summary>Where its things are there to be seen.</summary>
+    protected virtual bool IsInPlace => Context.IsMergeTab;
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        if (!Context.IsInMenu)
+        {
+            CloseWindow();
+            return;
+        }
+        if (EndsWithFight)
+            EventAggregator.AddListener<NextWaveRun>(this, _ => OnTutorialDone());
+        Begin();
+        Context.Sheet.Alpha = 0;
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool isSeen = IsInPlace && LessonContext.IsInSight;
+        Context.Sheet.Alpha = isSeen ? Math.Min(Context.Sheet.Alpha + Clock.RealDelta * 4, 1) : 0;
+        if (!isSeen)
+            Context.Hand.Hide();
+    }
+
+    public override void OnClosing()
+    {
+        EventAggregator.RemoveListener<NextWaveRun>(this);
+        Context.Hand.Hide();
+    }
+
+    /// <summary>Enters the first step.</summary>
+    protected abstract void Begin();
+
+    /// <summary>Also steps of other numbers may share its things.</summary>
+    public abstract class Step : BaseTutorialStateWithStates
+    {
+        protected override ValidateState GetStateValidity() =>
+            !Context.IsInMenu ? ValidateState.ForceClose
+            : Context.service_MergeGrid.IsValid && Context.service_Shop.CurrentShop is not null ? ValidateState.OK
+            : ValidateState.Error;
+    }
+}

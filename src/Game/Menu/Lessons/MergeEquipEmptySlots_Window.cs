@@ -1,0 +1,42 @@
+using Game.Merge.Board;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>Says once that the hero wears one part at each place, when there is one for an empty place.</summary>
+public sealed class MergeEquipEmptySlots_Window : MenuLesson
+{
+    protected override void Begin() => StateMachine.GotoState<WaitForItemsForEquip>();
+
+    public sealed class WaitForItemsForEquip : Step
+    {
+        protected override void OnExecute()
+        {
+            if (!Context.service_MergeGrid.TryFindPartForEmptySlot(out _, out _))
+                Owner.CloseWindow();
+            else if (Context.IsMergeTab)
+                GotoState<EquipItem>();
+        }
+    }
+
+    public sealed class EquipItem : Step
+    {
+        private PlayerItemCell? _slot;
+
+        protected override int StepIndex => 0;
+
+        protected override void OnEnter() => _slot = null;
+
+        protected override void OnExecute()
+        {
+            if (_slot is { Item: not null })
+                Owner.OnTutorialDone();
+            else if (Context.service_MergeGrid.TryFindPartForEmptySlot(out Cell? cell, out PlayerItemCell? slot))
+            {
+                _slot = slot;
+                Context.Lead(cell, slot);
+            }
+            else
+                GotoState<WaitForItemsForEquip>();
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using System.Collections;
+using Engine.Input;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Merge.Board;
+using Game.Profile.Saves;
+using Game.Shell.Phases;
+using Game.Shell.Tutorials;
+using Toolkit.Routines;
+using Toolkit.Windows;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>
+/// Has no end: whenever the player has done nothing for a while, it shows what would help most. It has no words, and it
+/// says nothing where another lesson speaks.
+/// </summary>
+public sealed class UI_EquipPartToEmptySlot : MenuLesson
+{
+    private const int maxEntersToMenuWithoutBuyPart = 2;
+    private const int availableMergeFeedbackCount = 2;
+    private const float delayBeforeReplayMergeHint = 6;
+    private const float SilentSeconds = 3;
+
+    private SavesServiceV2 _saves = null!;
+    private PhaseEnteringGetter _phases = null!;
+    private double _lastAction;
+
+    protected override bool EndsWithFight => false;
+
+    public void Construct(SavesServiceV2 saves, PhaseEnteringGetter phases) => (_saves, _phases) = (saves, phases);
+
+    public override void OnUpdate()
+    {
+        if (Loop.TryGet<InputState>() is { Events.Count: > 0 } || !LessonContext.IsInSight)
+            _lastAction = Clock.RealNow;
+        Context.IsQuiet =
+            Clock.RealNow - _lastAction < SilentSeconds
+            || !Context.IsMergeTab
+            || !Context.IsOwnBoard
+            || UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid);
+        base.OnUpdate();
+    }
+
+    protected override void Begin()
+    {
+        _lastAction = Clock.RealNow;
+        (Context.IsQuiet, Context.BuysTooLittle, Context.IsMergingForgotten) = (
+            true,
+            _phases.GetPhaseEnterCount<MainMenuOneHeroGridsData>()
+                - _saves.GetDataOrDefault<UI_EquipPartToEmptySlot_Save>().lastBuyAtMenuEnterCount
+                >= maxEntersToMenuWithoutBuyPart,
+            DynamicTutorial.IsMergingForgotten(Loop)
+        );
+        StateMachine.GotoState<NextStateSelector>();
+    }
+
+    public sealed class NextStateSelector : Step
+    {
+        protected override void OnEnter() => RunEnumerator(Select());
+
+        private IEnumerator Select()
+        {
+            while (true)
+            {
+                yield return Yielders.WaitForSecondsRealtime(0.2f);
+                if (Context.IsQuiet)
+                    continue;
+                if (Context.BuysTooLittle && Context.CanBuyPart)
+                    GotoState<BuyItem>();
+                else if (Context.service_MergeGrid.TryFindPartForEmptySlot(out _, out _))
+                    GotoState<EquipItem>();
+                else if (Context.service_MergeGrid.CheckMerge(out _))
+                    GotoState<MergeItem>();
+                else
+                    continue;
+                yield break;
+            }
+        }
+    }
+
+    public sealed class EquipItem : Step
+    {
+        protected override void OnExecute()
+        {
+            if (!Context.IsQuiet && Context.service_MergeGrid.TryFindPartForEmptySlot(out Cell? cell, out PlayerItemCell? slot))
+                Context.Lead(cell, slot);
+            else
+                GotoState<NextStateSelector>();
+        }
+    }
+
+    public sealed class BuyItem : Step
+    {
+        protected override void OnExecute()
+        {
+            if (!Context.IsQuiet && Context.CanBuyPart)
+            {
+                Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+                return;
+            }
+            // Something was done: enough said for this visit.
+            Context.BuysTooLittle = false;
+            GotoState<NextStateSelector>();
+        }
+    }
+
+    /// <summary>The pair moves a little. Only who hasn't merged for long gets the hand as well.</summary>
+    public sealed class MergeItem : Step
+    {
+        private List<Cell> _pair = [];
+
+        protected override void OnEnter()
+        {
+            if (Context.service_MergeGrid.CheckMerge(out _pair))
+                RunEnumerator(Play());
+        }
+
+        protected override void OnExecute()
+        {
+            if (Context.IsQuiet || _pair is not [var first, var second] || !first.CanMergeWith(second.Item))
+                GotoState<NextStateSelector>();
+            else if (Context.IsMergingForgotten)
+                Context.Lead(first, second);
+        }
+
+        private IEnumerator Play()
+        {
+            while (true)
+            {
+                for (int i = 0; i < availableMergeFeedbackCount; i++)
+                {
+                    _pair.ForEach(cell => cell.OnAvailableMerge());
+                    yield return Yielders.WaitForSeconds(Cell.AnimationDuration);
+                }
+                yield return Yielders.WaitForSeconds(delayBeforeReplayMergeHint);
+            }
+        }
+    }
+}

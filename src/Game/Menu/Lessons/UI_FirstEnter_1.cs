@@ -1,0 +1,92 @@
+using Game.Kinds;
+using Game.Merge;
+using Game.Merge.Board;
+using Game.Shell.Tutorials;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>A new player buys a part, puts it on and goes to fight.</summary>
+public sealed class UI_FirstEnter_1 : MenuLesson
+{
+    protected override void Begin() => StateMachine.GotoState<ClaimHero>();
+
+    public sealed class ClaimHero : Step
+    {
+        protected override int StepIndex => 0;
+
+        protected override void OnExecute()
+        {
+            if (Context.IsMergeTab)
+                GotoState<BuyPart>();
+        }
+    }
+
+    public sealed class BuyPart : Step
+    {
+        protected override int StepIndex => 1;
+
+        protected override void OnEnter()
+        {
+            // A part that introduced itself would talk over the lesson.
+            Context.service_Saves.ActualData.SurvivorData.MetaData.TryUnlockPart(Context.targetPartType);
+            HelpWhoHasNothing();
+        }
+
+        protected override void OnExecute()
+        {
+            if (Context.service_MergeGrid.PlayerHaveAtLeastOneItemOnGrid())
+                GotoState<EquipPart>();
+            else if (Context.CanBuyPart && Context.IsOwnBoard)
+                Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+        }
+
+        /// <summary>The price of one part, for who has nothing at all: no money, no part, and nothing made of one.</summary>
+        private void HelpWhoHasNothing()
+        {
+            CurrencyPack price = Context.service_GameEconomy.GetNextPartCost(isMeta: true);
+            PlayerItemCell? slot = Context.service_MergeGrid.GetSlotCellByItemType(Context.targetPartType);
+            if (
+                !Context.service_Currencies.HasBalance(price)
+                && !Context.service_MergeGrid.PlayerHaveAtLeastOneItemOnGrid()
+                && slot?.Item is not { Level: > 0 }
+            )
+                Context.service_Currencies.Transfer(price);
+        }
+    }
+
+    public sealed class EquipPart : Step
+    {
+        private BodyItem? _worn;
+        private int _wornLevel;
+
+        protected override int StepIndex => 2;
+
+        protected override void OnEnter()
+        {
+            _worn = Slot?.Item;
+            _wornLevel = _worn?.Level ?? -1;
+        }
+
+        protected override void OnExecute()
+        {
+            if (
+                Slot is not { } slot
+                || slot.Item != _worn
+                || (_worn?.Level ?? -1) != _wornLevel
+                || Context.Grid.GetFirstCellWithItem(Context.targetPartType, 0) is not { } cell
+            )
+                GotoState<GoToBattle>();
+            else
+                Context.Lead(cell, slot);
+        }
+
+        private PlayerItemCell? Slot => Context.service_MergeGrid.GetSlotCellByItemType(Context.targetPartType);
+    }
+
+    public sealed class GoToBattle : Step
+    {
+        protected override int StepIndex => 3;
+
+        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+    }
+}

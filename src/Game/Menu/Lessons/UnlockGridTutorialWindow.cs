@@ -1,0 +1,151 @@
+using System.Collections;
+using Game.Hero.Styles;
+using Game.Kinds;
+using Game.Merge.Board;
+using Game.Profile.Records;
+using Game.Shell.Tutorials;
+using Game.Shell.WorldWindows;
+using Toolkit.Routines;
+using Toolkit.Windows;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>Leads to the board of a new style, where a box with its first part waits. Its end is kept with that board.</summary>
+public sealed class UnlockGridTutorialWindow : MenuLesson
+{
+    private bool _hasData;
+
+    protected override bool EndsWithFight => false;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterDataListener<UnlockGridTutorialData>(data => (Context.unlockedGridType, _hasData) = (data.Style, true));
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        _hasData = false;
+    }
+
+    protected override void Begin()
+    {
+        if (_hasData && Context.UnlockedGrid is { isUnlockTutorialDone: false })
+            StateMachine.GotoState<OpenGrid>();
+        else
+            CloseWindow();
+    }
+
+    public sealed class OpenGrid : Step
+    {
+        protected override int StepIndex => 1;
+
+        protected override void OnEnter() => Context.service_MergeGrid.ScrollBarToStyle(Context.unlockedGridType);
+
+        protected override void OnExecute()
+        {
+            if (Context.service_MergeGrid.GetCurrentGridType() == Context.unlockedGridType)
+                GotoState<WaitForGridOpenAnimation>();
+            else if (Context.unlockedGridType.GetTutorialId() is { } tab)
+                Context.PointAt(tab);
+        }
+    }
+
+    public sealed class WaitForGridOpenAnimation : Step
+    {
+        private const float waitTimeForGridOpenAnimation = 0.6f;
+
+        protected override void OnEnter() => RunEnumerator(Wait());
+
+        private IEnumerator Wait()
+        {
+            yield return Yielders.WaitForSecondsRealtime(waitTimeForGridOpenAnimation);
+            GotoState<ShowUnlockScreen>();
+        }
+    }
+
+    /// <summary>Mostly the style has been celebrated before.</summary>
+    public sealed class ShowUnlockScreen : Step
+    {
+        protected override void OnEnter()
+        {
+            if (Context.UnlockedGrid is not { isNews: true } grid)
+                return;
+            grid.isNews = false;
+            UIEvents.ShowWindow(Screens3D.UnlockGrid, new GridUnlockData(Context.unlockedGridType));
+        }
+
+        protected override void OnExecute()
+        {
+            if (!UIEvents.IsWindowOpen(Screens3D.UnlockGrid))
+                GotoState<OpenBoxWithItem>();
+        }
+    }
+
+    public sealed class OpenBoxWithItem : Step
+    {
+        private PartType _partType;
+
+        protected override int StepIndex => 2;
+
+        protected override void OnEnter()
+        {
+            if (!Context.service_MergeGrid.HasSpaceOnGrid())
+            {
+                KeepForLater();
+                GotoState<Done>();
+                return;
+            }
+            if (!Context.service_MergeGrid.TrySpawnLockedItem(out _partType))
+            {
+                Owner.CloseWindow();
+                return;
+            }
+            Gloomhold.Services.OnCreateLockedItem += TakeNote;
+        }
+
+        protected override void OnExecute()
+        {
+            if (Context.service_MergeGrid.TryGetCellWithLockedItem(_partType, out Cell? cell))
+                Context.PointAt(cell);
+            else
+                // The player has turned to another board, and the box went with this one.
+                GotoState<OpenGrid>();
+        }
+
+        protected override void OnExit()
+        {
+            Gloomhold.Services.OnCreateLockedItem -= TakeNote;
+            if (
+                Context.service_MergeGrid.IsValid
+                && Context.service_MergeGrid.TryGetCellWithLockedItem(_partType, out Cell? cell)
+                && cell.LockedItem is { LevelToOpen: 0 }
+            )
+                cell.DestroyItem();
+        }
+
+        /// <summary>The part lies there; the same save must say that it was given.</summary>
+        private void TakeNote(PartType part, Cell cell)
+        {
+            if (part == _partType)
+                GotoState<Done>();
+        }
+
+        private void KeepForLater()
+        {
+            if (Context.service_Styles.TryGetComplect(Context.unlockedGridType, out ItemComplect style) && style.parts.Length > 0)
+                Context.UnlockedGrid?.ReservItems.Add(new SurvivorUserData.CellItemSave(style.parts[0].type, 0, 0));
+        }
+    }
+
+    public sealed class Done : Step
+    {
+        protected override void OnEnter()
+        {
+            Context.UnlockedGrid?.isUnlockTutorialDone = true;
+            Context.service_Saves.SaveCachedData();
+            Owner.OnTutorialDone();
+        }
+    }
+}
