@@ -33,6 +33,7 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
     private const int FramesADecision = 5;
 
     private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
     private readonly Pool<RoomMarker> _rooms = world.Pool<RoomMarker>();
     private readonly Filter _allRooms = world.Filter<RoomMarker>().With<TRS>().Build();
     private readonly Filter _enemies = world.Filter<UnitMarker>().With<TRS>().Without<DestroyTag>().Build();
@@ -81,8 +82,12 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
 
     private bool IsAnyoneWithin(float distance, Vector2 here)
     {
+        // One that sleeps behind a wall or a crystal is no fight yet.
         foreach (int enemy in _enemies)
-            if (Vector2.Distance(here, Flat(_places.Get(enemy).pos)) < distance)
+            if (
+                Vector2.Distance(here, Flat(_places.Get(enemy).pos)) < distance
+                && !(_guards.Has(enemy) && _guards.Get(enemy).isTargetDetected == false)
+            )
                 return true;
         return false;
     }

@@ -1,4 +1,5 @@
 using Engine.Storage;
+using Game.Battle.Puzzles;
 using Game.Battle.Templates;
 using Game.Modes.Floors.Levels;
 using Game.Shell;
@@ -48,6 +49,49 @@ public class FloorContentTests
         {
             Map = map,
             Rooms = [new RoomSettings(), new RoomSettings { waves = [fight] }, new RoomSettings()],
+        };
+        string? fault = FloorCheck.FindFault(data);
+        if (reason is null)
+            Assert.Null(fault);
+        else
+            Assert.Contains(reason, fault, StringComparison.Ordinal);
+    }
+
+    /// <summary>Two rooms beside the way: one with two buttons, and one behind it.</summary>
+    private static readonly string[] s_puzzle =
+    [
+        "00X00 44444",
+        " ++    ++  ",
+        "11111 33333",
+        "11111+3r3g3",
+        "11111+33333",
+        "11111      ",
+        " ++        ",
+        "22S22      ",
+    ];
+
+    [Theory]
+    [InlineData(4, "Red Green", null)]
+    [InlineData(0, "Red Green", "nobody may have to")]
+    [InlineData(3, "Red Green", "outside")]
+    [InlineData(4, "Red Blue", "one button")]
+    [InlineData(4, "Red Red", "pressed once")]
+    [InlineData(4, "", "no key")]
+    public void A_puzzle_that_someone_would_have_to_solve_is_refused(int room, string colours, string? reason)
+    {
+        var fight = new WaveSettings { enemies = [new EnemyInfo { prefab = "creatures/bat" }] };
+        var data = new FloorData
+        {
+            Map = s_puzzle,
+            Rooms = [new(), new() { waves = [fight] }, new(), new(), new()],
+            Locks =
+            [
+                new RoomLock
+                {
+                    Room = room,
+                    Buttons = [.. colours.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<ColorLockType>)],
+                },
+            ],
         };
         string? fault = FloorCheck.FindFault(data);
         if (reason is null)

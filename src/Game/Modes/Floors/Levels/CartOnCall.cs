@@ -21,9 +21,8 @@ namespace Game.Modes.Floors.Levels;
 internal static class CartOnCall
 {
     private const string Called = "cart";
-
     private const float UnitsASecond = 6;
-    private const float PlateRadius = 4;
+    private const float PlateRadius = 5.5f;
 
     private static readonly Vector2 s_halfSize = new(3.6f, 2.6f);
 

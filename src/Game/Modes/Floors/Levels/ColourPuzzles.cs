@@ -18,7 +18,8 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>Gates that open to coloured buttons, pressed in the order of the lamps above them.</summary>
 internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody body)
 {
-    private const float ButtonRadius = 4;
+    /// <summary>As soon as the ring at his feet lies on it.</summary>
+    private const float ButtonRadius = 5.5f;
     private const float Size = 5;
     private const float BetweenLamps = 4;
 

@@ -25,7 +25,7 @@ public sealed class FloorBuilder
 
     /// <summary>How much larger than it was sculpted everything stands in the battle.</summary>
     private const float Scale = 5;
-    private const float BarsHeight = 8;
+    private const float BarsDepth = 12;
 
     /// <summary>Above the bars, where no crowd hides them.</summary>
     private const float LampHeight = 9;
@@ -145,7 +145,7 @@ public sealed class FloorBuilder
         SceneObject bars = gate.Object.AddChild("bars");
         Furnish(bars, "gate-bars", Vector3.Zero, height: 0.7f);
         gate.LESAggregator!.AddComponent(
-            gate.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsHeight))
+            gate.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsDepth))
         );
     }
 
@@ -185,7 +185,7 @@ public sealed class FloorBuilder
         else if (keyed is not null)
             _puzzles.AddDoor(keyed, door, bars, LampHeight);
         door.LESAggregator!.AddComponent(
-            door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsHeight))
+            door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsDepth))
         );
     }
 
