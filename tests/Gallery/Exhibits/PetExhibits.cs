@@ -12,7 +12,7 @@ internal static class PetExhibits
     public static readonly Exhibit[] All =
     [
         new("pets", room => Show(room, PetModels.All, columns: 5, reach: 26)) { Width = 1600, Height = 1100 },
-        new("pets/with-skins", room => Show(room, [.. PetModels.All, .. Skins], columns: 9, reach: 40))
+        new("pets/with-skins", room => Show(room, [.. PetModels.All, .. Skins], columns: 9, reach: 48))
         {
             Width = 1900,
             Height = 1200,

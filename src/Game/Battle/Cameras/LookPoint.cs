@@ -95,6 +95,9 @@ public sealed class LookPoint : Component
         (Cache_follow, Cache_lookAt) = (_camera.Target, _camera.LookTarget);
     }
 
+    /// <summary>It stays installed until the next scene has one; the battle that it looked at must not.</summary>
+    protected override void WhenDestroyed() => (Cache_follow, Cache_lookAt) = (null, null);
+
     protected override void EveryFrame()
     {
         Listen();

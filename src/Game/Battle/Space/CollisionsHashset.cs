@@ -25,6 +25,7 @@ public struct CollisionsHashset : IDisposeableComponent
 
     public void Dispose()
     {
+        value?.Forget();
         ClassicPool<EntitiesHashset>.Instance.ReturnObject(value);
         value = null;
     }

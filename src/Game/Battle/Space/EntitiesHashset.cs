@@ -19,6 +19,13 @@ public sealed class EntitiesHashset
         Clear();
     }
 
+    /// <summary>For who is done with it: it may lie in a pool for long, and a world is large.</summary>
+    public void Forget()
+    {
+        _world = null;
+        Clear();
+    }
+
     public void Clear() => _hashset.Clear();
 
     public bool Contains(Entity entity) => _hashset.Contains(entity);

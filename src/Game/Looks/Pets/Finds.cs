@@ -28,10 +28,10 @@ internal static class Finds
         });
     }
 
-    /// <summary>Swept under the bed for years. Proud of its tooth.</summary>
+    /// <summary>A dust bunny. Swept under the bed for years, and proud of its tooth.</summary>
     public static void Fluff(Sculpt s, int level)
     {
-        const int Tufts = 46;
+        const int Tufts = 40;
         s.Frame(.68f);
         PetBody.Legs(s, Iron, Iron, .16f);
         s.Bone("torso").Lump(0x8E84B8, .05f, .036f, 0).Ball(0, .60f, 0, .36f);
@@ -43,7 +43,7 @@ internal static class Finds
             (float sin, float cos) = MathF.SinCos(i * 2.4f);
             if (around * cos > .72f && height is > -.5f and < .5f)
                 continue;
-            float reach = .48f + i * 7 % 5 * .022f;
+            float reach = .40f + i * 7 % 5 * .018f;
             s.Colour(i % 3 == 0 ? 0xB3A9D8 : 0x8E84B8)
                 .Cone(
                     around * sin * .30f,
@@ -53,9 +53,15 @@ internal static class Finds
                     around * sin * reach + .02f,
                     .60f + height * reach + .03f,
                     around * cos * reach,
-                    .026f
+                    .055f
                 );
         }
+        // One ear has given up.
+        s.Bone("head").Lump(0x8E84B8, .06f, .036f, 0).Cone(-.15f, .90f, 0, .09f, -.24f, 1.42f, -.02f, .11f);
+        s.Decal(s.Last, Pink, .01f, .024f).Ball(-.215f, 1.24f, .1f, .055f, .2f, .1f, 0, 0, 10);
+        s.Lump(0x8E84B8, .06f, .036f, 0).Cone(.15f, .90f, 0, .09f, .27f, 1.22f, 0, .10f);
+        s.Cone(.27f, 1.22f, 0, .10f, .52f, 1.06f, .06f, .10f);
+        s.Decal(s.Last, Pink, .01f, .024f).Ball(.42f, 1.12f, .13f, .14f, .05f, .1f, 0, 0, -32);
         PetBody.Eyes(s, .70f, .29f, Lime, .155f, .165f);
         s.Bone("head").Decal(dust, Ink, .014f, .018f).Ball(0, .47f, .33f, .15f, .05f, .15f);
         s.Lump(White, .01f, .018f, .9f).Box(.035f, .425f, .365f, .06f, .075f, .025f, .016f, -6, 0, -3);
@@ -83,22 +89,24 @@ internal static class Finds
             .Ball(.042f, .60f, .41f, .022f, .034f, .05f)
             .Ball(-.042f, .60f, .41f, .022f, .034f, .05f);
         s.Sym(() => s.Lump(Pink, .02f, .026f).Cone(.25f, 1.0f, .08f, .085f, .36f, 1.17f, .12f, .03f));
+        // Wide enough to be seen from the front, with its handle.
         s.Bone("hips").Lump(0xD8E2F4, .002f, .02f, 1, metal: .9f);
-        for (int i = 0; i < 22; i++)
+        for (int i = 0; i < 20; i++)
         {
-            (float sin, float cos) = MathF.SinCos(i * .72f);
-            (float nextSin, float nextCos) = MathF.SinCos((i + 1) * .72f);
+            (float sin, float cos) = MathF.SinCos(i * .78f);
+            (float nextSin, float nextCos) = MathF.SinCos((i + 1) * .78f);
             s.Cone(
-                .20f + i * .024f,
-                .52f + sin * .11f,
-                -.22f + cos * .11f,
-                .032f,
-                .20f + (i + 1) * .024f,
-                .52f + nextSin * .11f,
-                -.22f + nextCos * .11f,
-                .032f
+                .26f + i * .026f,
+                .56f + sin * .13f,
+                -.06f + cos * .13f,
+                .04f,
+                .26f + (i + 1) * .026f,
+                .56f + nextSin * .13f,
+                -.06f + nextCos * .13f,
+                .04f
             );
         }
+        s.Lump(Rose, .02f, .028f, .7f).Cone(.84f, .34f, -.06f, .065f, .84f, .80f, -.06f, .065f);
     }
 
     /// <summary>A pet that keeps a pet.</summary>

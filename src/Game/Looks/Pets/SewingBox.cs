@@ -15,16 +15,19 @@ internal static class SewingBox
         s.Ring(0, .68f, .07f, .37f, .075f, 90);
         s.Ball(.155f, .79f, .1f, .14f, .14f, .2f, op: Op.Cut).Ball(-.155f, .79f, .1f, .14f, .14f, .2f, op: Op.Cut);
         Lump disc = s.Last;
-        s.Decal(disc, 0x14736E, .006f, .018f).Ball(.12f, .50f, .1f, .055f).Ball(-.12f, .50f, .1f, .055f);
-        // One cross-stitch holds where its mouth would be.
-        s.Lump(Cream, .004f, .018f)
-            .Cone(.12f, .50f, .125f, .022f, 0, .47f, .14f, .024f)
-            .Cone(0, .47f, .14f, .024f, -.12f, .50f, .125f, .022f);
+        s.Decal(disc, 0x0B3A44, .006f, .018f).Ball(.14f, .55f, .1f, .085f).Ball(-.14f, .55f, .1f, .085f);
+        // One stitch hangs from hole to hole, where its mouth would be.
+        s.Lump(Sun, .004f, .018f)
+            .Cone(.14f, .55f, .125f, .034f, 0, .49f, .15f, .034f)
+            .Cone(0, .49f, .15f, .034f, -.14f, .55f, .125f, .034f);
         PetBody.Eyes(s, .79f, .07f, Rose, .155f, .145f);
         s.Bone("hips")
-            .Lump(Cream, .005f, .02f)
-            .Bend(new(0, .5f, -.1f), new(-.2f, .2f, -.5f), new(-.55f, .5f, -.3f), .026f, .024f, 7);
-        s.Bend(new(-.55f, .5f, -.3f), new(-.72f, .66f, -.2f), new(-.62f, .78f, -.16f), .024f, .018f, 4);
+            .Lump(Sun, .005f, .02f)
+            .Bend(new(0, .5f, -.1f), new(-.2f, .2f, -.5f), new(-.58f, .36f, -.1f), .034f, .032f, 7);
+        s.Bend(new(-.58f, .36f, -.1f), new(-.76f, .50f, 0), new(-.66f, .62f, 0), .032f, .030f, 4);
+        // The needle is still threaded.
+        s.Lump(0xE8EEFA, .003f, .018f, 1, metal: .9f).Cone(-.655f, .70f, 0, .034f, -.56f, 1.22f, 0, .012f);
+        s.Ring(-.665f, .645f, 0, .05f, .022f, 90, 0, -10);
     }
 
     /// <summary>It has got used to itself. The peg helps.</summary>

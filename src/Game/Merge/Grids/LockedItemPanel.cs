@@ -13,7 +13,7 @@ public sealed class LockedItemPanel : Component
 
     public void SetInfo(int level, bool unique, bool adLocked)
     {
-        LevelText.Text = unique ? $"Win {level} floors" : $"Floor {level}";
+        LevelText.Text = unique ? $"Win {level} floors" : $"Win floor {level}";
         AdLocked(adLocked);
     }
 
