@@ -102,6 +102,19 @@ internal sealed class MenuGame : IDisposable
         Start();
     }
 
+    /// <summary>Copies the player's files, for a game that begins with them.</summary>
+    public void KeepFiles(string to)
+    {
+        foreach (string file in Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories))
+        {
+            if (file.EndsWith(".lock", StringComparison.Ordinal))
+                continue;
+            string copy = Path.Combine(to, Path.GetRelativePath(Folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+    }
+
     public void Dispose()
     {
         Loop.Quit();

@@ -102,7 +102,7 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
     public void Dispose() => Game.Dispose();
 
     /// <returns>Whether there is one.</returns>
-    private bool Choose()
+    public bool Choose()
     {
         if (UIEvents.IsWindowOpen(GameScreen.PassiveAbilityRewardOffer))
             UIEvents.HideWindow(GameScreen.PassiveAbilityRewardOffer);

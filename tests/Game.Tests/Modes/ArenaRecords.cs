@@ -43,14 +43,7 @@ public class ArenaRecords
         {
             game.Loop.Get<Container>().Resolve<SavesService>().SaveCachedData();
             game.Game.Run(1);
-            foreach (string file in Directory.EnumerateFiles(game.Game.Folder, "*", SearchOption.AllDirectories))
-            {
-                if (file.EndsWith(".lock", StringComparison.Ordinal))
-                    continue;
-                string copy = Path.Combine(to, name, Path.GetRelativePath(game.Game.Folder, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.Copy(file, copy, overwrite: true);
-            }
+            game.Game.KeepFiles(Path.Combine(to, name));
         }
     }
 }

@@ -27,10 +27,14 @@ public struct HealthRegeneration
     public float timeLeft;
 }
 
-/// <summary>Every kill heals.</summary>
+/// <summary>Kills heal.</summary>
 public struct HealthVampireFromKilledEntities
 {
     public float percentOfKillerMaxHp;
+
+    /// <summary>Seconds until another one does. In a horde nobody would ever fall without them.</summary>
+    public float rest;
+    public float restLeft;
 }
 
 /// <summary>All enemies have less health, those to come as well.</summary>

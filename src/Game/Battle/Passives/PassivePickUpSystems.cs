@@ -106,8 +106,15 @@ public sealed class SpawnPassiveAbilitiesSystem(
         if (!_signs.Has(entity))
             return;
         PassiveAbilityCollectableView sign = _signs.Get(entity);
-        sign.headerText?.SetText(ability.VisualInfo.name);
-        sign.descriptionText?.SetText(ability.VisualInfo.desc);
+        Write(sign.headerText, ability.VisualInfo.name, 4.6f);
+        Write(sign.descriptionText, ability.VisualInfo.desc, 3.2f);
+
+        // To be read from high above.
+        static void Write(WorldText? sign, string words, float size)
+        {
+            sign?.Look = sign.Look with { Size = size };
+            sign?.SetText(words);
+        }
     }
 }
 

@@ -75,23 +75,27 @@ public sealed class SetupHealthVampireFromKilledEntitieSystem(World world)
     protected override FilterBuilder OnModifyAnyFilter(FilterBuilder filter) => filter.With<StatsCurr>();
 }
 
-public sealed class HealthVampireFromKilledEntitiesSystem(World world, EventBus events) : ISystem
+public sealed class HealthVampireFromKilledEntitiesSystem(World world, EventBus events, TimeService time) : ISystem
 {
     private readonly Pool<HealthVampireFromKilledEntities> _vampires = world.Pool<HealthVampireFromKilledEntities>();
     private readonly Pool<FatalDamaged> _blows = world.Pool<FatalDamaged>();
     private readonly Filter _killed = world.Filter<FatalDamaged>().Build();
+    private readonly Filter _resting = world.Filter<HealthVampireFromKilledEntities>().Build();
 
     public void Run()
     {
+        foreach (int entity in _resting)
+            _vampires.Get(entity).restLeft -= time.deltaTime;
         foreach (int entity in _killed)
         {
             Entity killer = _blows.Get(entity).fromEntity;
-            if (world.TryUnpack(killer, out int vampire) && _vampires.Has(vampire))
-                events.New<HealEvent>() = new HealEvent
-                {
-                    target = killer,
-                    percentOfMax = _vampires.Get(vampire).percentOfKillerMaxHp,
-                };
+            if (!world.TryUnpack(killer, out int vampire) || !_vampires.Has(vampire))
+                continue;
+            ref HealthVampireFromKilledEntities hunger = ref _vampires.Get(vampire);
+            if (hunger.restLeft > 0)
+                continue;
+            hunger.restLeft = hunger.rest;
+            events.New<HealEvent>() = new HealEvent { target = killer, percentOfMax = hunger.percentOfKillerMaxHp };
         }
     }
 }

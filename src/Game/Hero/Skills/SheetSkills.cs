@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Drawing;
 using Game.Battle.Stats;
 using Game.Kinds;
 
@@ -21,9 +23,37 @@ public abstract class SheetSkill(PassiveSkillType type, SurvStatType stat) : APa
 
 public sealed class AdditionalDamage() : SheetSkill(PassiveSkillType.AdditionalDamage, SurvStatType.PhysicalDmg);
 
-public sealed class UpMaxHealth() : SheetSkill(PassiveSkillType.MaxHealthValue, SurvStatType.Hp);
+/// <summary>More belly can be seen.</summary>
+public sealed class UpMaxHealth() : SheetSkill(PassiveSkillType.MaxHealthValue, SurvStatType.Hp)
+{
+    private const float Growth = 0.4f;
 
-public sealed class MoveSpeed() : SheetSkill(PassiveSkillType.MoveSpeed, SurvStatType.MoveSpeed);
+    public override void Init(PlayerHero hero)
+    {
+        base.Init(hero);
+        if (hero.ModelTransform is { } body)
+            body.LocalScale = new Vector3(HeroBuilderService.BattleScale * (1 + Growth * skillValue));
+    }
+}
+
+/// <summary>Whoever runs faster raises dust.</summary>
+public sealed class MoveSpeed() : SheetSkill(PassiveSkillType.MoveSpeed, SurvStatType.MoveSpeed)
+{
+    private Particles? _fx;
+    private bool _isShown;
+
+    public override void Init(PlayerHero hero)
+    {
+        base.Init(hero);
+        _fx ??= SkillLooks.Add(hero, SkillLooks.Dust);
+    }
+
+    public override void DoUpdate(float deltaTime)
+    {
+        base.DoUpdate(deltaTime);
+        _fx?.Show(ref _isShown, playerHero.IsMove);
+    }
+}
 
 public sealed class BlockTakeDamage() : SheetSkill(PassiveSkillType.BlockTakeDamage, SurvStatType.PhysicalDmgResist);
 
@@ -32,5 +62,20 @@ public sealed class DamageAtLowHealth() : SheetSkill(PassiveSkillType.DamageByLo
 {
     private const float Low = 0.3f;
 
+    private Particles? _fx;
+    private bool _isShown;
+
     protected override bool IsActive => playerHero.HealthShare <= Low;
+
+    public override void Init(PlayerHero hero)
+    {
+        base.Init(hero);
+        _fx ??= SkillLooks.Add(hero, SkillLooks.Rage);
+    }
+
+    public override void DoUpdate(float deltaTime)
+    {
+        base.DoUpdate(deltaTime);
+        _fx?.Show(ref _isShown, IsActive && !playerHero.IsDeath);
+    }
 }

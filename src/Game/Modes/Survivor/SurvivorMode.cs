@@ -30,6 +30,8 @@ internal static class SurvivorMode
             new(GameScreen.ChoisePassiveSkill, ChoiceLayouts.PassiveSkills, 150),
             new(GameScreen.PassiveAbilityRewardOffer, PassiveAbilityOfferWindow.Template, 151),
             new(GameScreen.HealReward, UIPlayerHealRewardWindow.Layout, 152),
+            // Over the result that waits for it.
+            new(GameScreen.SubPhaseResult, UISubWinLoseWindow.Template, 196),
         ],
         EndViews = ArenaResults.Views,
         Content = static content =>

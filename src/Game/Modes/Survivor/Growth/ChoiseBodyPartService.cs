@@ -42,6 +42,7 @@ public sealed class ChoiseBodyPartService(
 ) : IInitializable
 {
     private const int Offered = 3;
+    private const float MostGain = 2.5f;
 
     private readonly BodyItemsData _bodyItemsData = PartsContent.Of(scene.Loop);
     private readonly ItemComplectsDataAsset _styles = StylesContent.Of(scene.Loop);
@@ -82,15 +83,15 @@ public sealed class ChoiseBodyPartService(
         }
     }
 
-    /// <returns>False if every place has been filled; then nothing opens.</returns>
+    /// <returns>False if there is nothing for any place; then nothing opens.</returns>
     public bool Show()
     {
-        if (_remainingBodyParts.Count == 0 || pace.Player is not { } hero)
+        _currentChooseRoster.Clear();
+        _currentChooseRoster.AddRange(_remainingBodyParts.Where(IsWithinReach).Take(Offered));
+        if (_currentChooseRoster.Count == 0 || pace.Player is not { } hero)
             return false;
         hero.ShowLevelUp(stop: true, isEvolution: true);
-        _currentChooseRoster.Clear();
-        _currentChooseRoster.AddRange(_remainingBodyParts.Take(Offered));
-        _remainingBodyParts.RemoveRange(0, _currentChooseRoster.Count);
+        _remainingBodyParts.RemoveAll(_currentChooseRoster.Contains);
         scene.Loop.Chance.Shuffle(CollectionsMarshal.AsSpan(_currentChooseRoster));
         AskForModels();
         ShowPlayerModel(
@@ -187,23 +188,33 @@ public sealed class ChoiseBodyPartService(
     private void RemovePlaceOf(PartType taken) =>
         _remainingBodyParts.RemoveAll(part => _styles.GetSlotPosIndex(part.type) == _styles.GetSlotPosIndex(taken));
 
-    /// <summary>A part is lent as good as the one it replaces, or as the player ever made it, and never hits softer.</summary>
+    /// <summary>A part is lent at the first level at which it hits no softer than the one that it replaces.</summary>
     private int LevelFor(PartType type)
     {
-        int level = savesService.ActualData.SurvivorData.MetaData.GetMaxPartLvl(type);
-        int place = _styles.GetSlotPosIndex(type);
-        BodyItem? old = pace.Player?.BodyConstructor?.BodyItems.FirstOrDefault(worn =>
-            _styles.GetSlotPosIndex(worn.Type) == place
-        );
-        if (old is not null)
-        {
-            level = Math.Max(level, old.Level);
-            while (DamageOf(type, level) < DamageOf(old.Type, old.Level) && _bodyItemsData.HasItem(type, level + 1))
-                level++;
-        }
-        while (level > 0 && !_bodyItemsData.HasItem(type, level))
-            level--;
+        int wanted = DamageToMatch(type);
+        int level = 0;
+        while (DamageOf(type, level) < wanted && _bodyItemsData.HasItem(type, level + 1))
+            level++;
         return level;
+    }
+
+    /// <summary>Parts of far later styles would end every fight at once.</summary>
+    private bool IsWithinReach(RogueLikeBodyPart part) =>
+        DamageOf(part.type, LevelFor(part.type)) <= MostGain * MathF.Max(DamageToMatch(part.type), 1);
+
+    /// <summary>For a place that is bare, that of the hero's best part.</summary>
+    private int DamageToMatch(PartType type)
+    {
+        int place = _styles.GetSlotPosIndex(type);
+        int best = 0;
+        foreach (BodyItem worn in pace.Player?.BodyConstructor?.BodyItems ?? [])
+        {
+            int damage = DamageOf(worn.Type, worn.Level);
+            if (_styles.GetSlotPosIndex(worn.Type) == place)
+                return damage;
+            best = Math.Max(best, damage);
+        }
+        return best;
     }
 
     private int DamageOf(PartType type, int level) =>

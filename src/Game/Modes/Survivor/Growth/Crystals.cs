@@ -17,8 +17,8 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     private const int Every = 2;
 
     /// <summary>Well in sight, in a tall window too.</summary>
-    private const float Ahead = 34;
-    private const float Aside = 13;
+    private const float Ahead = 24;
+    private const float Aside = 21;
 
     public void Lay(ActData act, int waveIndex)
     {

@@ -1,5 +1,6 @@
 using Game.Kinds;
 using Game.Modes.EndGame;
+using Game.Profile.Records;
 using Game.Profile.Remote;
 
 namespace Game.Modes.Survivor.Run;
@@ -68,7 +69,7 @@ internal sealed class RunBooks(GameLoopContext run)
             return waves;
         bool isRecord = finished > run.BestBefore;
         if (ending != RunEnding.Won && !isRecord)
-            return waves;
+            return run.Record.LvlData.GameBodyPartsUsed is { Count: > 0 } lent ? GiveBack(lent, finished, waves) : waves;
         return new PhaseEndResult_Survivor(
             actIndex: 0,
             waves.RewardCurrencyPack,
@@ -79,6 +80,21 @@ internal sealed class RunBooks(GameLoopContext run)
             NextPrize + 1,
             ClaimX2Reward: null,
             new Profile.Records.ActDataProgress { ActWaveNrNewRecord = isRecord, TotalKills = waves.TotalWaveKills }
+        );
+    }
+
+    /// <summary>Each part that was lent has its share of the pay, which is owed already.</summary>
+    private PhaseEndResult_PartsMeta GiveBack(List<PartType> lent, int finished, WaveEnd_Survivor waves)
+    {
+        CurrencyPack share = waves.RewardCurrencyPack with { amount = Math.Floor(waves.RewardCurrencyPack.amount / lent.Count) };
+        return new PhaseEndResult_PartsMeta(
+            actNum: 1,
+            [.. lent.Select(part => new PartLootData(null, part, share))],
+            share with
+            {
+                amount = waves.RewardCurrencyPack.amount - share.amount * lent.Count,
+            },
+            new PhaseRoomsProgress(finished, run.BestBefore, waves.ActMaxWavesNr)
         );
     }
 

@@ -1,0 +1,93 @@
+using System.Globalization;
+using Engine.Composition;
+using Engine.Diagnostics;
+using Game.Hero.Skills;
+using Game.Kinds;
+using Game.Modes.Survivor.Growth;
+using Game.Profile.Saves;
+
+namespace Game.Tests.Modes;
+
+/// <summary>Three tastes in what to learn, to see whether they play differently and whether one beats the others.</summary>
+public class ArenaBuilds
+{
+    private const int LastWave = 7;
+
+    private static readonly (string Name, PassiveSkillType[] Skills, string[] Abilities, PartType[] Parts)[] s_builds =
+    [
+        (
+            "brawler",
+            [PassiveSkillType.AdditionalDamage, PassiveSkillType.DamageByLowHealth, PassiveSkillType.MoveSpeed],
+            [nameof(RLDamageLowHealth), nameof(RLPlayerMakeDamage)],
+            [PartType.Hands_Bulba, PartType.Hands_Bazooka]
+        ),
+        (
+            "runner",
+            [PassiveSkillType.MoveSpeed, PassiveSkillType.MagnetRadius, PassiveSkillType.ExpIncome],
+            [nameof(RLPlayerSpeed), nameof(RLPlayerIncome)],
+            [PartType.Legs_Jetpack, PartType.Hands_SMG]
+        ),
+        (
+            "tank",
+            [PassiveSkillType.MaxHealthValue, PassiveSkillType.BlockTakeDamage, PassiveSkillType.RestoringHealth],
+            [nameof(RLPlayerHealthRecovery), nameof(RLAdditionalHealthValue)],
+            [PartType.Legs_Lava, PartType.Back_WingsSkeleton]
+        ),
+    ];
+
+    /// <summary>Plays each to the eighth wave and keeps the player's files there, if the folder BUILDS is named.</summary>
+    [Fact(Explicit = true)]
+    public void Three_ways_to_grow()
+    {
+        using IDisposable silence = Log.Capture([]);
+        int floors = int.Parse(Environment.GetEnvironmentVariable("FLOORS") ?? "12", CultureInfo.InvariantCulture);
+        string? folder = Environment.GetEnvironmentVariable("BUILDS");
+        Console.WriteLine("build    wave  seconds  kills  least health  learnt");
+        foreach ((string name, PassiveSkillType[] skills, string[] abilities, PartType[] parts) in s_builds)
+        {
+            using var game = new ArenaGame();
+            game.Taste = cards => cards.OrderBy(card => RankOf(card, skills, abilities, parts)).First();
+            game.Enter(
+                floors,
+                (PartType.Head_Skull, 4),
+                (PartType.Hands_KlevetsBoomerang, 3),
+                (PartType.Legs_TailSkeleton, 2),
+                (PartType.Back_Rocket, 4)
+            );
+            float least = 1;
+            game.Play(() =>
+            {
+                least = MathF.Min(least, game.Hero.HealthShare);
+                return game.Run.State.waveIndex >= LastWave && game.Run.SubWaveTimeLeft < 30;
+            });
+            string learnt = string.Join(
+                ", ",
+                game.Player.LvlData.UsingPassiveSkills.Select(own => $"{own.SkillType} {own.Level + 1}")
+            );
+            Console.WriteLine(
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{name, -8} {game.Run.State.waveIndex + 1, 4}  {game.SecondsPlayed, 7:0}  {game.Kills, 5}  {least, 12:0.00}  {learnt}"
+                )
+            );
+            if (folder is null)
+                continue;
+            game.Game.Loop.Get<Container>().Resolve<SavesService>().SaveCachedData();
+            game.Game.Run(1);
+            game.Game.KeepFiles(Path.Combine(folder, name));
+        }
+    }
+
+    private static int RankOf(ARogueLikeButton card, PassiveSkillType[] skills, string[] abilities, PartType[] parts) =>
+        card switch
+        {
+            PassiveSkillRogueLikeButton skill => Array.IndexOf(skills, skill.Type),
+            RogueLikeButton ability => Array.IndexOf(abilities, DatabaseAbillities.Of(ability.Loop).Content[ability.Index].Kind),
+            BodyPartRogueLikeButton part => Array.IndexOf(parts, part.Type),
+            _ => 0,
+        } switch
+        {
+            < 0 => int.MaxValue,
+            int rank => rank,
+        };
+}

@@ -1,0 +1,119 @@
+using Engine.Diagnostics;
+using Engine.Worlds;
+using Game.Battle.Display;
+using Game.Battle.Running;
+using Game.Battle.Stats;
+using Game.Hero.Skills;
+using Game.Kinds;
+using Game.Modes.Survivor.Growth;
+using Toolkit.Windows;
+
+namespace Game.Tests.Modes;
+
+public sealed class GrowthTests : IDisposable
+{
+    private readonly IDisposable _silence = Log.Capture([]);
+    private readonly ArenaGame _game = new();
+
+    public GrowthTests()
+    {
+        _game.Enter(floors: 7, (PartType.Head_Wazowski, 2), (PartType.Hands_Handgun, 1));
+        _game.Play(() => _game.Run.GameplayState == GameplayState.Running, atMost: 5);
+    }
+
+    private BattleHold Hold => _game.Services.Resolve<BattleHold>();
+    private LevelUpRunner Choices => _game.Services.Resolve<LevelUpRunner>();
+    private float BattleTime => _game.Services.Resolve<TimeService>().timeSinceCreated;
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _silence.Dispose();
+    }
+
+    [Fact]
+    public void Skills_are_worth_what_they_say()
+    {
+        var meter = new BonusMeter(_game);
+        BonusMeter.Worth before = meter.Read();
+        foreach (
+            PassiveSkillType type in (PassiveSkillType[])
+                [
+                    PassiveSkillType.AdditionalDamage,
+                    PassiveSkillType.BlockTakeDamage,
+                    PassiveSkillType.MaxHealthValue,
+                    PassiveSkillType.MoveSpeed,
+                    PassiveSkillType.MagnetRadius,
+                ]
+        )
+            for (int level = 0; level < 2; level++)
+                _game.Hero.PassiveSkills!.AddPassiveSkills(type);
+        BonusMeter.Worth after = meter.Read();
+        Assert.Equal(1.3f, after.Blow / before.Blow, 0.01f);
+        Assert.Equal(0.84f, after.Wound / before.Wound, 0.01f);
+        Assert.Equal(1.3f, after.MostHealth / before.MostHealth, 0.01f);
+        Assert.Equal(1.12f, after.Speed / before.Speed, 0.01f);
+        Assert.Equal(1.6f, after.Reach / before.Reach, 0.01f);
+    }
+
+    [Fact]
+    public void Levels_that_come_together_are_chosen_one_after_the_other_and_a_pause_is_nobody_elses()
+    {
+        _game.Services.Resolve<ExpService>().Transfer(30);
+        _game.Game.Run(1.5f);
+        Assert.True(Choices.IsChoosing);
+        float stood = BattleTime;
+        Hold.Hold("pause");
+        int windows = 0;
+        for (bool wasOpen = false; Choices.IsChoosing && windows < 9; _game.Game.Run(0.1f))
+        {
+            windows += !wasOpen && IsOpen() ? 1 : 0;
+            wasOpen = IsOpen();
+            _game.Choose();
+        }
+        Assert.Equal(2, windows);
+        Assert.True(Hold.IsHeld);
+        _game.Game.Run(1);
+        Assert.Equal(stood, BattleTime);
+        Hold.LetGo("pause");
+        _game.Game.Run(1);
+        Assert.Equal(1, BattleTime - stood, 0.1f);
+        Assert.Single(_game.Player.LvlData.UsingPassiveSkills);
+        Assert.Single(_game.Player.LvlData.GameBodyPartsUsed);
+
+        static bool IsOpen() =>
+            UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill) || UIEvents.IsWindowOpen(GameScreen.ChoiseBodyPart);
+    }
+
+    [Fact]
+    public void A_heart_from_a_boss_is_spent_first_and_what_was_lent_comes_back_too()
+    {
+        _game.Hero.SetBodyPart(PartType.Legs_Jetpack, 1);
+        int worn = _game.Hero.BodyConstructor!.BodyItems.Count();
+        DatabaseAbillities all = DatabaseAbillities.Of(_game.Game.Loop);
+        int heart = all.Content.ToList().FindIndex(ability => ability.Kind == nameof(RLExtraLife));
+        _game.Hero.RogueLike!.AddedAbillity(all.GetAbilityByIndex(heart)!, heart);
+        int spent = 0;
+        _game.Hero.RogueLike.Removed += index => spent += index == heart ? 1 : 0;
+        _game.Game.Run(0.1f);
+        Fall();
+        Assert.False(_game.Hero.IsDeath);
+        Assert.Equal((1, worn), (spent, _game.Hero.BodyConstructor.BodyItems.Count()));
+
+        // Now the offer, which nobody answers.
+        _game.Game.Run(3);
+        Fall();
+        Assert.True(Hold.IsHeld && _game.Hero.IsDeath);
+        Assert.Equal(GameplayState.Running, _game.Run.GameplayState);
+        _game.Game.Run(8);
+        Assert.Equal(GameplayState.Ended, _game.Run.GameplayState);
+    }
+
+    private void Fall()
+    {
+        World world = _game.World;
+        world.Pool<StatsCurr>().Get(_game.Hero.Entity.Id).hp = 0;
+        world.Pool<HealthChangedTag>().GetOrAdd(_game.Hero.Entity.Id);
+        _game.Game.Run(0.1f);
+    }
+}
