@@ -22,6 +22,9 @@ public sealed class MoveAroundTargetSystem(
     private const float LeadSteps = 1.5f;
     private const float MoveTypes = 3;
 
+    /// <summary>Who comes less far from one decision to the next stands still.</summary>
+    private const float StandingStep = 1;
+
     private readonly Pool<MoveAroundTarget> _movements = world.Pool<MoveAroundTarget>();
     private readonly Pool<StatsCurr> _stats = world.Pool<StatsCurr>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
@@ -47,7 +50,7 @@ public sealed class MoveAroundTargetSystem(
             ref MoveAroundTarget movement = ref _movements.Get(entity);
             movement.changeDirTimeLeft -= delta;
             if (movement.changeDirTimeLeft <= 0)
-                Decide(ref movement);
+                Decide(ref movement, _places.Get(target).pos);
             if (movement.currentMoveType == MoveType.StayOnPlace)
                 continue;
             Vector3 place = _places.Get(entity).pos;
@@ -57,8 +60,11 @@ public sealed class MoveAroundTargetSystem(
         }
     }
 
-    private void Decide(ref MoveAroundTarget movement)
+    private void Decide(ref MoveAroundTarget movement, Vector3 target)
     {
+        movement.isTargetStanding =
+            movement.distanceToStandingTarget > 0 && Vector3.Distance(movement.targetSeenAt, target) < StandingStep;
+        movement.targetSeenAt = target;
         if (chance.NextSingle() < movement.changeDirChance)
             movement.currentMoveType = (MoveType)chance.Next((int)MoveTypes);
         Vector2 delay = movement.changeDirDelayMinMax;
@@ -69,7 +75,9 @@ public sealed class MoveAroundTargetSystem(
     {
         float bearing = (TRSExtentions.GetAngleFromTo(target, place) + 360) % 360;
         float phase = bearing * movement.angleDeviationMod + timeService.timeSinceCreated * movement.timeDeviationMod;
-        float radius = GetRadius(movement, phase - MathF.Floor(phase));
+        float radius = movement.isTargetStanding
+            ? movement.distanceToStandingTarget
+            : GetRadius(movement, phase - MathF.Floor(phase));
         // A lap so small that one step goes round it has no sides.
         float turn = radius > 0 ? step * LeadSteps / radius : 0;
         float angle = float.DegreesToRadians(bearing) + (movement.currentMoveType == MoveType.MoveAroundLeft ? -turn : turn);

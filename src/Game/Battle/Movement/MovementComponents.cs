@@ -71,4 +71,13 @@ public struct MoveAroundTarget
     public float changeDirChance;
     public MoveType currentMoveType;
     public float changeDirTimeLeft;
+
+    /// <summary>The one it keeps while its target stands still; at 0 it wanders on as ever.</summary>
+    public float distanceToStandingTarget;
+
+    [JsonIgnore]
+    public Vector3 targetSeenAt;
+
+    [JsonIgnore]
+    public bool isTargetStanding;
 }

@@ -108,7 +108,10 @@ public sealed class PlayerSpawnSystem(
         hero.BaseStats[StatLayerType.Initial, SurvStatType.Hp] = health;
     }
 
-    /// <summary>It circles the player's hero, leaves his chests and coins to him, and never gets up again.</summary>
+    /// <summary>
+    /// It circles the player's hero, from where it fights best if he stands still: who wants to win has to move. It leaves his
+    /// chests and coins to him, and never gets up again.
+    /// </summary>
     private void LetComputerPlay(int entity)
     {
         world.Pool<ExtraLife>().Remove(entity);
@@ -125,6 +128,7 @@ public sealed class PlayerSpawnSystem(
             timeDeviationMod = 0.1f,
             changeDirDelayMinMax = new Vector2(0.4f, 0.6f),
             changeDirChance = 0.65f,
+            distanceToStandingTarget = 22,
         };
     }
 }

@@ -18,4 +18,8 @@ public class DuelFightTests
         foreach (PartType weapon in ShootingRange.Weapons(PartsContent.Of(loop)).ToArray())
             Assert.True(new DuelTrial([(weapon, 0)], []).Fight(atMost: 8).Left[0] == 1, $"{weapon} hurts its own hero.");
     }
+
+    [Fact]
+    public void No_corner_of_the_arena_is_out_of_reach() =>
+        Assert.Empty(new DuelTrial([], [], Lead.StandsStill).WalkEverywhere());
 }

@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using Engine.Composition;
+using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Rooms;
@@ -111,6 +113,24 @@ public sealed class DuelRunTests : IDisposable
     }
 
     [Fact]
+    public void Ten_duels_in_a_row_leave_nothing_behind()
+    {
+        var fought = new List<WeakReference>();
+        int things = 0;
+        for (int duel = 0; duel < 10; duel++)
+        {
+            fought.Add(FightOnce(isWon: duel % 2 == 0));
+            // The first of each end makes windows that stay for the next.
+            if (duel == 1)
+                things = CountThings();
+        }
+        GC.Collect();
+        Assert.Equal(things, CountThings());
+        // The last one may still be asked about.
+        Assert.InRange(fought.Count(world => world.IsAlive), 0, 1);
+    }
+
+    [Fact]
     public void A_search_can_be_given_up()
     {
         OpenTab();
@@ -124,6 +144,23 @@ public sealed class DuelRunTests : IDisposable
         Assert.Null(_game.Player.aIPlayerSave.nextAIPlayerHeroType);
         EnterDuel();
     }
+
+    /// <summary>In a method of its own, so that nothing here holds on to the battle.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference FightOnce(bool isWon)
+    {
+        EnterDuel();
+        var world = new WeakReference(Services.Resolve<World>());
+        Services.Resolve<EventBus>().Single<SetLevelEndEvent>().Raise().isWin = isWon;
+        _game.RunUntil(() => UIEvents.IsWindowOpen(isWon ? GameScreen.Win : GameScreen.Lose));
+        _game.TapAll("Continue");
+        _game.WaitForMenu();
+        return world;
+    }
+
+    private int CountThings() => _game.Loop.Scenes.Open.SelectMany(scene => scene.Roots).Sum(Count);
+
+    private static int Count(SceneObject thing) => 1 + thing.Children.Sum(Count);
 
     private void OpenTab()
     {

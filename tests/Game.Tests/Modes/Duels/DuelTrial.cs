@@ -43,6 +43,7 @@ internal sealed class DuelTrial
     private readonly TestBattle _battle;
     private readonly PlayerHero[] _heroes;
     private readonly Lead _lead;
+    private readonly FloorWays _ways;
     private readonly Dodging _dodging;
     private Vector2 _way;
 
@@ -94,7 +95,8 @@ internal sealed class DuelTrial
         bounds.RefreshBounds();
         if (lead == Lead.Computer)
             LeadByComputer();
-        _dodging = new Dodging(World, new FloorWays(new FloorMap(arena.Data!.Map)), mayLeaveRoom: false, _heroes[1].Entity);
+        _ways = new FloorWays(new FloorMap(arena.Data!.Map));
+        _dodging = new Dodging(World, _ways, mayLeaveRoom: false, _heroes[1].Entity);
     }
 
     private World World => _battle.World;
@@ -119,6 +121,30 @@ internal sealed class DuelTrial
         return new DuelResult(-1, seconds, left);
     }
 
+    /// <summary>Leads the player's hero to each open cell, one beside the other. Returns where he doesn't get.</summary>
+    public IReadOnlyList<Vector2> WalkEverywhere()
+    {
+        const float Near = 3;
+        const float LongEnough = 8;
+        var missed = new List<Vector2>();
+        FloorMap map = _ways.Map;
+        foreach (var row in map.AllCells().Select(map.PlaceOf).Where(_ways.IsOpen).GroupBy(place => place.Y).ToArray())
+        foreach (Vector2 goal in row.OrderBy(place => place.X))
+        {
+            float seconds = 0;
+            for (; Vector2.Distance(Here, goal) > Near && seconds < LongEnough; seconds += TestBattle.Delta)
+            {
+                Steer(Vector2.Normalize(_ways.To(Here, goal)));
+                _battle.Step();
+            }
+            if (seconds >= LongEnough)
+                missed.Add(goal);
+        }
+        return missed;
+    }
+
+    private Vector2 Here => new(_heroes[0].Position.X, _heroes[0].Position.Z);
+
     private float HealthOf(PlayerHero hero)
     {
         if (!World.TryUnpack(hero.Entity, out int entity) || World.Pool<DestroyTag>().Has(entity))
@@ -136,9 +162,11 @@ internal sealed class DuelTrial
 
     private void Dodge(bool decides)
     {
-        Vector3 place = _heroes[0].Position;
         if (decides)
-            _way = _dodging.Choose(new Vector2(place.X, place.Z), _way);
-        _battle.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, _way, PadCodes.LeftStick)]);
+            _way = _dodging.Choose(Here, _way);
+        Steer(_way);
     }
+
+    private void Steer(Vector2 way) =>
+        _battle.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, way, PadCodes.LeftStick)]);
 }

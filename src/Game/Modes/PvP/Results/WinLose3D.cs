@@ -41,6 +41,8 @@ public sealed class WinLose3D : WorldUIWindowBase
                 root.AddShade(0.85f);
                 SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                 window.Pop(body);
+                window.Cheer = body.AddChild("Cheer").Add<Rect>().Stretch().Object;
+                window.Cheer.Add<Confetti>();
                 window.GameEndStatus = body.AddLabel("", Style.Shout, 1000, 160);
                 window.GameEndStatus.Object.Require<Rect>().StandBeside(650, 240);
                 window.Rank = body.AddLabel("", Style.Title, 700, 110);
@@ -61,6 +63,9 @@ public sealed class WinLose3D : WorldUIWindowBase
     public Label GameEndStatus { get; set; } = null!;
     public string OnWinMess { get; set; } = "You win!";
     public string OnLoseMess { get; set; } = "Knocked out!";
+
+    /// <summary>For winners only.</summary>
+    public SceneObject Cheer { get; set; } = null!;
     public Label Rank { get; set; } = null!;
     public ButtonInfo X1ClaimBtn { get; set; } = null!;
     public bool IsWinMode { get; private set; }
@@ -119,6 +124,8 @@ public sealed class WinLose3D : WorldUIWindowBase
             }
         );
         GameEndStatus.Text = done.Win ? OnWinMess : OnLoseMess;
+        GameEndStatus.Look = GameEndStatus.Look with { Colour = Colour.FromRgb(done.Win ? Palette.Sun : Palette.Pink) };
+        Cheer.ActiveSelf = done.Win;
         HeroBattleWaveAmountData next = _heroesService.GetBattleAmountData(refreshStreakData: false);
         next.nextNrToBattle += done.Win ? 1 : 0;
         next.HideChunkBar = !done.Win;
