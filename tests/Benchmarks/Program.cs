@@ -27,6 +27,7 @@ IBenchmark[] benchmarks =
     new BattleStep(),
     new Frames(),
     new Horde(),
+    new Taps(),
     new Pictures(),
     new Baking(),
 ];

@@ -4,7 +4,7 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// The light and air of a place. Light colours are strengths, not screen colours; the backdrop's are screen colours.
-/// <see cref="FadeStart"/> and <see cref="FadeEnd"/>: from what distance around the camera's focus the floor melts into the backdrop (0: never).
+/// <see cref="FadeStart"/> and <see cref="FadeEnd"/>: from what distance around the camera's focus the floor melts into the backdrop (0: never). What is tall rises out of that.
 /// </summary>
 public sealed record Atmosphere
 {

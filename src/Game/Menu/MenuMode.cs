@@ -1,14 +1,17 @@
 using Engine.Scenes;
 using Game.Hero.Roster;
 using Game.Kinds;
+using Game.Menu.Backdrop;
 using Game.Menu.BossChests;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
 using Game.Menu.Lessons;
+using Game.Menu.Pass;
 using Game.Menu.WelcomeBack;
 using Game.Shell;
 using Game.Shell.Phases;
 using Game.Shell.Texts;
+using Orix.Addressed;
 
 namespace Game.Menu;
 
@@ -17,11 +20,16 @@ internal static class MenuMode
     public static readonly GameMode Mode = new(MenuScene.Name, MenuScene.Build)
     {
         Models = static _ => MenuScene.Models,
-        Phases = static loop => [Phase(MenuTexts.Of(loop), HeroContent.ReadPrices(GameContent.Of(loop)))],
+        Phases = static loop =>
+        {
+            loop.GetOrCreate<AssetCatalogue>().Add(MenuCountryside.Key, MenuCountryside.Make);
+            return [Phase(MenuTexts.Of(loop), HeroContent.ReadPrices(GameContent.Of(loop)))];
+        },
         Content = static content =>
         {
             WardrobeEntry.Declare(content);
             Patch_offline.Declare(content);
+            BattlePassContent.Declare(content);
         },
         Queries = LessonQueries.AddTo,
         MenuWindows =
@@ -31,6 +39,7 @@ internal static class MenuMode
             new(MainMenu.Customize, CustomizeLayout.Window, 225),
             new(MainMenu.BossChests, ChestsLayout.Window, 295),
             new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290),
+            new(MainMenu.BattlePass, BattlePassLayout.Window, 294),
         ],
     };
 
@@ -38,6 +47,7 @@ internal static class MenuMode
         new()
         {
             hero = heroes[0].Type,
+            MenuParallaxBG = new(MenuCountryside.Key),
             heroes = heroes,
             unlockMessage = texts.UnlockHero,
             tabName_merge = texts.Merge,

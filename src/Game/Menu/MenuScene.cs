@@ -10,6 +10,7 @@ using Game.Looks.Sounds;
 using Game.Menu.Backdrop;
 using Game.Menu.Customize;
 using Game.Menu.Lessons;
+using Game.Menu.Pass;
 using Game.Menu.Station;
 using Game.Menu.Tapping;
 using Game.Merge;
@@ -42,6 +43,8 @@ internal static class MenuScene
         new("podium"),
         .. TableLook.Models,
     ];
+
+    private const float ScrollSpeed = 6;
 
     /// <summary>The table stands where the stage's camera doesn't see it. Its own one shows it below the hero.</summary>
     private static readonly Vector3 s_tablePlace = new(0, -1000, 0);
@@ -95,15 +98,19 @@ internal static class MenuScene
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>(made => made.ParallaxBGCtrl = background);
         if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
             module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
+        MenuCameraController views = AddStageViews(scene);
         scene.Compose(
             new SetCurrentGamemodeInstaller(Gamemode.Menu),
             // Windows lie over the table as well, so they go with its camera.
-            new MainCameraInstaller(tableCamera, AddStageViews(scene)),
+            new MainCameraInstaller(tableCamera, views),
+            new ClickerMainMenuCameraInstaller(new ClickerMainMenuCamera(TappingViews(views), views)),
+            new ParalaxBGInstaller(background),
             new LightInstaller(isMainMenu: true, EnvType.OutdoorLab),
             new CleanupPoolsOnSceneExitInstaller(),
             new MergeBoardInstaller(board),
             new MergeGridInstaller(station),
             new SetupMenuInstaller(),
+            new BattlePassInstaller(BattlePassContent.Read(loop)),
             new SetupOrderInstaller(),
             new InitStraelSceneCtrlWithInjectInstaller(module)
         );
@@ -119,7 +126,7 @@ internal static class MenuScene
         podium.Add<Furnishing>(stone => stone.Model = new ModelKey("podium"));
         stage.Add<WidePodium>(wide => (wide.Podium, wide.Floor) = (podium, ground.Transform));
         SceneObject hero = stage.AddChild("Hero");
-        hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.14f);
+        hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, BGTapFeedbacksModule.AtRest);
         board.Controller.PlayerAnchor = hero.Transform;
         hero.Add<TapSquash>();
         hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
@@ -133,8 +140,19 @@ internal static class MenuScene
             new Vector3(1 / HeroBuilderService.BattleScale)
         );
         pet.Add<TutorialWorldObject>(anchor => anchor.id = PetsService.MenuAnchor);
-        return stage.Add<ParallaxBGCtrl>(background => background.Chunks = [ground.View]);
+        // With the floor, which lies lower in a wide window.
+        Transform[] lines = [.. Enumerable.Range(0, 3).Select(line => ground.Object.AddChild($"Line {line}").Transform)];
+        return stage.Add<ParallaxBGCtrl>(background =>
+            (background.Floor, background.LinePivots, background.GlobalScrollSpeedMult) = (ground.View, lines, ScrollSpeed)
+        );
     }
+
+    private static VirtualCamera[] TappingViews(MenuCameraController views) =>
+        [
+            .. new[] { CameraSetupType.Default, CameraSetupType.Tapping, CameraSetupType.BodyCustom }.Select(type =>
+                views.CameraSetups.First(view => view.Type == type).VirtualCamera
+            ),
+        ];
 
     private static MenuCameraController AddStageViews(Scene scene)
     {
@@ -145,6 +163,15 @@ internal static class MenuScene
                 new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41),
                 new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40),
                 WideMenu.Hero
+            ),
+            View(
+                CameraSetupType.Tapping,
+                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 39),
+                new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 38),
+                WideMenu.Hero with
+                {
+                    FieldOfView = 22.2f,
+                }
             ),
             View(CameraSetupType.BodyCustom, s_closeUp, s_closeUp, WideMenu.Hero),
             View(CameraSetupType.Duel, s_alone, s_alone, WideMenu.Hero),

@@ -7,6 +7,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Arena;
 using Game.Menu.Footer;
+using Game.Menu.Pass;
 using Game.Menu.Tapping;
 using Game.Merge.Board;
 using Game.Merge.Controls;
@@ -82,6 +83,7 @@ internal static class MergeTabLayout
             window.WinStreakIndicator.Object.ActiveSelf = false;
 
             root.AddTapping(window);
+            root.AddPassButton();
 
             SceneObject pill = root.AddCoins(out Rect coin).Object;
             coin.Object.Add<UIParticlesAttactor>();

@@ -3,7 +3,6 @@ using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
 using Game.Menu.BossChests;
 using Game.Merge;
-using Game.Modes.Clicker;
 using Game.Modes.PvP;
 using Game.Shell;
 using Game.Shell.Commands;
@@ -23,7 +22,6 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
         BindFromNew<ChestManager>();
         BindFromNew<TabLocks>();
         BindFromNew<BackpackUnloader>();
-        BindFromNew<BattlePassService>();
         BindFromInstance(PvPFakePlayerGenSettings.Read(GameContent.Of(Container.Resolve<Engine.Scenes.GameLoop>())));
         BindFromNew<AIPlayerService>();
         BindFromNew<DuelBook>();

@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Game.Battle.Loot;
 using Game.Battle.Passives;
 using Game.Menu.Customize;
+using Game.Menu.QuietWhile;
 using Game.Modes.Floors.Boosters;
 using Game.Modes.Floors.Chest;
 using Game.Shell;
@@ -30,5 +31,11 @@ internal static class GameFeatures
                 wavesImmediately = true,
             },
             new AddMissedTokensOnWin { IsEnabled = true },
+            new InterstitialPauseableAsset
+            {
+                IsEnabled = true,
+                AmountIntsToPause = 4,
+                SecondsPause = 600,
+            },
         ]);
 }

@@ -35,6 +35,8 @@ internal sealed class Modes_DebugService(Master master, SavesService saves, Hero
         // What opens with floors goes by how many were won.
         if (progress.TryGetCurrentHeroData(out HeroData? hero))
             hero.floorsCompleted = Math.Max(hero.floorsCompleted, floor - 1);
+        WinLoseCounterData battles = saves.ActualData.SurvivorData.ActWinLoseAmount;
+        battles.WinAmount = Math.Max(battles.WinAmount, floor - 1);
         saves.SaveCachedData();
     }
 

@@ -9,7 +9,6 @@ using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Backdrop;
 using Game.Merge.Taps;
-using Game.Modes.Clicker;
 using Game.Profile.Saves;
 using Game.Shell.Audio;
 using Game.Shell.Composition;
@@ -131,7 +130,7 @@ public sealed class MainMenuTests : IDisposable
         _game.Loop.Get<Container>().BindFromInstance(looks);
         _game.Reenter();
         looks.OnMaterialChangeCall!(new ModelLook { Dissolve = 0.5f });
-        Assert.All(_game.Find<ParallaxBGCtrl>().Chunks, chunk => Assert.Equal(0.5f, chunk.Look.Dissolve));
+        Assert.Equal(0.5f, _game.Find<ParallaxBGCtrl>().Floor!.Look.Dissolve);
 
         int entered = _game.Player.GetPhaseEnterCount(0);
         EventAggregator.Invoke(new ReloadMainMenusData());

@@ -10,7 +10,6 @@ using Game.Menu.Backdrop;
 using Game.Menu.Station;
 using Game.Menu.Torso;
 using Game.Merge.Taps;
-using Game.Modes.Clicker;
 using Game.Profile.Saves;
 using Game.Tests.Merge;
 using Roguelike.MergingConsrtuction;

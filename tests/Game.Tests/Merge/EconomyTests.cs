@@ -121,9 +121,10 @@ public sealed class EconomyTests : IDisposable
     [Fact]
     public void An_upgrade_may_be_free()
     {
-        _game.Currencies.Set(Money, 1999);
+        double money = _game.Economy.GetUpgradeClickIncCost().amount - 1;
+        _game.Currencies.Set(Money, money);
         Assert.False(_game.Economy.TryBuyIncUpgrade(isFree: false));
         Assert.True(_game.Economy.TryBuyIncUpgrade(isFree: true));
-        Assert.Equal((1999, 1), (_game.Currencies.GetBalance(Money), _game.Economy.GetCurrUpgradeClickIncLvlIndex()));
+        Assert.Equal((money, 1), (_game.Currencies.GetBalance(Money), _game.Economy.GetCurrUpgradeClickIncLvlIndex()));
     }
 }

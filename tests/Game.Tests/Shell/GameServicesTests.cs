@@ -6,7 +6,6 @@ using Game.Kinds;
 using Game.Menu;
 using Game.Merge;
 using Game.Merge.Taps;
-using Game.Modes.Clicker;
 using Game.Modes.PvP;
 using Game.Profile.Records;
 using Game.Profile.Remote;
@@ -56,14 +55,15 @@ public sealed class GameServicesTests : IDisposable
     {
         MergeClickerService clicker = InSlot<MergeClickerService>()!;
         CurrenciesService money = Get<CurrenciesService>();
-        money.Set(CurrencyType.GameSoft, 1999);
+        double price = clicker.GetStateSnapshot().incUpgradeCost.amount;
+        money.Set(CurrencyType.GameSoft, price - 1);
         int heard = 0;
         clicker.OnUserClick += () => heard++;
         Assert.False(clicker.TryBuyIncUpgrade(isFree: false));
         clicker.SimulateClick(new(0.5f), MergeClickerService.ClickType.User);
         clicker.SimulateClick(new(0.5f), MergeClickerService.ClickType.None);
 
-        Assert.Equal((2001, 1), (money.GetBalance(CurrencyType.GameSoft), heard));
+        Assert.Equal((price + 1, 1), (money.GetBalance(CurrencyType.GameSoft), heard));
         Assert.True(clicker.GetStateSnapshot().canBuyIncUpgrade);
         Assert.True(clicker.TryBuyIncUpgrade(isFree: false));
         Assert.Equal(1, money.GetBalance(CurrencyType.GameSoft));
@@ -99,20 +99,6 @@ public sealed class GameServicesTests : IDisposable
         Assert.Equal(30, Get<CurrenciesService>().GetBalance(CurrencyType.MetaSoft));
         _game.Player.Heroes.TryGetGridSaveForCurrentHero(PartType.Hands_Handgun.ToComplectType(), out var grid);
         Assert.Equal((PartType.Hands_Handgun, 2), (Assert.Single(grid!.ReservItems).type, grid.ReservItems[0].level));
-    }
-
-    [Fact]
-    public void The_ladder_opens_with_the_balance()
-    {
-        Assert.False(InSlot<BattlePassService>()!.IsServiceAlive);
-        CurrenciesService money = Get<CurrenciesService>();
-        money.Set(CurrencyType.Hard, 10);
-        var ladder = new BattlePassRewardsAsset(CurrencyType.Hard, [new(5), new(10), new(11)]);
-        var pass = new BattlePassService(money, new DataProvider<BattlePassService>(), ladder);
-
-        Assert.Equal(2, pass.AvailableRewardItems);
-        Assert.Equal(BattlePassService.ItemState.Locked, pass.GetItemState(2));
-        Assert.Equal(BattlePassService.ItemState.Locked, pass.GetItemState(-1));
     }
 
     [Fact]

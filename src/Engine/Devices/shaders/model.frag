@@ -85,7 +85,9 @@ void main() {
 #endif
     colour = mix(colour, vFlash.rgb, vFlash.a);
 #ifdef FADING
-    colour = mix(colour, backdrop(gl_FragCoord.xy), smoothstep(uFade.z, uFade.w, distance(vPlace.xz, uFade.xy)));
+    // It lies on the floor like mist: what is tall rises out of it.
+    float mist = smoothstep(uFade.z, uFade.w, distance(vPlace.xz, uFade.xy)) * smoothstep(0.9, 0.0, vPlace.y);
+    colour = mix(colour, backdrop(gl_FragCoord.xy), mist);
 #endif
     oColour = vec4(colour * vOpacity, vOpacity);
 }

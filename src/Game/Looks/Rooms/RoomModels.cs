@@ -8,6 +8,7 @@ internal static class RoomModels
     public static readonly Sculpture[] All =
     [
         new("stage-floor", StageFloor.Floor),
+        .. Countryside.All,
         .. Stone.All.SelectMany(Masonry.PiecesOf),
         new("gate-post", Ways.GatePost),
         new("gate-bars", Ways.GateBars),

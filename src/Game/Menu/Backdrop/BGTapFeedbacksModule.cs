@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Hero;
@@ -11,9 +12,15 @@ public sealed class BGTapFeedbacksModule(
     GameLoop loop,
     MergeClickerSettings settings,
     MergeClickerService clicker,
-    MergeManager station
+    MergeManager station,
+    ParallaxBGCtrl? background = null,
+    ClickerMainMenuCamera? camera = null
 ) : IInitializable, ITickable, IDisposable
 {
+    /// <summary>How far the hero is turned from the player.</summary>
+    public const float AtRest = 0.14f;
+    private const float OnTheRun = 0.75f;
+
     private State _state = State.Inactive;
     private double _endOfFeedbackTime = -1;
     private float _transitionT;
@@ -41,6 +48,21 @@ public sealed class BGTapFeedbacksModule(
         }
     }
 
+    public enum CameraType
+    {
+        Default = 0,
+        Tapping = 1,
+        ZoomIn = 2,
+    }
+
+    private CameraType View =>
+        _state switch
+        {
+            State.Paused => CameraType.ZoomIn,
+            State.Active or State.TransitionToActive => CameraType.Tapping,
+            _ => CameraType.Default,
+        };
+
     private PlayerHero? Character => station.Character;
 
     /// <summary>From 0 at rest to 1 at full speed.</summary>
@@ -57,6 +79,7 @@ public sealed class BGTapFeedbacksModule(
     {
         Gloomhold.Services.OnEquipBodyPart += RefreshVisualState;
         clicker.OnUserClick += Clicker_OnUserClick;
+        RefreshVisualState();
     }
 
     public void Dispose()
@@ -98,9 +121,14 @@ public sealed class BGTapFeedbacksModule(
 
     private void RefreshVisualState()
     {
+        float blend = Blend;
+        Vector2 speeds = settings.parallaxMinMaxSpeedMult;
+        background?.SetSpeedMult(_isEnabled ? float.Lerp(speeds.X, speeds.Y, blend) : 0);
+        camera?.SetCamera((int)View);
         if (!_isEnabled || Character is not { } hero)
             return;
-        float blend = Blend;
+        // He runs the other way than the background, and still looks out of the picture.
+        hero.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.Lerp(AtRest, OnTheRun, blend));
         hero.SetAnimationSpeed(float.Lerp(settings.characterMinMaxSpeed.X, settings.characterMinMaxSpeed.Y, blend));
         if (blend > 0)
             hero.EnableMoveState();

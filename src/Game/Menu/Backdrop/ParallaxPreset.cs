@@ -15,7 +15,10 @@ public sealed record ParallaxPreset(EnvType envType, IReadOnlyList<ParallaxPrese
     }
 
     /// <param name="prefab">One piece of a line.</param>
-    public readonly record struct ChunkPreset(Template prefab, RotateType rotType);
+    public readonly record struct ChunkPreset(Template? prefab, RotateType rotType)
+    {
+        internal ParallaxChunk? Piece => prefab?.Prototype.Get<ParallaxChunk>();
+    }
 
     public sealed record LineSetings(float distanceZ, float chunkSizeX, IReadOnlyList<ChunkPreset> chunks)
     {

@@ -27,19 +27,6 @@ internal static class TappingLayout
         Gloss = 0.2f,
     };
 
-    private static readonly Icon s_hand = new(
-        "poke",
-        static p =>
-            new[]
-            {
-                Icons.Stroke(p, -0.22f, -0.62f, -0.16f, 0.2f, 0.17f),
-                Icons.Stroke(p, 0.1f, 0.02f, 0.12f, 0.3f, 0.16f),
-                Icons.Stroke(p, 0.38f, 0.1f, 0.38f, 0.34f, 0.15f),
-                Icons.Stroke(p, -0.6f, 0.16f, -0.2f, 0.5f, 0.14f),
-                Icons.Stroke(p, 0.02f, 0.5f, 0.2f, 0.5f, 0.34f),
-            }.Min()
-    );
-
     /// <summary>Comes first in its window: whatever else stands there lies over it.</summary>
     public static void AddTapArea(this SceneObject root)
     {
@@ -62,7 +49,10 @@ internal static class TappingLayout
     {
         AddUpgrade(root);
         SceneObject bonuses = root.AddArea("Bonuses", 0, 0).Stretch().Object;
-        AddBonus<AutoClicksRewardButton>(bonuses, "Flurry", 0).Object.AddImage(s_hand, 62).Object.Require<Rect>().At(0, 12);
+        AddBonus<AutoClicksRewardButton>(bonuses, "Flurry", 0)
+            .Object.AddImage(TapIcons.Hand, 62)
+            .Object.Require<Rect>()
+            .At(0, 12);
         SceneObject twice = AddBonus<IncMultRewardButton>(bonuses, "Double coins", 1).Object;
         twice.AddModel("coin", 58).At(-14, 16);
         twice.AddModel("coin", 58).At(14, 8);

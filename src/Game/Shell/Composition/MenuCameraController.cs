@@ -13,6 +13,9 @@ public enum CameraSetupType
 
     /// <summary>The hero alone, without the board.</summary>
     Duel = 3,
+
+    /// <summary>The hero runs: a little nearer.</summary>
+    Tapping = 4,
 }
 
 public readonly record struct CameraSetup(CameraSetupType Type, VirtualCamera VirtualCamera);
@@ -22,8 +25,11 @@ public sealed class MenuCameraController : Component
 {
     public IReadOnlyList<CameraSetup> CameraSetups { get; set; } = [];
 
+    public CameraSetupType Current { get; private set; }
+
     public void SetCamera(CameraSetupType type)
     {
+        Current = type;
         foreach (CameraSetup setup in CameraSetups)
             setup.VirtualCamera.Enabled = setup.Type == type;
     }

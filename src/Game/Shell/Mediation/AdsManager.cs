@@ -37,6 +37,9 @@ public static class AdsManager
     /// <summary>Whether "watch this and get more" may be offered. Where all is given freely, it would only trap the hasty.</summary>
     public static bool ShowsAdvertisements => NetworkMediator.ShowsAdvertisements;
 
+    /// <summary>Whether there was one to show when the last was asked for.</summary>
+    public static bool WasInterstitialReady => Here.WasInterstitialReady;
+
     private static State Here => GameLoop.Current.GetOrCreate<State>();
 
     public static bool isRewardedAvailable(string place) => Varnel.isRewardedAvailable(place);
@@ -52,6 +55,7 @@ public static class AdsManager
     {
         if (SkipInterstitials_timeable)
             return;
+        Here.WasInterstitialReady = isInterstitialAvailable(place);
         Varnel.showInterstitial(place);
         Here.TellShown();
     }
@@ -67,6 +71,7 @@ public static class AdsManager
         public event Action? OnInterstitialShown;
 
         public bool IsOnBreak { get; set; }
+        public bool WasInterstitialReady { get; set; }
         public bool SkipInterstitials { get; set; }
         public bool SkipRewards { get; set; }
 

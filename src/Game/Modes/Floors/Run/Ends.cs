@@ -52,8 +52,10 @@ internal abstract class AWinLoseBaseState : FloorsState
         audio.PlayMusic(play: true);
     }
 
+    /// <summary>Every monster counts for the battle pass, whether its floor is won or not.</summary>
     protected void Count(bool isWin)
     {
+        Context.Currencies.Transfer(CurrencyType.GameKills, Context.Statistics.Player_TotalKills);
         Context.LvlAnalytics?.TrackLevelEnd(isWin, score: 0);
         Record.CloseRun(isWin);
     }

@@ -24,6 +24,7 @@ public sealed class FloorsContext(
     GameLoop loop,
     World world,
     EcsStartupService ecs,
+    BattleStatisticsService statistics,
     BattlePace pace,
     WaveModefiersService waveModefiers,
     CameraPreset cameraPresets,
@@ -45,6 +46,7 @@ public sealed class FloorsContext(
     public GameLoop Loop => loop;
     public World World => world;
     public EventBus Events => ecs.Events;
+    public BattleStatisticsService Statistics => statistics;
     public WaveModefiersService WaveModefiers => waveModefiers;
     public CameraPreset CameraPresets => cameraPresets;
     public HeroesService HeroService => heroService;

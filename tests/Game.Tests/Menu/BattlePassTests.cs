@@ -1,0 +1,108 @@
+using Engine.Composition;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Menu.Customize;
+using Game.Menu.Pass;
+using Game.Merge;
+using Game.Profile.Saves;
+using Toolkit.Utils;
+using Toolkit.Windows;
+
+namespace Game.Tests.Menu;
+
+public sealed class BattlePassTests : IDisposable
+{
+    private readonly MenuGame _game = new();
+
+    private Container Services => _game.Loop.Get<Container>();
+    private BattlePassService Pass => Services.Resolve<DataProvider<BattlePassService>>().Value!;
+    private CurrenciesService Money => Services.Resolve<CurrenciesService>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_prize_is_had_once_however_often_the_game_begins()
+    {
+        Assert.False(Pass.ClaimItem(0));
+        Money.Transfer(CurrencyType.GameKills, 810);
+        double price = Services.Resolve<GameEconomyService>().GetNextPartCost(isMeta: true).amount;
+        double before = Money.GetBalance(CurrencyType.GameSoft);
+        Assert.True(Pass.ClaimItem(0));
+        Assert.False(Pass.ClaimItem(0));
+        Assert.Equal(before + 2 * price, Money.GetBalance(CurrencyType.GameSoft));
+
+        _game.Restart();
+        Assert.Equal(before + 2 * price, Money.GetBalance(CurrencyType.GameSoft));
+        Assert.Equal((BattlePassService.ItemState.Claimed, 2), (Pass.GetItemState(0), Pass.AvailableRewardItems));
+        Assert.True(Pass.ClaimAllItems());
+        Assert.False(Pass.ClaimAllItems());
+        Assert.Equal(1, Services.Resolve<GameEconomyService>().GetCurrUpgradeClickIncLvlIndex());
+        Assert.Equal(before + 5 * price, Money.GetBalance(CurrencyType.GameSoft));
+    }
+
+    [Fact]
+    public void A_skin_goes_into_the_wardrobe_and_one_that_is_there_is_paid_for()
+    {
+        var wardrobe = Services.Resolve<CustomizeService>();
+        Money.Transfer(CurrencyType.GameKills, 12_000);
+        Assert.True(Pass.ClaimItem(4));
+        Assert.True(wardrobe.IsUnlocked(BodySkinType.Venom));
+
+        wardrobe.SetUnlockState(BodySkinType.Frut, isUnlocked: true);
+        double before = Money.GetBalance(CurrencyType.GameSoft);
+        Assert.True(Pass.ClaimItem(9));
+        Assert.True(Money.GetBalance(CurrencyType.GameSoft) > before);
+    }
+
+    /// <summary>Two steps that ask for the same are no gap to divide by.</summary>
+    [Fact]
+    public void The_way_to_the_next_prize_is_a_share()
+    {
+        BattlePassReward coins = new(BattlePassRewardType.SoftCurrency) { value = 1 };
+        BattlePassItem[] ladder = [new(5, [coins]), new(10, [coins]), new(10, [coins]), new(14, [coins])];
+        using var pass = new BattlePassService(
+            Money,
+            Services.Resolve<SavesService>(),
+            Services.Resolve<SavesServiceV2>(),
+            Services.Resolve<GameEconomyService>(),
+            new DataProvider<BattlePassService>(),
+            asset: new BattlePassRewardsAsset(CurrencyType.Hard, ladder, [])
+        );
+        pass.Initialize();
+        var way = new List<(int, float)>();
+        for (int balance = 0; balance <= 14; balance++)
+        {
+            Money.Set(CurrencyType.Hard, balance);
+            Money.Transfer(CurrencyType.Hard, 0);
+            Assert.True(pass.OpenWindow(null));
+            way.Add((pass.AvailableRewardItems, pass.ProgressToNextReward01));
+            UIEvents.HideWindow(MainMenu.BattlePass);
+            _game.Run(0.5f);
+        }
+        Assert.Equal(
+            [(0, 0), (1, 0), (1, 0.8f), (3, 0), (3, 0.75f), (4, 0)],
+            new[] { 4, 5, 9, 10, 13, 14 }.Select(at => way[at])
+        );
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    [InlineData(14)]
+    public void The_window_opens_at_the_next_prize(int claimed)
+    {
+        Money.Transfer(CurrencyType.GameKills, 1_000_000);
+        for (int id = 0; id < claimed; id++)
+            Assert.True(Pass.ClaimItem(id));
+        Pass.OpenWindow(null);
+        _game.Run(1);
+        UIEvents.TryGetUIManager(out UIManagerBase<MainMenu>? windows);
+        windows!.TryGetWindow(MainMenu.BattlePass, out UIWindowBase? window);
+        var pass = (UIBattlePassWindow)window!;
+        Rect view = pass.Scroll.Object.Require<Rect>();
+        SceneObject row = pass.RowsContainer.Object.Children[14 - claimed];
+        Rect rect = row.Require<Rect>();
+        Assert.True(view.Contains(view.ToLocal(rect.ToPixel(rect.Centre))), $"Step {claimed} is out of sight.");
+    }
+}
