@@ -10,6 +10,7 @@ namespace Game.Battle.Sight;
 public abstract class AFieldOfView : Visual
 {
     private const float AboveGround = 0.15f;
+    private const float Tolerance = 0.05f;
 
     public readonly record struct ViewCastInfo(bool Hit, Vector3 Point, float Distance, float Angelangle);
 
@@ -112,15 +113,21 @@ public abstract class AFieldOfView : Visual
             {
                 EdgeInfo edge = FindEdge(before, cast);
                 if (edge.PointA != Vector3.Zero)
-                    Add(edge.PointA, before.Hit);
+                    Add(edge.PointA);
                 if (edge.PointB != Vector3.Zero)
-                    Add(edge.PointB, cast.Hit);
+                    Add(edge.PointB);
             }
-            Add(cast.Point, cast.Hit);
+            Add(cast.Point);
             before = cast;
         }
 
-        void Add(Vector3 place, bool isCutOff) => Rim.Add(new RimPoint(place + Transform.Forward * MaskCutawayDst, isCutOff));
+        void Add(Vector3 place) =>
+            Rim.Add(
+                new RimPoint(
+                    place + Transform.Forward * MaskCutawayDst,
+                    IsCutOff: Vector3.Distance(place, Transform.Position) < ViewRadius - Tolerance
+                )
+            );
     }
 
     protected override void WhenEnabled()
