@@ -166,11 +166,23 @@ public static class Widgets
     /// <summary>A bar that fills up and can't be dragged.</summary>
     public static Slider AddProgressBar(this SceneObject parent, string name, float width, float height = 84)
     {
-        const float Edge = 8;
         SceneObject body = parent.AddPanel(name, Style.Groove, width, height).Object;
+        PanelLook full = Style.Good with { Radius = 32, Border = 0, Lip = height / 10, Gloss = 0.2f, Shadow = 0 };
+        return AddRun(body, full, height);
+    }
+
+    /// <summary>A second bar over that one, which shows it where it is shorter.</summary>
+    public static Slider AddFront(this Slider bar, PanelLook full)
+    {
+        Rect below = bar.Object.Require<Rect>();
+        return AddRun(bar.Object.AddArea("Front", 0, 0).Stretch().Object, full, below.SizeDelta.Y);
+    }
+
+    private static Slider AddRun(SceneObject body, PanelLook full, float height)
+    {
+        const float Edge = 8;
         Slider bar = body.Add<Slider>();
         bar.Interactable = false;
-        PanelLook full = Style.Good with { Radius = 32, Border = 0, Lip = height / 10, Gloss = 0.2f, Shadow = 0 };
         // The round end needs some width, however little there is to show.
         float end = height - 2.5f * Edge;
         bar.Fill = body.AddArea("Run", 0, 0)

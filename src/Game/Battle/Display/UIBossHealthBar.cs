@@ -14,6 +14,7 @@ public sealed class UIBossHealthBar : UIWindowBase, IWindowDataListener
 
     public Label HealthValue { get; set; } = null!;
     public Slider FrontSlider { get; set; } = null!;
+    public BossHealthBar Moves { get; set; } = null!;
 
     /// <summary>How long the number runs after the health.</summary>
     public float SmoothValueDuration { get; set; } = 0.1f;
@@ -27,12 +28,14 @@ public sealed class UIBossHealthBar : UIWindowBase, IWindowDataListener
     public void SetStartValue(float startHealth)
     {
         FrontSlider.SetSilently(1);
+        Moves.SetStartValue(startHealth);
         _maxHpValue = _currHpValue = startHealth;
         SetCurrentHealthValue(startHealth);
     }
 
     public void UpdateView(BossHealthValue health)
     {
+        Moves.OnTakeDamage(_currHpValue - health.currValue);
         _currHpValue = health.currValue;
         FrontSlider.SetSilently(_maxHpValue > 0 ? _currHpValue / _maxHpValue : 0);
         if (IsActive && SmoothValueDuration > 0)

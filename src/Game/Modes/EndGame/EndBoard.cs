@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Looks;
 using Game.Menu;
 using Game.Shell.Effects;
+using Game.Shell.Effects.Buttons;
 using Game.Shell.Popups;
 
 namespace Game.Modes.EndGame;
@@ -47,6 +48,8 @@ public sealed class EndBoard
         badge.AddLabel("New record!", Style.Number).Object.Require<Rect>().Stretch(16, 16, 4, 10);
         Button claim = root.AddTextButton("Claim", Style.Main, Style.Shout with { Size = 84 }, 560, 170);
         claim.Object.Require<Rect>().StandBeside(-height / 2 - 170, -height / 2 - 100);
+        claim.Object.Add<ContinueButton>();
+        claim.Object.Add<ButtonShine>();
         root.AddCoins(out Rect coin, "Result coins").Delay = 0.6f;
         return new EndBoard
         {

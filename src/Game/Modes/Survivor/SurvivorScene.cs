@@ -35,6 +35,8 @@ internal static class SurvivorScene
         AudioManager.Instance.PlayMusic(play: true, Tune.Horde);
         Camera camera = BattleCamera.AddTo(scene);
         SurvivorSceneCtrl module = scene.Create("Module").Add<SurvivorSceneCtrl>();
+        if (scene.Loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
+            module.Object.Add<RunKeys>();
         Container container = scene.Compose(
             new MainCameraInstaller(camera),
             new LightInstaller(isMainMenu: false, EnvType.Graveyard),

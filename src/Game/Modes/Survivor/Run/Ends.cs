@@ -58,6 +58,7 @@ internal sealed class GameWin : RunEnd
     public override void Enter()
     {
         Context.Heroes.BattleProgressor = true;
+        UIEventServices.CallOnLevelWin(Context.Player!);
         End(RunEnding.Won, Effect.Win, after: 0.4f);
     }
 }
@@ -69,6 +70,7 @@ internal sealed class GameLose : RunEnd
     public override void Enter()
     {
         Context.Analytics.TrackLevelEnd(isCompleted: false, score: 0);
+        UIEventServices.CallOnLevelLose();
         End(RunEnding.Lost, Effect.Lose, FallTime);
     }
 }

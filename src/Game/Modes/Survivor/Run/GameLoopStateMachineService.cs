@@ -3,6 +3,7 @@ using Game.Battle.Running;
 using Game.Battle.Waves;
 using Game.Hero;
 using Game.Kinds;
+using Game.Modes.Survivor.Display;
 using Game.Shell.Pause;
 using Game.Shell.Phases;
 using Toolkit.Events;
@@ -51,7 +52,26 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
     /// <summary>Ends the wave as if the player had seen it through.</summary>
     public void SkipCurrWave() => _context.SkipCurrWave = true;
 
-    public void Run() => _stateMachine.GotoState<Entry>();
+    /// <summary>For who tries the act out.</summary>
+    public void EndNow(bool isWon)
+    {
+        if (GameplayState != GameplayState.Running)
+            return;
+        if (isWon)
+            _stateMachine.GotoState<GameWin>();
+        else
+            _stateMachine.GotoState<GameLose>();
+    }
+
+    public void Run()
+    {
+        _stateMachine.GotoState<Entry>();
+        if (_context.HotBtns is not { } buttons)
+            return;
+        buttons.OnWinCall = () => EndNow(isWon: true);
+        buttons.OnLoseCall = () => EndNow(isWon: false);
+        buttons.OnSkipCall = SkipCurrWave;
+    }
 
     /// <summary>Whoever falls has lost at once, also in the calm between two waves.</summary>
     public void FixedTick()
@@ -72,6 +92,7 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
         int kills = _context.Statistics.Player_TotalKills;
         _context.Currencies.Transfer(CurrencyType.GameKills, kills - _killsCounted);
         _killsCounted = kills;
+        WaveIndicator.Instance?.OnEnemyDeath();
     }
 
     /// <summary>Who has not fought yet has nothing to be told.</summary>

@@ -1,4 +1,5 @@
 using Engine.Diagnostics;
+using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Cameras;
 using Game.Battle.Players;
@@ -69,6 +70,8 @@ internal sealed class WaitForEndPlayerShowAnimation : ArenaState
 /// <summary>Nothing comes before the player has found the stick.</summary>
 internal sealed class WaitForPlayerFirstMove : ArenaState
 {
+    private const string RunsBegun = "ArenaRunsBegun";
+
     private Pool<PlayerFirstMove> _firstMoves = null!;
 
     public override void OnCreated() => _firstMoves = Context.World.Pool<PlayerFirstMove>();
@@ -87,12 +90,18 @@ internal sealed class WaitForPlayerFirstMove : ArenaState
         UIEvents.ShowWindow(GameScreen.Default, new DefaultViewData(ShowCurrencyViewer: false, ShowPauseButton: true));
         UIEvents.ShowWindow(GameScreen.SurvivorGamePlay, default(WaveData));
         Context.Exp.Refresh();
-        UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
+        var visit = new ArenaVisit(Context.Loop.Get<Preferences>().GetInt(RunsBegun, 0));
+        UIEvents.SendData(GameScreen.SurvivorGamePlay, visit);
+        if (!HandTutor.IsFor(visit.RunsBefore))
+            UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
     }
 
     public override void Execute()
     {
-        if (Context.World.TryUnpack(Context.Player!.Entity, out int player) && !_firstMoves.Has(player))
-            GotoState<SetupNextSubWave>();
+        if (!Context.World.TryUnpack(Context.Player!.Entity, out int player) || _firstMoves.Has(player))
+            return;
+        Preferences preferences = Context.Loop.Get<Preferences>();
+        preferences.SetInt(RunsBegun, preferences.GetInt(RunsBegun, 0) + 1);
+        GotoState<SetupNextSubWave>();
     }
 }

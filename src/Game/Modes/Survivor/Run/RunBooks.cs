@@ -17,6 +17,9 @@ internal sealed class RunBooks(GameLoopContext run)
 {
     private readonly int _reached = run.State.waveIndex + 1;
 
+    /// <summary>What it would pay if it ended now.</summary>
+    public CurrencyPack Earned => Reward(isWon: false);
+
     /// <summary>Changes the record and saves it once, the reward included.</summary>
     public OnLevelEndEvent Close(RunEnding ending)
     {

@@ -9,6 +9,7 @@ using Game.Battle.Running;
 using Game.Battle.Signals;
 using Game.Battle.Units;
 using Game.Battle.Waves;
+using Game.Hero.Events;
 using Game.Kinds;
 using Game.Modes.Survivor.Display;
 using Game.Profile.Remote;
@@ -57,6 +58,8 @@ internal sealed class SetupNextSubWave : ArenaState
                 wave.StartNotification ?? Context.Act.DefaultWaveStartNotification
             )
         );
+        WaveIndicator.Instance?.Show();
+        WaveIndicator.Instance?.SetStartAllEnemiesCount(wave.MaxPossibleNumOfSpawnedUnits);
         Context.SavedRun.WaveIndexStarted = Context.State.waveIndex;
         Context.SavedRun.ActProgress.TotalKills = Context.Statistics.Player_TotalKills;
         Context.Exp.Recoil();
@@ -86,6 +89,8 @@ internal sealed class SetupNextSubWave : ArenaState
             GameScreen.SurvivorGamePlay,
             new SubWaveData(part.StartNotification ?? Context.Act.DefaultSubWaveStartNotification, part.IsBoss)
         );
+        if (part.IsBoss)
+            UIEventServices.CallOnBossActivate();
         SetCamera(part.CamPreset ?? Context.Act.DefaultSubWaveCamPreset);
         ref SubWaveStartEvent start = ref Context.Events.Single<SubWaveStartEvent>().Raise();
         (start.subWave, start.wave, start.isFirstSubWave) = (part, Context.Wave, Context.State.subWaveIndex == 0);
@@ -138,7 +143,10 @@ internal sealed class ProcessSubWave : ArenaState
             return;
         }
         if (part.IsBoss)
+        {
+            UIEventServices.CallOnBossDiactivate();
             Context.Growth.AddAbility((float)(Context.State.waveIndex + 1) / Context.Act.Waves.Length);
+        }
         Context.Events.Single<SubWaveEndEvent>().Raise();
         if (Context.State.subWaveIndex < Context.Wave.SubWaves.Length - 1)
             GotoState<SetupNextSubWave>();
@@ -157,6 +165,9 @@ internal sealed class OnWaveComplete : ArenaState
         if (Context.State.waveIndex >= Context.BestBefore)
             Context.Heroes.OnWaveComplete(simulated: false);
         Context.Events.KillAllUnits();
+        WaveIndicator.Instance?.Hide();
+        CurrencyPack earned = new RunBooks(Context).Earned;
+        UIEventServices.CallOnUpdateBalance((float)earned.amount, earned.type);
         RunEnumerator(Rest());
     }
 

@@ -1,0 +1,24 @@
+using Engine.Interface;
+using Engine.Scenes;
+
+namespace Game.Shell.Effects.Buttons;
+
+/// <summary>Says for a moment that there is nothing to be had just now.</summary>
+public sealed class NoAds : Component
+{
+    public CanvasGroup Note { get; set; } = null!;
+
+    protected override void WhenEnabled() => Note.Alpha = 0;
+
+    public void Show()
+    {
+        Loop.Get<Engine.Motion.Tweens>().KillAll(Note);
+        Note.FadeTo(1, 0.5f).WhenDone(Hide);
+    }
+
+    public void Hide()
+    {
+        Loop.Get<Engine.Motion.Tweens>().KillAll(Note);
+        Engine.Motion.Tween.Value(Note.Alpha, 0, 0.25f, alpha => Note.Alpha = alpha).After(0.35f).For(Note);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Motion;
+using Engine.Scenes;
+
+namespace Game.Shell.Effects.Buttons;
+
+/// <summary>Moves that many small things on the screen share.</summary>
+public static class Pulses
+{
+    /// <summary>Takes these sizes one after another.</summary>
+    public static Sequence Pulse(this Transform thing, params (float Size, float Seconds)[] sizes)
+    {
+        Sequence pulse = thing.Object.Loop.Get<Tweens>().Sequence();
+        foreach ((float size, float seconds) in sizes)
+            pulse.Then(thing.ScaleTo(size, seconds));
+        return pulse;
+    }
+
+    /// <summary>Goes from where it is to these places, one after another.</summary>
+    public static Sequence Slide(this Rect rect, params (Vector2 To, float Seconds)[] way)
+    {
+        Sequence slide = rect.Loop.Get<Tweens>().Sequence();
+        Vector2 from = rect.AnchoredPosition;
+        foreach ((Vector2 to, float seconds) in way)
+        {
+            slide.Then(Tween.Value(from, to, seconds, place => rect.AnchoredPosition = place).For(rect));
+            from = to;
+        }
+        return slide;
+    }
+
+    public static Tween FadeTo(this CanvasGroup group, float alpha, float seconds) =>
+        Tween.Value(group.Alpha, alpha, seconds, now => group.Alpha = now).For(group);
+
+    public static Tween FadeTo(this Label label, float alpha, float seconds) =>
+        Tween.Value(label.Tint.A, alpha, seconds, now => label.Tint = label.Tint.WithOpacity(now)).For(label);
+
+    public static Tween FadeTo(this Image image, float alpha, float seconds) =>
+        Tween.Value(image.Tint.A, alpha, seconds, now => image.Tint = image.Tint.WithOpacity(now)).For(image);
+}
