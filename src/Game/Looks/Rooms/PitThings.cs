@@ -61,6 +61,31 @@ internal static class PitThings
     private static void Worn(Sculpt s, int colour, float x, float z, float size, float turn) =>
         s.Lump(colour, .02f, .16f, .08f).Ball(x, -.1f, z, size * 1.4f, .13f, size, 0, turn);
 
+    /// <summary>A sunken slab with a hole for each spike.</summary>
+    public static void SpikePlate(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        s.Lump(Mud, .01f, .06f, .3f).Can(0, .02f, 0, .78f, .04f, .78f, .02f);
+        s.Lump(Palette.Coral, .01f, .05f, .4f, glow: .3f).Ring(0, .04f, 0, .76f, .05f);
+        EachSpike((x, z) => s.Lump(Palette.Ink, .005f, .03f, .1f).Can(x, .05f, z, .12f, .02f, .12f, .01f));
+    }
+
+    public static void Spikes(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        EachSpike((x, z) => s.Lump(Palette.Cream, .02f, .04f, .7f).Cone(x, 0, z, .11f, x, .62f, z, .012f));
+    }
+
+    private static void EachSpike(Action<float, float> add)
+    {
+        add(0, 0);
+        for (int i = 0; i < 6; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 6);
+            add(.48f * sine, .48f * cosine);
+        }
+    }
+
     public static void Gravestone(Sculpt s, int level)
     {
         s.Thrift = 2;

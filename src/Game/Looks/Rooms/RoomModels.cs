@@ -52,5 +52,7 @@ internal static class RoomModels
         new("gravestone", PitThings.Gravestone),
         new("dead-tree", PitThings.DeadTree),
         new("tomb", PitThings.Tombs),
+        new("spike-plate", PitThings.SpikePlate),
+        new("ground-spikes", PitThings.Spikes),
     ];
 }

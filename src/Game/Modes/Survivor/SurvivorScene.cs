@@ -16,6 +16,7 @@ using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Heal;
 using Game.Modes.Survivor.Run;
 using Game.Shell.Composition;
+using Game.Shell.DebugTools;
 using Game.Shell.Lights;
 using Game.Shell.Phases;
 using Game.Shell.WorldWindows;
@@ -63,6 +64,7 @@ internal sealed class SurvGameLoopInstaller(Scene scene) : SerializedSceneInstal
         BindFromNew<LevelsWinLoseAnalytics>();
         BindFromInstance(new Level3DAbilitiesChoiceAsset { PickupRule = PickupRule.ShowPopupWithRewardOffer });
         BindFromNew<Crystals>();
+        BindFromNew<ArenaTraps>();
         BindFromNew<ChoisePassiveSkillService>();
         BindFromNew<ChoiseBodyPartService>();
         BindFromNew<AbillityRestoreManager>();

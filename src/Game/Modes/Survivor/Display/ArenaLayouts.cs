@@ -55,17 +55,17 @@ internal static class ArenaLayouts
         SceneObject plate = bar.AddPanel("Wave", s_plate, 300, 60).Object;
         Label number = plate.AddLabel("", Style.Number with { Size = 42 });
         number.Object.Require<Rect>().Stretch(14, 14, 2, 6);
-        AddKills(place);
+        AddKills(bar);
         SceneObject clockwork = root.AddArea("Clock", 160, 110).PinTo(0.5f, 1).At(0, -196).Object;
         Label timer = clockwork.AddLabel("", Style.Title);
         root.Add<HiddenByChoice>(hidden => hidden.Groups = [place.Add<CanvasGroup>(), clockwork.Add<CanvasGroup>()]);
         plate.Add<WaveDataViewer>(viewer => (viewer.WaveNumber, viewer.WaveTimer, viewer.Clockwork) = (number, timer, clockwork));
     }
 
-    private static void AddKills(SceneObject place)
+    private static void AddKills(SceneObject plate)
     {
         const float Height = 26;
-        SceneObject bar = place.AddArea("Kills", 270, Height).PinTo(0.5f, 0).At(0, -Height - 4).Object;
+        SceneObject bar = plate.AddArea("Kills", 270, Height).PinTo(0.5f, 0).At(0, -Height - 4).Object;
         SceneObject body = bar.AddArea("Body", 270, Height).Object;
         Slider back = body.AddProgressBar("Fallen", 270, Height);
         PanelLook run = Style.Good with { Radius = 9, Border = 0, Lip = 0, Gloss = 0, Shadow = 0 };
@@ -95,13 +95,13 @@ internal static class ArenaLayouts
         (dark.Tint, dark.MeetsPointer) = (Colour.FromRgb(Palette.Ink, 0), false);
         root.AddArea("Tutor", 0, 0).Object.Add<Tutor>(tutor => tutor.BlackoutImage = dark);
 
-        SceneObject guide = root.AddArea("Guide", 600, 460)
+        SceneObject guide = root.AddArea("Guide", 600, 360)
             .PinTo(0.5f, 0)
             .Stand(tall => tall.At(0, 300), wide => wide.At(0, 40))
             .Object;
         Label level = guide.AddLabel("", Style.Title, 600, 90);
         level.Object.Require<Rect>().PinTo(0.5f, 1).At(0, 0);
-        Rect hand = guide.AddModel("pointing-hand", 170);
+        Rect hand = guide.AddModel("pointing-hand", 140);
         Label words = guide.AddLabel("Drag or press WASD to run", Style.Number, 700, 70);
         words.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 0);
         guide.Add<HandTutor>(tutor => (tutor.Hand, tutor.LevelText) = (hand, level));

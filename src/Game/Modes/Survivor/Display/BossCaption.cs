@@ -13,6 +13,9 @@ public sealed class BossCaption : Component
 {
     private const float FadeTime = 0.25f;
 
+    /// <summary>Then the player needs the room to fight.</summary>
+    private const float Seconds = 3;
+
     private static readonly Colour s_minColour = Colour.FromRgb(Palette.Sun);
     private static readonly Colour s_maxColour = Colour.FromRgb(Palette.Coral);
 
@@ -46,6 +49,7 @@ public sealed class BossCaption : Component
     {
         Activate = true;
         Loop.Get<Tweens>().KillAll(BossText);
+        Loop.Get<Tweens>().Wait(Seconds, Hide).For(BossText);
         BossText
             .FadeTo(1, FadeTime)
             .WhenDone(() =>

@@ -20,7 +20,7 @@ public sealed class HandTutor : Component, IWindowDataListener
     private const string LevelName = "CurrentGameLevelIndex";
     private const int FirstRuns = 3;
     private const float FadeTime = 0.5f;
-    private const float Reach = 70;
+    private const float Reach = 50;
     private const float TurnsPerSecond = 0.45f;
 
     private CanvasGroup _group = null!;

@@ -38,6 +38,7 @@ public sealed class GameLoopContext(
     LevelsWinLoseAnalytics analytics,
     LevelUpRunner growth,
     Crystals crystals,
+    ArenaTraps traps,
     PlayerHealRewardService healOffer,
     DebugHotButtons? hotBtns = null
 )
@@ -64,6 +65,7 @@ public sealed class GameLoopContext(
     public LevelsWinLoseAnalytics Analytics => analytics;
     public LevelUpRunner Growth => growth;
     public Crystals Crystals => crystals;
+    public ArenaTraps Traps => traps;
     public PlayerHealRewardService HealOffer => healOffer;
     public DebugHotButtons? HotBtns => hotBtns;
 

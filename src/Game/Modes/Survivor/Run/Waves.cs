@@ -64,6 +64,7 @@ internal sealed class SetupNextSubWave : ArenaState
         Context.SavedRun.ActProgress.TotalKills = Context.Statistics.Player_TotalKills;
         Context.Exp.Recoil();
         Context.Crystals.Lay(Context.Act, Context.State.waveIndex);
+        Context.Traps.Lay(Context.State.waveIndex, Array.Exists(wave.SubWaves, static part => part.IsBoss));
         Context.Analytics.TrackLevelStart(score: 0);
         DataPhaseMediator.Instance.RequiredSave();
     }
