@@ -1,10 +1,13 @@
 using Engine.Composition;
+using Engine.Scenes;
 using Game.Kinds;
+using Game.Menu.WelcomeBack;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Offers;
 using Game.Profile.Records;
 using Game.Profile.Saves;
+using Game.Shell.Popups.Rewards;
 
 namespace Game.Tests.Menu;
 
@@ -45,6 +48,43 @@ public sealed class BoardOffersTests : IDisposable
         Assert.Equal((false, 2), (bubble.Object.ActiveSelf, Copies(level: 2)));
         _game.Restart();
         Assert.Equal(2, Copies(level: 2));
+    }
+
+    [Fact]
+    public void Whoever_is_beaten_and_broke_gets_two_parts_for_nothing_once()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        _game.Reenter();
+        _game.Player.ActWinLoseAmount.LoseAmount++;
+        _game.Reenter();
+        RewardBubble bubble = _game.Find<RewardBattleMergeButton>().Bubble;
+        Assert.False(bubble.Object.ActiveSelf);
+
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Set(CurrencyType.GameSoft, 1);
+        _game.Run(1);
+        int before = Board.Cells.Count(cell => cell.Item is not null);
+        _game.Tap("Free parts");
+        _game.Run(1);
+        Assert.Equal((false, before + 2), (bubble.Object.ActiveSelf, Board.Cells.Count(cell => cell.Item is not null)));
+        _game.Reenter();
+        Assert.False(_game.Find<RewardBattleMergeButton>().Bubble.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void What_waited_for_the_player_can_be_taken_several_times_over_but_only_once()
+    {
+        CurrenciesService coins = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
+        _game.Loop.Get<Container>().Resolve<Patch_offline>().PretendAway(5);
+        _game.Reenter();
+        Offline view = _game.AllOnScreen.Select(thing => thing.Get<Offline>()).OfType<Offline>().First();
+        Assert.False(view.AdBtn.Object.ActiveSelf);
+        double before = coins.GetBalance(CurrencyType.GameSoft);
+        double price = _game.Loop.Get<Container>().Resolve<GameEconomyService>().GetNextPartCost(isMeta: true).amount;
+        view.AdBtn.Object.ActiveSelf = true;
+        view.AdBtn.Click();
+        view.AdBtn.Click();
+        view.ClaimBtn!.Click();
+        Assert.Equal(before + price * 2 * 2, coins.GetBalance(CurrencyType.GameSoft));
     }
 
     [Theory]

@@ -9,6 +9,7 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Kinds;
 using Game.Menu.Customize;
+using Game.Merge;
 using Game.Modes.Floors;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Levels;
@@ -19,6 +20,7 @@ using Game.Shell;
 using Game.Shell.DebugTools;
 using Game.Shell.Popups;
 using Game.Shell.Popups.Rewards;
+using Game.Shell.WorldWindows;
 using Toolkit.Features;
 using Toolkit.Utils;
 using Toolkit.Windows;
@@ -36,6 +38,7 @@ public class FloorExtrasTests
         var buttons = new DebugHotButtons();
         services.BindInstance(buttons, Contracts.Self);
         (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (3, 4);
+        game.Player.ActWinLoseAmount.LoseAmount = 1;
 
         game.Enter();
         game.Game.Run(2);
@@ -53,6 +56,49 @@ public class FloorExtrasTests
         game.Game.Run(0.2f);
         Assert.Equal(5, game.Player.ActWinLoseAmount.WinAmount);
         Assert.Equal(5, services.Resolve<SavesServiceV2>().GetDataOrDefault<CasinoChestData>().StepAmount);
+    }
+
+    [Theory]
+    [InlineData(5, 0, true)]
+    [InlineData(6, 0, false)]
+    [InlineData(6, 1, true)]
+    public void Help_is_offered_before_a_boss_and_after_a_defeat(int floor, int defeats, bool isOffered)
+    {
+        using var game = new FloorsGame();
+        (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (3, 6);
+        game.Player.ActWinLoseAmount.LoseAmount = defeats;
+        game.Enter(floor);
+        game.Game.Run(1);
+        Assert.Equal(isOffered, UIEvents.IsWindowOpen(PopupsType.Rewards));
+    }
+
+    [Theory]
+    [InlineData("More of it", 10)]
+    [InlineData("As it is", 0)]
+    public void Gold_from_a_chest_can_be_doubled_and_comes_with_the_run(string answer, double extra)
+    {
+        using var game = new FloorsGame();
+        game.Enter();
+        var gold = new GoldReward(new CurrencyPack(CurrencyType.GameSoft, 10))
+        {
+            UseAdMultiplier = true,
+            Multiplier = 2,
+            BtnMess_accept = "Take x{#}",
+            BtnMess_decline = "Take {#}",
+        };
+        UIEvents.ShowWindow(Screens3D.CasinoChestReward, (ARewardData)gold);
+        game.Game.Run(1);
+        game.Game.Tap("Chest button");
+        game.Game.Run(2);
+        double before = game.BalanceOf(CurrencyType.GameSoft);
+        game.Game.Tap(answer);
+        game.Game.Run(1);
+        if (extra > 0)
+            game.Game.Tap("Chest button");
+        game.Game.Run(1);
+        Assert.False(UIEvents.IsWindowOpen(Screens3D.CasinoChestReward));
+        game.Loop.Get<Container>().Resolve<CurrenciesService>().Claim();
+        Assert.Equal(before + extra, game.BalanceOf(CurrencyType.GameSoft));
     }
 
     /// <summary>Two floors played to their end: what a pet and a chest need two victories for must survive the menu.</summary>

@@ -8,12 +8,14 @@ using Game.Merge.Table;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Commands;
-using Game.Shell.Effects;
+using Game.Shell.Mediation;
 using Game.Shell.Phases;
 using Game.Shell.Popups;
+using Game.Shell.Popups.Rewards;
 using Game.Shell.Tutorials;
 using Toolkit.Events;
 using Toolkit.Utils;
+using IInitializable = Engine.Composition.IInitializable;
 
 namespace Game.Menu.WelcomeBack;
 
@@ -104,7 +106,36 @@ public sealed class Patch_offline(
     public void InvokeReward()
     {
         CurrencyPack pack = Worth();
-        popups.ShowReward(RewardPreset.Offline, new Reward(pack.amount, place => Take(pack, place)));
+        float factor = _dataReward?.FinalMultiplyByAd ?? 1;
+        popups.ShowReward(
+            RewardPreset.Offline,
+            new RewardAndAdData(
+                pack.amount,
+                OnAccept: (place, _) => Take(pack, place),
+                factor,
+                OnAddCall: (place, _, onTaken) => TakeMore(pack with { amount = pack.amount * factor }, place, onTaken)
+            )
+        );
+    }
+
+    /// <summary>An advertisement that is broken off takes nothing away.</summary>
+    private void TakeMore(CurrencyPack pack, Vector2 place, Action onTaken)
+    {
+        if (!AdsManager.isRewardedAvailable(AdConstants.MULTIPLY_OFFLINE_EARN))
+        {
+            popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+            return;
+        }
+        AdsManager.showRewarded(
+            AdConstants.MULTIPLY_OFFLINE_EARN,
+            isEarned =>
+            {
+                if (!isEarned)
+                    return;
+                Take(pack, place);
+                onTaken();
+            }
+        );
     }
 
     private void Welcome()
@@ -151,10 +182,4 @@ public sealed class Patch_offline(
 
     private void StoreTimeOnLeaving() =>
         StoreTime(saveCache: master.GetPhaseData(master.GetCurrentPhaseIndex(), out AMainMenuPhase? _));
-
-    private sealed class Reward(double amount, Action<Vector2> take) : IRewardable
-    {
-        public double Amount { get; set; } = amount;
-        public Action<Vector2, UITapEffect?> OnAccept => (place, _) => take(place);
-    }
 }

@@ -30,6 +30,9 @@ internal static class OffersLayout
         canvas.Add<RewardChestItemsManager>(offer =>
             (offer.Board, offer.Bubble) = (board.Controller, AddBubble(canvas, "Coin chest", board.Grid, camera))
         );
+        canvas.Add<RewardBattleMergeButton>(offer =>
+            (offer.Board, offer.Bubble) = (board.Controller, AddBubble(canvas, "Free parts", board.Grid, camera))
+        );
         return canvas;
     }
 

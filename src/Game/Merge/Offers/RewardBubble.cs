@@ -75,6 +75,11 @@ public sealed class RewardBubble : Component
             return;
         }
         Follow(_cell);
+        if (float.IsInfinity(_left))
+        {
+            TimerText.Text = "FREE";
+            return;
+        }
         int seconds = (int)MathF.Ceiling(_left);
         TimerText.Text = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:00}");
     }

@@ -24,9 +24,13 @@ internal static class RewardLayout
         Button claim = board.AddTextButton("", Style.Main, Style.Title, 480, 156);
         claim.Object.Name = "Claim";
         claim.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 54);
+        Button more = board.AddTextButton("", Style.Main, Style.Title, 420, 156);
+        more.Object.Name = "Claim more";
+        more.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 54);
         Offline offline = board.Add<Offline>(view =>
         {
             (view.TitleField, view.MessField, view.AmountField) = (title, text, amount);
+            (view.AdBtn, view.AdField) = (more, more.Object.GetInChildren<Label>()!);
             (view.ClaimBtn, view.ClaimField, view.Icon) = (
                 claim,
                 claim.Object.GetInChildren<Label>(),

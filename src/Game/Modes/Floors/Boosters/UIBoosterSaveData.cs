@@ -7,4 +7,7 @@ namespace Game.Modes.Floors.Boosters;
 public sealed class UIBoosterSaveData
 {
     public int CounterOffer;
+
+    /// <summary>The player's defeats when the last floor began.</summary>
+    public int Defeats;
 }

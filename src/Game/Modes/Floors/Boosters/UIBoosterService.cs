@@ -12,6 +12,7 @@ namespace Game.Modes.Floors.Boosters;
 /// <summary>Before a hard floor the player takes one of three abilities along. Where there is nothing to offer, it is done at once.</summary>
 public sealed class UIBoosterService(
     FeaturesService features,
+    SavesService savesService,
     SavesServiceV2 saveServiceV2,
     PopupsService popupsService,
     PassiveAbilitiesService passiveAbilitiesService,
@@ -23,12 +24,24 @@ public sealed class UIBoosterService(
     private const int Free = 1;
     private const int Rewarded = 2;
 
+    private bool IsBossFloor => levelCtrl is { IsBossOnlyLvl: true, IsStaticUnitsLvl: false };
+
+    /// <summary>
+    /// Help comes before a boss and after a defeat; anywhere else it would only stand in the way. To be asked once as a floor
+    /// begins: it remembers the defeats.
+    /// </summary>
+    public bool IsHelpDue()
+    {
+        UIBoosterSaveData saved = saveServiceV2.GetDataOrDefault<UIBoosterSaveData>();
+        int before = saved.Defeats;
+        saved.Defeats = savesService.ActualData.SurvivorData.ActWinLoseAmount.LoseAmount;
+        return IsBossFloor || saved.Defeats > before;
+    }
+
     /// <param name="onCloseBoosterWindow">The battle waits for it.</param>
     public void GiveBoosters(Action onCloseBoosterWindow)
     {
-        passiveAbilitiesService.Wanted = levelCtrl is { IsBossOnlyLvl: true, IsStaticUnitsLvl: false }
-            ? UsefulFor.Boss
-            : UsefulFor.Waves;
+        passiveAbilitiesService.Wanted = IsBossFloor ? UsefulFor.Boss : UsefulFor.Waves;
         var abilities = new List<IPassiveAbilityComponentProvider>();
         if (
             !features.TryGetFeature(out UIBoosterAsset? asset)

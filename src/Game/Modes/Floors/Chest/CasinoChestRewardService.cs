@@ -7,6 +7,7 @@ using Game.Merge;
 using Game.Merge.Infos;
 using Game.Profile.Remote;
 using Game.Profile.Saves;
+using Game.Shell.Mediation;
 using Toolkit.Features;
 
 namespace Game.Modes.Floors.Chest;
@@ -28,14 +29,16 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
     public int TapsAmount { get; init; }
     public string GoldRewardTitle { get; init; } = "Coins";
 
-    // The offer of more for a present. It would always be taken, so it stays out of the way.
-    public bool UseAdMultiplicator { get; init; }
+    // The offer of more for an advertisement. Where presents cost nothing it would always be taken, and stays out of the way.
+    public bool UseAdMultiplicator { get; init; } = true;
     public float GoldMultiplicator { get; init; } = 2;
     public string AcceptAdGoldOffer { get; init; } = "Take x{#}";
     public string DeclineAdGoldOffer { get; init; } = "Take {#}";
     public string AcceptAdBodyPartOffer { get; init; } = "A better one";
     public string DeclineAdBodyPartOffer { get; init; } = "This one";
     public char PointerIndicator { get; init; } = '#';
+
+    private bool OffersMore => UseAdMultiplicator && AdsManager.ShowsAdvertisements;
 
     public override FeatureDependency[] Dependencies { get; init; } =
     [new(typeof(BodySkinsFeatureDataAsset), Relation.Optional), new(typeof(PetsFeatureDataAsset), Relation.Optional)];
@@ -138,7 +141,7 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
         return new GoldReward(pack with { amount = Math.Ceiling(pack.amount) })
         {
             Name = GoldRewardTitle,
-            UseAdMultiplier = UseAdMultiplicator,
+            UseAdMultiplier = OffersMore,
             Multiplier = GoldMultiplicator,
             BtnMess_accept = AcceptAdGoldOffer,
             BtnMess_decline = DeclineAdGoldOffer,
@@ -151,7 +154,7 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
             ? new BodyItem(part)
             {
                 Name = _container.Resolve<PartItemToInfoDB>().GetInfo(part.Type).itemName ?? "",
-                UseAdMultiplier = UseAdMultiplicator,
+                UseAdMultiplier = OffersMore,
                 BtnMess_accept = AcceptAdBodyPartOffer,
                 BtnMess_decline = DeclineAdBodyPartOffer,
                 BtnMess_pointer = PointerIndicator,

@@ -4,6 +4,9 @@ using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Menu.Customize;
+using Game.Merge;
+using Game.Profile.Saves;
+using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
 using Toolkit.Events;
 using Toolkit.States;
@@ -24,12 +27,26 @@ public sealed class CasinoChestWindow : WorldUIWindowBase, IDisposable
     public HeroesService HeroService { get; private set; } = null!;
     public HeroBuilderService HeroBuilderService { get; private set; } = null!;
     public IBodyPartsDB BodyPart_ItemsData { get; private set; } = null!;
+    public CurrenciesService Currencies { get; private set; } = null!;
+    public SavesService Saves { get; private set; } = null!;
+    public PopupsService Popups { get; private set; } = null!;
     public PetsService? PetsService { get; private set; }
 
     public override bool IsRecieveDataBeforeOpen => true;
 
-    public void Construct(HeroesService heroes, HeroBuilderService heroBuilder, IBodyPartsDB parts, PetsService? pets = null) =>
+    public void Construct(
+        HeroesService heroes,
+        HeroBuilderService heroBuilder,
+        IBodyPartsDB parts,
+        CurrenciesService currencies,
+        SavesService saves,
+        PopupsService popups,
+        PetsService? pets = null
+    )
+    {
         (HeroService, HeroBuilderService, BodyPart_ItemsData, PetsService) = (heroes, heroBuilder, parts, pets);
+        (Currencies, Saves, Popups) = (currencies, saves, popups);
+    }
 
     public override void OnCreated()
     {
@@ -56,6 +73,8 @@ public sealed class CasinoChestWindow : WorldUIWindowBase, IDisposable
         EventAggregator.Invoke(new CloseWindowData());
     }
 
+    internal bool Shows(AChestState state) => _states.CurrentStateType == state.GetType();
+
     public void Dispose() => _states?.Dispose();
 
     public void Put(SceneObject thing, float size, float height = 0, float turn = 0) =>
@@ -74,6 +93,7 @@ public sealed class CasinoChestWindow : WorldUIWindowBase, IDisposable
 public sealed class CasChestWindowContext
 {
     public MagicButton MagicTapButton { get; set; } = null!;
+    public AdOfferButtonsManager AdOfferBtnsManager { get; set; } = null!;
     public RewardInfoManager RewardManagerInfo { get; set; } = null!;
     public TapsViewerManager TapsManager { get; set; } = null!;
     public ARewardData RewardData { get; set; } = NoReward.Instance;

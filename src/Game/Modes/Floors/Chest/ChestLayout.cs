@@ -40,6 +40,7 @@ internal static class ChestLayout
                 context.RewardManagerInfo = AddInfo(body);
                 context.TapsManager = AddTaps(body);
                 context.MagicTapButton = AddButton(body);
+                context.AdOfferBtnsManager = AddOffer(body);
             });
         }
     );
@@ -98,6 +99,23 @@ internal static class ChestLayout
         SceneObject row = body.AddArea("Taps", 500, 64).StandBeside(-500, -60).Object;
         row.Add<LineLayout>(line => line.Spacing = new(26));
         return row.Add<TapsViewerManager>(taps => (taps.TapItem, taps.Container) = (s_tap, row));
+    }
+
+    private static AdOfferButtonsManager AddOffer(SceneObject body)
+    {
+        SceneObject row = body.AddArea("Offer", 1000, 180).StandBeside(-700, -260).Object;
+        Button accept = row.AddTextButton("", Style.Main, Style.Title, 480, 170);
+        accept.Object.Name = "More of it";
+        accept.Object.Require<Rect>().At(250, 0);
+        Button decline = row.AddTextButton("", Style.Tool, Style.Title, 480, 170);
+        decline.Object.Name = "As it is";
+        decline.Object.Require<Rect>().At(-250, 0);
+        decline.Object.Add<BackKey>();
+        return row.Add<AdOfferButtonsManager>(offer =>
+        {
+            (offer.AcceptBtn, offer.AcceptField) = (accept, accept.Object.GetInChildren<Label>()!);
+            (offer.DeclineBtn, offer.DeclineField) = (decline, decline.Object.GetInChildren<Label>()!);
+        });
     }
 
     private static MagicButton AddButton(SceneObject body)

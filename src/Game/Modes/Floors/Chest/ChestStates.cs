@@ -47,6 +47,7 @@ public sealed class SetupAndTapReveal : AChestState
         ARewardData reward = Context.RewardData;
         Owner.WorldContainer!.LesAggregator.Invoke(BgUpdateType.Reset);
         Context.RewardManagerInfo.Reset();
+        Context.AdOfferBtnsManager.Deactivate();
         Context.TapsManager.Object.ActiveSelf = true;
         Context.TapsManager.Build(reward.Taps.Count);
         SceneObject place = Owner.Object.Scene!.Create("Chest place");

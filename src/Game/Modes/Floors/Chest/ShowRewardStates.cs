@@ -1,14 +1,19 @@
 using System.Collections;
 using System.Numerics;
+using Engine.Diagnostics;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Customize;
 using Game.Merge.Shows;
+using Game.Profile.Records;
+using Game.Shell.Mediation;
+using Game.Shell.Popups;
 
 namespace Game.Modes.Floors.Chest;
 
@@ -17,20 +22,82 @@ public abstract class ARewardable : AChestState
 {
     private const float RiseTime = 0.5f;
 
+    private SceneObject? _place;
+
     public override void Enter()
     {
         base.Enter();
         Context.CasChestObj_instance?.Object.Parent!.ActiveSelf = false;
-        if (MakeThing() is { } thing)
-        {
-            SceneObject place = Owner.Object.Scene!.Create("Reward");
-            Owner.Put(place, 1);
-            thing.SetParent(place, keepWorld: false);
-            place.Transform.LocalScale = new Vector3(0.2f);
-            place.Transform.ScaleTo(1, RiseTime).With(Ease.OutBack).InRealTime();
-        }
+        ShowThing();
         Tell();
-        RunEnumerator(WaitTapToClose());
+        if (!TryOfferMore())
+            RunEnumerator(WaitTapToClose());
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        Context.AdOfferBtnsManager.Deactivate();
+        _place = null;
+    }
+
+    /// <summary>The player may have gone on while something was on its way.</summary>
+    private bool IsShown => Owner.Shows(this);
+
+    protected void ShowThing()
+    {
+        if (!IsShown)
+            return;
+        _place?.Destroy();
+        _place = null;
+        if (MakeThing() is not { } thing)
+            return;
+        _place = Owner.Object.Scene!.Create("Reward");
+        Owner.Put(_place, 1);
+        thing.SetParent(_place, keepWorld: false);
+        _place.Transform.LocalScale = new Vector3(0.2f);
+        _place.Transform.ScaleTo(1, RiseTime).With(Ease.OutBack).InRealTime();
+    }
+
+    /// <summary>False where there is nothing to choose.</summary>
+    protected virtual bool TryOfferMore() => false;
+
+    /// <summary>More for an advertisement, or as it is. One that is broken off leaves the choice open.</summary>
+    protected void AdOffer<T>(ARewardAdMultiplier<T> reward, double multiplier, double declineOfferValue, Action rewardAction)
+    {
+        Context.MagicTapButton.ShowStateName(MagicButtonStates.NoMagicButton);
+        Context.AdOfferBtnsManager.Activate(
+            reward.BtnMess_accept,
+            reward.BtnMess_decline,
+            reward.BtnMess_pointer,
+            multiplier,
+            declineOfferValue,
+            isAccepted =>
+            {
+                if (!isAccepted)
+                    Owner.CloseWindow();
+                else if (AdsManager.isRewardedAvailable(AdConstants.MULTIPLY_CASINO_EARN))
+                    AdsManager.showRewarded(AdConstants.MULTIPLY_CASINO_EARN, Follow);
+                else
+                {
+                    Owner.Popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                    AdOffer(reward, multiplier, declineOfferValue, rewardAction);
+                }
+            }
+        );
+
+        void Follow(bool isEarned)
+        {
+            // What was earned is given even if the window has gone.
+            if (isEarned)
+                rewardAction();
+            if (!IsShown)
+                return;
+            if (isEarned)
+                RunEnumerator(WaitTapToClose());
+            else
+                AdOffer(reward, multiplier, declineOfferValue, rewardAction);
+        }
     }
 
     /// <summary>None if there is nothing to be seen.</summary>
@@ -84,6 +151,22 @@ public sealed class ShowReward_Gold : ARewardable
         if (Context.RewardData is GoldReward gold)
             Context.RewardManagerInfo.ShowRewardInfo(gold.Name, 0, gold.RewardCurrencyPack.amount);
     }
+
+    protected override bool TryOfferMore()
+    {
+        if (Context.RewardData is not GoldReward { UseAdMultiplier: true, Multiplier: > 1 } gold)
+            return false;
+        CurrencyPack pack = gold.RewardCurrencyPack;
+        AdOffer(gold, gold.Multiplier, pack.amount, Multiply);
+        return true;
+
+        void Multiply()
+        {
+            // Paid together with the rest of the run.
+            Owner.Currencies.Owe([pack with { amount = Math.Ceiling(pack.amount * (gold.Multiplier - 1)) }]);
+            Context.RewardManagerInfo.ShowRewardInfo(gold.Name, 0, Math.Ceiling(pack.amount * gold.Multiplier));
+        }
+    }
 }
 
 public sealed class ShowReward_BodyItem : ARewardable
@@ -106,6 +189,37 @@ public sealed class ShowReward_BodyItem : ARewardable
     {
         if (Context.RewardData is BodyItem part)
             Context.RewardManagerInfo.ShowRewardInfo(part.Name, part.ItemBody.Level + 1, 0);
+    }
+
+    protected override bool TryOfferMore()
+    {
+        if (
+            Context.RewardData is not BodyItem { UseAdMultiplier: true } reward
+            || !Owner.BodyPart_ItemsData.TryRead(reward.ItemBody.Type, reward.ItemBody.Level + 1, out ItemData better, out _)
+        )
+            return false;
+        AdOffer(reward, reward.Multiplier, declineOfferValue: 1, () => Upgrade(reward, better));
+        return true;
+    }
+
+    /// <summary>The part that waits for its place on the board makes way for one a level higher.</summary>
+    private void Upgrade(BodyItem reward, ItemData better)
+    {
+        (PartType type, int level) = (reward.ItemBody.Type, reward.ItemBody.Level);
+        HeroesProgression heroes = Owner.Saves.ActualData.SurvivorData.Heroes;
+        if (!heroes.TryGetGridSaveForCurrentHero(type.ToComplectType(), out GridSave? board))
+        {
+            Log.Error($"No grid save get for current hero (on try to reward body item -{type}, level {level + 2})");
+            return;
+        }
+        int waiting = board.ReservItems.FindIndex(item => item.type == type && item.level == level);
+        if (waiting >= 0)
+            board.ReservItems.RemoveAt(waiting);
+        board.ReservItems.Add(new(type, level + 1, 0));
+        Owner.Saves.SaveCachedData();
+        Context.RewardData = reward with { ItemBody = better.Item!.Value! };
+        ShowThing();
+        Tell();
     }
 }
 

@@ -105,8 +105,9 @@ internal sealed class WaitForGameActivation : FloorsState
     {
         if (Context is not { WinStreakService: { } streak, BoostersService: { } boosters })
             return;
-        _boosterOffer = streak.BoosterOfferReady ? BoosterOffer_2D.IsOffering : BoosterOffer_2D.IsNotReady;
-        if (streak.BoosterOfferReady)
+        bool isOffered = boosters.IsHelpDue() && streak.BoosterOfferReady;
+        _boosterOffer = isOffered ? BoosterOffer_2D.IsOffering : BoosterOffer_2D.IsNotReady;
+        if (isOffered)
             boosters.GiveBoosters(() => _boosterOffer = BoosterOffer_2D.IsDone);
     }
 

@@ -10,7 +10,8 @@ namespace Game.Shell.Popups.Rewards;
 /// <summary>An amount, and a button that takes it.</summary>
 public abstract class ARewardable : Component
 {
-    private IRewardable? _reward;
+    /// <summary>None once it has been taken.</summary>
+    protected IRewardable? Reward { get; private set; }
 
     public Label? TitleField { get; set; }
     public Label? MessField { get; set; }
@@ -30,7 +31,7 @@ public abstract class ARewardable : Component
 
     public virtual void ApplyData(in RewardsData data)
     {
-        _reward = data.DataReward;
+        Reward = data.DataReward;
         Object.ActiveSelf = true;
         TitleField?.Text = data.title;
         MessField?.Text = data.message;
@@ -42,7 +43,7 @@ public abstract class ARewardable : Component
 
     public virtual void Close()
     {
-        _reward = null;
+        Reward = null;
         Object.ActiveSelf = false;
         OnClose?.Invoke();
     }
@@ -50,15 +51,15 @@ public abstract class ARewardable : Component
     /// <summary>Once for each reward, however fast the player is.</summary>
     private void Claim()
     {
-        if (_reward is not { } reward)
+        if (Reward is not { } reward)
             return;
-        _reward = null;
+        Reward = null;
         Vector2 place = PlaceOfIcon();
         Close();
         reward.OnAccept?.Invoke(place, FxTransfer);
     }
 
-    private Vector2 PlaceOfIcon()
+    protected Vector2 PlaceOfIcon()
     {
         if (Icon is not { } icon)
             return new Vector2(0.5f);
@@ -66,6 +67,3 @@ public abstract class ARewardable : Component
         return place / Stage.Of(Loop).Size + new Vector2(0.5f);
     }
 }
-
-/// <summary>What has come together while the player was away.</summary>
-public sealed class Offline : ARewardable;

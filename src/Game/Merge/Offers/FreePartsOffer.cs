@@ -1,0 +1,11 @@
+using Orix.Saves;
+
+namespace Game.Merge.Offers;
+
+/// <summary>What the player had won and lost at the last visit to the board.</summary>
+[Save("FreePartsOffer", "MainMenu")]
+public sealed class FreePartsOffer
+{
+    public int Wins;
+    public int Defeats;
+}
