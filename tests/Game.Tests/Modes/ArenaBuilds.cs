@@ -11,7 +11,8 @@ namespace Game.Tests.Modes;
 /// <summary>Three tastes in what to learn, to see whether they play differently and whether one beats the others.</summary>
 public class ArenaBuilds
 {
-    private const int LastWave = 7;
+    private static readonly int s_lastWave =
+        int.Parse(Environment.GetEnvironmentVariable("WAVE") ?? "8", CultureInfo.InvariantCulture) - 1;
 
     private static readonly (string Name, PassiveSkillType[] Skills, string[] Abilities, PartType[] Parts)[] s_builds =
     [
@@ -58,7 +59,7 @@ public class ArenaBuilds
             game.Play(() =>
             {
                 least = MathF.Min(least, game.Hero.HealthShare);
-                return game.Run.State.waveIndex >= LastWave && game.Run.SubWaveTimeLeft < 30;
+                return game.Run.State.waveIndex >= s_lastWave && game.Run.SubWaveTimeLeft < 30;
             });
             string learnt = string.Join(
                 ", ",

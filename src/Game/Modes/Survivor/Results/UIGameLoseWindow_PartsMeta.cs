@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
@@ -21,13 +20,13 @@ public sealed class UIGameLoseWindow_PartsMeta : EndBoardView<PhaseEndResult_Par
 {
     private const float ShowHeroTime = 0.6f;
     private const float UndressPartTime = 0.5f;
+    private const float Glance = 0.1f;
     private const float PictureSize = 128;
 
     private readonly List<SceneObject> _pictures = [];
 
     protected override void Show(PhaseEndResult_PartsMeta result)
     {
-        Object.ActiveSelf = true;
         double total = TotalOf(result);
         Begin("Squashed!", isWon: false, total);
         ShowWaves(result.roomsProgress.currPassed, result.roomsProgress.total);
@@ -36,26 +35,33 @@ public sealed class UIGameLoseWindow_PartsMeta : EndBoardView<PhaseEndResult_Par
             picture.Destroy();
         _pictures.Clear();
         UIEvents.ShowWindow(GameScreen.SubPhaseResult, result.roomsProgress);
-        StartRoutine(TakeBack(result));
+        Loop.Get<Tweens>().KillAll(this);
+        WaitForProgress(result.parts ?? []);
     }
 
-    private IEnumerator TakeBack(PhaseEndResult_PartsMeta result)
+    /// <summary>The look at how far it went comes first.</summary>
+    private void WaitForProgress(PartLootData[] parts)
     {
-        while (UIEvents.IsWindowOpen(GameScreen.SubPhaseResult))
-            yield return null;
-        yield return new WaitSeconds(ShowHeroTime);
-        double sum = 0;
-        PartLootData[] parts = result.parts ?? [];
-        for (int i = 0; i < parts.Length; i++)
-        {
-            parts[i].applyAction?.Invoke();
-            AddPicture(parts[i].fromPartType, i, parts.Length);
-            sum += parts[i].cPack.amount;
-            Board.Lines[2].Append("+").AppendShortNum(sum).End();
-            Loop.TryGet<GameSounds>()?.Play(Effect.ItemUp);
-            yield return new WaitSeconds(UndressPartTime);
-        }
+        if (UIEvents.IsWindowOpen(GameScreen.SubPhaseResult))
+            After(Glance, () => WaitForProgress(parts));
+        else
+            After(ShowHeroTime, () => TakeBack(parts, 0, 0));
     }
+
+    private void TakeBack(PartLootData[] parts, int index, double sum)
+    {
+        if (index >= parts.Length)
+            return;
+        parts[index].applyAction?.Invoke();
+        AddPicture(parts[index].fromPartType, index, parts.Length);
+        sum += parts[index].cPack.amount;
+        Board.Lines[2].Append("+").AppendShortNum(sum).End();
+        Loop.TryGet<GameSounds>()?.Play(Effect.ItemUp);
+        After(UndressPartTime, () => TakeBack(parts, index + 1, sum));
+    }
+
+    // The result arrives before its window opens, when nothing here is active yet.
+    private void After(float seconds, Action next) => Loop.Get<Tweens>().Wait(seconds, next).For(this).InRealTime();
 
     private void AddPicture(PartType part, int index, int count)
     {
