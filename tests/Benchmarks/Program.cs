@@ -28,6 +28,7 @@ IBenchmark[] benchmarks =
     new Frames(),
     new Horde(),
     new Taps(),
+    new HeroRow(),
     new Pictures(),
     new Baking(),
 ];

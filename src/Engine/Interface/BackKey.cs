@@ -8,7 +8,7 @@ public sealed class BackKey : Component
 {
     protected internal override void EveryFrame()
     {
-        if (Loop.TryGet<InputState>() is { } input && input.WasPressed(ActionMap.Back) && IsInReach())
+        if (Loop.TryGet<InputState>() is { } input && input.WasPressed(ActionMap.Back) && Object.Require<Rect>().IsInReach())
         {
             // What opens or comes to light by this press must not take it for its own.
             input.Forget(ActionMap.Back);
@@ -17,12 +17,17 @@ public sealed class BackKey : Component
             button.Click();
         }
     }
+}
 
-    private bool IsInReach()
+/// <summary>For keys that stand for a press.</summary>
+public static class Reach
+{
+    /// <summary>Whether a pointer on its middle would meet it.</summary>
+    public static bool IsInReach(this Rect rect)
     {
-        Rect rect = Object.Require<Rect>();
-        for (SceneObject? hit = Stage.Of(Loop).Pointer.ObjectAt(rect.ToPixel(rect.Centre)); hit is not null; hit = hit.Parent)
-            if (hit == Object)
+        Stage stage = Stage.Of(rect.Loop);
+        for (SceneObject? hit = stage.Pointer.ObjectAt(rect.ToPixel(rect.Centre)); hit is not null; hit = hit.Parent)
+            if (hit == rect.Object)
                 return true;
         return false;
     }

@@ -6,15 +6,17 @@ using Game.Shell.WorldWindows;
 
 namespace Game.Hero;
 
-/// <summary>A hero that the player has just won.</summary>
-public readonly record struct HeroUnlockData(HeroesType UnlockedHero);
+/// <summary>A hero that the player can win now.</summary>
+/// <param name="LookCloser">Leads to where that is done.</param>
+public readonly record struct HeroUnlockData(HeroesType UnlockedHero, Action? LookCloser = null);
 
-/// <summary>Lets a new hero show itself.</summary>
+/// <summary>Lets a hero show itself who would like to join.</summary>
 public sealed class HeroUnlockerWindow : WorldUIWindowBase
 {
     private HeroesService _heroService = null!;
     private HeroBuilderService _heroBuilderService = null!;
     private PlayerHero? _unlockedHero;
+    private Action? _lookCloser;
 
     public Label HeroName_tField { get; set; } = null!;
     public Button CloseBtn { get; set; } = null!;
@@ -25,8 +27,12 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
     public override void OnCreated()
     {
         base.OnCreated();
-        CloseBtn.Clicked.Add(CloseWindow);
-        RegisterDataListener<HeroUnlockData>(data => Show(data.UnlockedHero));
+        CloseBtn.Clicked.Add(() =>
+        {
+            CloseWindow();
+            _lookCloser?.Invoke();
+        });
+        RegisterDataListener<HeroUnlockData>(data => Show(data.UnlockedHero, data.LookCloser));
     }
 
     public override void OnClosed()
@@ -35,11 +41,12 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
         RemoveHero();
     }
 
-    private void Show(HeroesType type)
+    private void Show(HeroesType type, Action? lookCloser)
     {
         if (!_heroService.TryGetFullHeroData(type, out HeroAsset? asset, out HeroData? data))
             return;
         RemoveHero();
+        _lookCloser = lookCloser;
         _unlockedHero = _heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value;
         SetContent(_unlockedHero);
         _unlockedHero.Animator?.SetBool("celebrate", true);

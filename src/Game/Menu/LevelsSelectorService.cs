@@ -116,10 +116,7 @@ public sealed class LevelsSelectorService(
     private HeroesType FindCurrentHero()
     {
         foreach (HeroesType hero in heroService.HeroesMenu)
-            if (
-                !heroService.IsHeroUnlocked(hero)
-                && heroService.HeroShardsAmount(hero) >= heroService.HeroShardsToUnlockAmount(hero)
-            )
+            if (heroService.IsAffordable(hero))
                 return hero;
         return heroService.ActiveHeroType;
     }

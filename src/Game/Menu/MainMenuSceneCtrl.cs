@@ -11,6 +11,7 @@ using Game.Menu.Backpack;
 using Game.Menu.BossChests;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
+using Game.Menu.QuestRewards;
 using Game.Merge.Board;
 using Game.Merge.Grids;
 using Game.Profile.Records;
@@ -48,6 +49,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     private MenuQueue _queue = null!;
     private MergeGridsService _grids = null!;
     private MergeManager _station = null!;
+    private QuestRewardsClaimerService _prizes = null!;
     private Container _diContainer = null!;
     private MainMenuOneHeroGridsData _phase = null!;
     private int _currentPhaseIndex;
@@ -75,6 +77,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         MenuQueue queue,
         MergeGridsService grids,
         MergeManager station,
+        QuestRewardsClaimerService prizes,
         DebugHotButtons? hotBtnsService,
         DebugMenuModifier? menuModsSelectedService
     )
@@ -83,7 +86,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         (_diContainer, _tutorials, _customizeService) = (diContainer, tutorials, customizeService);
         (_heroesService, _locks, _backpack, _hotBtnsService) = (heroesService, locks, backpack, hotBtnsService);
         (_connection, _menuModsSelectedService) = (connection, menuModsSelectedService);
-        (_queue, _grids, _station) = (queue, grids, station);
+        (_queue, _grids, _station, _prizes) = (queue, grids, station, prizes);
     }
 
     /// <summary>Leaves for a battle that begins from nothing.</summary>
@@ -135,23 +138,18 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         if (ParallaxBGCtrl is { } background)
             _menuModsSelectedService?.OnMaterialChangeCall = background.SetChunkMaterial;
 
-        bool isNewAct = TakeNewAct();
         UIEvents.HideAllWindows();
-        WelcomeNewHero();
-        UIEvents.SendData(MainMenu.HeroSelect, new UnlockActData(isNewAct));
         PreparePvpMenuBuiltInData();
         UIEvents.ShowWindow(MainMenu.DefaultOverlay, OverlayParams());
         ViewBattleInformation();
-        if (isNewAct)
-            EventAggregator.AddListener<OnActionDone>(this, CheckTabsAfterNewAct);
-        else
-            _locks.TabsUnlockCheck(_phase);
+        _locks.TabsUnlockCheck(_phase);
         QueueUp();
         _interstitials = new MenuInterstitials(_tutorials);
         PointToHeroes();
         VerifyInternetConnection();
         _backpack.UnloadBackpack();
         FirstLoadScreen.Destroy();
+        PayPrizes();
         _queue.Begin();
         OnReady();
     }
@@ -165,25 +163,12 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         UIEvents.HideAllWindowsByType<Screens3D>();
     }
 
-    /// <summary>Whether there is a new act to celebrate in the tab of heroes. Without that tab there is none.</summary>
-    private bool TakeNewAct()
-    {
-        bool isNew = Player.LvlData.NewActIsRevealed;
-        Player.LvlData.NewActIsRevealed = false;
-        if (!isNew || _phase.DisabledTags.HeroSel || _phase.LockedFunctions.LockHeroesSelector)
-            return false;
-        _saveServices.SaveCachedData();
-        return true;
-    }
-
-    /// <summary>A hero that has been won since the player was last here plays at once.</summary>
+    /// <summary>A hero that has been won since the player was last here introduces himself, and plays from then on.</summary>
     private void WelcomeNewHero()
     {
         HeroesType hero = _heroesService.NewHeroIsUnlocked(calledByHeroUnlocker: true);
-        if (hero == HeroesType.None)
-            return;
-        UIEvents.SendData(Screens3D.Carousel, new CarouselData(hero));
         _heroesService.TryActivateHero(hero);
+        UIEvents.ShowWindow(Screens3D.Carousel, new CarouselData(hero));
     }
 
     private void PreparePvpMenuBuiltInData() =>
@@ -197,12 +182,6 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
                 _phase.pvp_btnTitle
             )
         );
-
-    private void CheckTabsAfterNewAct(OnActionDone done)
-    {
-        if (done.ActionDoneType == ActionType.UnlockedAct)
-            _locks.TabsUnlockCheck(_phase);
-    }
 
     private MenuOverlayParams OverlayParams() =>
         new(
@@ -249,6 +228,13 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             }
         );
         _queue.Add(new(MenuTurn.Tokens, () => _grids.HasNewStyle, _grids.ShowNewStyle) { Repeats = true });
+        _queue.Add(
+            new(
+                MenuTurn.Hero,
+                () => _heroesService.NewHeroIsUnlocked(calledByHeroUnlocker: false) != HeroesType.None,
+                WelcomeNewHero
+            )
+        );
         _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards));
         _queue.Add(new(MenuTurn.Tab, () => _locks.HasNewTab, _locks.Celebrate));
         MergeController board = _station.MergeController;
@@ -269,14 +255,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
 
     /// <summary>Heroes that the player can win now, where there is a tab to do so.</summary>
     private IEnumerable<HeroesType> FindHeroesToWin() =>
-        _phase.DisabledTags.HeroSel
-            ? []
-            : _phase
-                .heroes.Select(offered => offered.Type)
-                .Where(hero =>
-                    !_heroesService.IsHeroUnlocked(hero)
-                    && _heroesService.HeroShardsAmount(hero) >= _heroesService.HeroShardsToUnlockAmount(hero)
-                );
+        _phase.DisabledTags.HeroSel ? [] : _phase.heroes.Select(offered => offered.Type).Where(_heroesService.IsAffordable);
 
     private HeroesType FindNewHero() =>
         FindHeroesToWin().FirstOrDefault(hero => !_heroesService.IsHeroUnlockAnnounced(hero), HeroesType.None);
@@ -287,7 +266,23 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             UIEvents.SendData(MainMenu.DefaultOverlay, new NotificationEvent(MainMenu.HeroSelect, Show: true));
     }
 
-    private void VerifyHeroShards() => UIEvents.ShowWindow(Screens3D.UnlockHero, new HeroUnlockData(FindNewHero()));
+    private void VerifyHeroShards() =>
+        UIEvents.ShowWindow(
+            Screens3D.UnlockHero,
+            new HeroUnlockData(
+                FindNewHero(),
+                LookCloser: static () => UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.HeroSelect))
+            )
+        );
+
+    /// <summary>The chest with the arena's prizes stands behind the tab of heroes. Until that is open they come by themselves.</summary>
+    private void PayPrizes()
+    {
+        if (!Player.LockedGameFunctions.LockHeroesSelector)
+            return;
+        _prizes.FollowArena();
+        _prizes.AutoClaimAll();
+    }
 
     private void VerifyInternetConnection() =>
         _connection.CheckConnection(isConnected =>

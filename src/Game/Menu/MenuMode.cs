@@ -5,8 +5,11 @@ using Game.Menu.Backdrop;
 using Game.Menu.BossChests;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
+using Game.Menu.Heroes;
 using Game.Menu.Lessons;
 using Game.Menu.Pass;
+using Game.Menu.QuestRewards;
+using Game.Menu.Torso;
 using Game.Menu.WelcomeBack;
 using Game.Shell;
 using Game.Shell.Phases;
@@ -38,6 +41,9 @@ internal static class MenuMode
             new(MainMenu.MainMerge, MergeTabLayout.Main, 220),
             new(MainMenu.Customize, CustomizeLayout.Window, 225),
             new(MainMenu.BossChests, ChestsLayout.Window, 295),
+            new(MainMenu.HeroSelect, HeroesTabLayout.Tab, 230),
+            new(MainMenu.TorsoSelection, TorsoLayout.Window, 291),
+            new(MainMenu.QuestRewards, QuestRewardsLayout.Window, 295),
             new(MainMenu.DefaultOverlay, FooterLayout.Overlay, 290),
             new(MainMenu.BattlePass, BattlePassLayout.Window, 294),
         ],

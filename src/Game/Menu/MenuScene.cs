@@ -9,10 +9,12 @@ using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Menu.Backdrop;
 using Game.Menu.Customize;
+using Game.Menu.Heroes;
 using Game.Menu.Lessons;
 using Game.Menu.Pass;
 using Game.Menu.Station;
 using Game.Menu.Tapping;
+using Game.Menu.Torso;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Offers;
@@ -95,6 +97,7 @@ internal static class MenuScene
             );
 
         board.Root.AddChild("Visits").Add<DynamicTutorial>();
+        HeroesRow.AddTo(scene, stageCamera);
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>(made => made.ParallaxBGCtrl = background);
         if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
             module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
@@ -109,6 +112,7 @@ internal static class MenuScene
             new CleanupPoolsOnSceneExitInstaller(),
             new MergeBoardInstaller(board),
             new MergeGridInstaller(station),
+            new TorsoSelectorInstaller(board.Controller.Hero!),
             new SetupMenuInstaller(),
             new BattlePassInstaller(BattlePassContent.Read(loop)),
             new SetupOrderInstaller(),

@@ -9,6 +9,7 @@ using Game.Menu.Arena;
 using Game.Menu.Footer;
 using Game.Menu.Pass;
 using Game.Menu.Tapping;
+using Game.Menu.Torso;
 using Game.Merge.Board;
 using Game.Merge.Controls;
 using Game.Merge.Purchase;
@@ -84,6 +85,7 @@ internal static class MergeTabLayout
 
             root.AddTapping(window);
             root.AddPassButton();
+            TorsoLayout.AddHanger(root, window.ShowTorsoMenu);
 
             SceneObject pill = root.AddCoins(out Rect coin).Object;
             coin.Object.Add<UIParticlesAttactor>();

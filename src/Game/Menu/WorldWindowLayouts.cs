@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Looks;
+using Game.Menu.Heroes;
 using Game.Merge.Shows;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Results;
@@ -26,6 +27,7 @@ public static class WorldWindowLayouts
             {
                 manager.AllowAutoInstantiateWindows = true;
                 manager.Prefabs.Add(new(Screens3D.UnlockHero, s_unlockedHero, 500, PreCreate: false));
+                manager.Prefabs.Add(new(Screens3D.Carousel, HeroCarouselLayout.Window, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.UnlockBodyPart, PartShowLayouts.NewPart, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.NewLevelBodyPart, PartShowLayouts.NewLevel, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.UIPopUpCurrencyReward, PartShowLayouts.CoinOffer, 500, PreCreate: false));
@@ -50,12 +52,12 @@ public static class WorldWindowLayouts
                 window.Pop(body);
                 body.AddArea("Rays", 0, 0).StandWithThing(0, -70).Object.Add<SunRays>();
                 body.AddLabel("", Style.Title, 900, 110)
-                    .Says(texts => texts.NewHero)
+                    .Says(texts => texts.WantsToJoin)
                     .Object.Require<Rect>()
                     .StandBeside(780, 330);
                 window.HeroName_tField = body.AddLabel("", Style.Shout, 1000, 160);
                 window.HeroName_tField.Object.Require<Rect>().StandBeside(650, 190);
-                window.CloseBtn = body.AddTextButton("Hello!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Hello);
+                window.CloseBtn = body.AddTextButton("Let's see", Style.Main, Style.Title, 520, 170).Says(texts => texts.LetsSee);
                 window.CloseBtn.Object.Require<Rect>().StandBeside(-700, -330);
             });
         }

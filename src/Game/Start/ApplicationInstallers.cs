@@ -10,8 +10,10 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Customize;
+using Game.Menu.Heroes;
 using Game.Menu.Lessons;
 using Game.Menu.Pass;
+using Game.Menu.QuestRewards;
 using Game.Menu.Station;
 using Game.Merge;
 using Game.Merge.Board;
@@ -68,6 +70,7 @@ internal sealed class CoreServicesInstaller(GameLoop loop) : SerializedSceneInst
         BindFromNew<DataProvider<Camera>>();
         BindFromNew<DataProvider<MenuCameraController>>();
         BindFromNew<DataProvider<MenuQueue>>();
+        BindFromNew<DataProvider<LevelsScrollView3D>>();
         BindFromNew<DataProvider<ItemComplectsService>>();
         BindFromNew<DataProvider<TimeService>>();
         BindFromNew<HeroCostume>();

@@ -13,7 +13,7 @@ namespace Game.Start;
 /// <summary>What the game can do beyond the bare run, as far as it is switched on.</summary>
 internal static class GameFeatures
 {
-    /// <summary>Shards stay out until heroes can be bought with them. Made anew for each game: a feature may know its services.</summary>
+    /// <summary>Made anew for each game: a feature may know its services.</summary>
     public static FeaturesCollection Of(GameLoop loop) =>
         new([
             WardrobeContent.ReadPets(loop),
@@ -37,5 +37,7 @@ internal static class GameFeatures
                 AmountIntsToPause = 4,
                 SecondsPause = 600,
             },
+            new LevelShards { IsEnabled = true },
+            new AddMissedShardsOnWin { IsEnabled = true },
         ]);
 }

@@ -56,7 +56,7 @@ internal static class LootExhibits
         {
             0 => new UnitDropData { exp = 5, currencies = [new(CurrencyType.GameSoft, 1), new(CurrencyType.GameSoft, 1)] },
             1 => new UnitDropData { currencies = [new(CurrencyType.MonsterToken, 1), new(CurrencyType.GunsToken, 1)] },
-            2 => new UnitDropData { heroShards = [new(default, 1), new(default, 1), new(default, 1)] },
+            2 => new UnitDropData { heroShards = [new(HeroesType.EmoNemo, 5), new(HeroesType.Lago, 5), new(HeroesType.Gray, 5)] },
             _ => new UnitDropData { exp = 1, currencies = [new(CurrencyType.GameSoft, 1)] },
         };
 

@@ -1,4 +1,5 @@
 using Engine.Storage;
+using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
@@ -69,6 +70,30 @@ public sealed class HeroesServiceTests : IDisposable
         Assert.True(_heroes.HeroShardsAmount(HeroesType.Lago) > 0);
         Assert.True(_heroes.TryDirectUnlockHero(HeroesType.Lago) && _heroes.TryActivateHero(HeroesType.Lago));
         Assert.False(_heroes.TryActivateHero(HeroesType.Lago));
+    }
+
+    [Fact]
+    public void A_hero_costs_just_his_shards_and_puts_on_what_the_last_one_wore()
+    {
+        Start(floors: 7);
+        int price = _heroes.HeroShardsToUnlockAmount(HeroesType.EmoNemo);
+        _heroes.AddHeroShards(HeroesType.EmoNemo, price - 1);
+        Assert.False(_heroes.TryBuyWithShards(HeroesType.EmoNemo));
+        _heroes.AddHeroShards(HeroesType.EmoNemo, 3);
+        Assert.True(_heroes.TryBuyWithShards(HeroesType.EmoNemo));
+        Assert.False(_heroes.TryBuyWithShards(HeroesType.EmoNemo));
+        Assert.Equal(2, _heroes.HeroShardsAmount(HeroesType.EmoNemo));
+
+        Assert.True(Progress.TryGetHeroData(HeroesType.Morty, out HeroData? old));
+        Assert.True(Progress.TryGetHeroData(HeroesType.EmoNemo, out HeroData? young));
+        old.EquipedItems = [new(PartType.Head_Wazowski, 5, 0), new(PartType.Hands_Electro, 2, 0)];
+        SurvivorUserData.CellItemSave[] worn = [.. old.EquipedItems];
+        SurvivorUserData.CellItemSave own = Assert.Single(young.EquipedItems);
+        Assert.True(_heroes.TryActivateHero(HeroesType.EmoNemo));
+        Assert.Equal(worn, young.EquipedItems);
+        Assert.Empty(old.EquipedItems);
+        Assert.True(Progress.TryGetGridSaveForCurrentHero(own.type.ToComplectType(), out GridSave? home));
+        Assert.Contains(own, home.ReservItems);
     }
 
     [Fact]

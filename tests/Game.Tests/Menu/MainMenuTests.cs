@@ -16,6 +16,7 @@ using Game.Shell.DebugTools;
 using Game.Shell.Phases;
 using Game.Shell.Popups;
 using Game.Shell.Texts;
+using Game.Shell.WorldWindows;
 using Gloomhold;
 using Toolkit.Events;
 using Toolkit.Utils;
@@ -84,13 +85,12 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_that_was_won_plays_as_soon_as_the_player_is_back()
+    public void A_hero_that_was_won_introduces_himself_and_plays()
     {
         HeroesType other = Enum.GetValues<HeroesType>()
             .First(hero => hero != HeroesType.None && hero != _game.Player.Heroes.ActiveHero);
         _game.Player.Heroes.TryUnlockHero(other, defaultHero: false);
-        DataSave();
-        _game.Reenter();
+        _game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.Carousel));
         Assert.Equal((other, HeroesType.None), (_game.Player.Heroes.ActiveHero, _game.Player.Heroes.UnlockedNewHero));
     }
 

@@ -1,95 +1,48 @@
-using Engine.Composition;
-using Engine.Interface;
 using Engine.Scenes;
-using Game.Hero;
-using Game.Hero.Catalogue;
-using Game.Hero.Roster;
 using Game.Kinds;
-using Game.Menu;
-using Game.Menu.Backdrop;
-using Game.Menu.Station;
+using Game.Menu.Customize;
 using Game.Menu.Torso;
-using Game.Merge.Taps;
-using Game.Profile.Saves;
-using Game.Tests.Merge;
-using Roguelike.MergingConsrtuction;
-using Toolkit.Utils;
 using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 
 public sealed class TorsoSelectorTests : IDisposable
 {
-    private readonly BoardGame _game = new();
+    private readonly MenuGame _game = new();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_skin_is_worn_once_it_was_earned()
+    public void Three_presents_bring_a_skin_that_is_then_worn_and_chosen_in_the_wardrobe_too()
     {
-        SkinWindow window = AddWindow();
-        PlayerHero hero = AddHero();
-        var services = new Container(_game.Loop.Lasting, _game.Services);
-        services.BindInstance(new TorsoMenuData([]));
-        services.BindInstance(new DataProvider<MergeClickerService>());
-        services.Bind<TappingDoors>();
-        services.Bind<SavesServiceV2>();
-        new MergeGridInstaller(
-            _game.Loop.Lasting.Create("Station").Add<MergeManager>(station => station.MergeController = _game.Controller)
-        ).InstallInto(services);
-        new TorsoSelectorInstaller(hero).InstallInto(services);
-        services.Build();
-        TorsoButtonData asked = window.Data!;
-        Assert.False(asked.onEquip(BodySkinType.Doll));
+        var wardrobe = _game.Loop.Get<Engine.Composition.Container>().Resolve<CustomizeService>();
+        Gloomhold.Services.CallOnShowTorsoMenu();
+        Assert.Equal((true, false), (IsOpen(MainMenu.TorsoSelection), IsOpen(MainMenu.MainMerge)));
+        TorsoSelectorButton[] cards =
+        [
+            .. _game.AllOnScreen.Select(thing => thing.Get<TorsoSelectorButton>()).OfType<TorsoSelectorButton>(),
+        ];
+        Assert.Equal(SelectorStateType.Equiped, cards[0].CurrentState);
+        TorsoSelectorButton gift = cards.First(card => card.CurrentState == SelectorStateType.ReadyToAvailable);
+        TorsoSelectorButton closed = cards.First(card => card.CurrentState == SelectorStateType.Block);
 
-        TorsoSelectorService service = services.Resolve<TorsoSelectorService>();
-        service.SaveData = new();
-        asked.onWatchReward(BodySkinType.Doll);
-        Assert.Equal((1, false), (asked.getRewardCount(BodySkinType.Doll), asked.onEquip(BodySkinType.Doll)));
-        asked.onSkinAvailable(BodySkinType.Doll);
-        Assert.True(asked.checkAvailable(BodySkinType.Doll) && asked.onEquip(BodySkinType.Doll));
-        Assert.Equal(BodySkinType.Doll, asked.currentSkin());
-        Assert.NotNull(hero.BodyConstructor!.GetItemByType(PartType.Torso_Doll));
+        closed.Button.Click();
+        Assert.Equal(SelectorStateType.Block, closed.CurrentState);
+        foreach (string left in (string[])["X3", "X2", "X1"])
+        {
+            Assert.Equal(left, gift.AdCountText.Text);
+            gift.Button.Click();
+            _game.Run(0.2f);
+        }
+        Assert.Equal(SelectorStateType.Available, gift.CurrentState);
+        gift.Button.Click();
+        Assert.Equal((SelectorStateType.Equiped, SelectorStateType.Available), (gift.CurrentState, cards[0].CurrentState));
+        wardrobe.TryGetItemSaveData(CustomizeService.GetRuntimeID(gift.SkinType), out CustomizeService.ItemSaveData state);
+        Assert.True(state is { isUnlocked: true, isEnabled: true });
 
-        BGTapFeedbacksModule feedback = services.Resolve<BGTapFeedbacksModule>();
-        service.ShowMenu();
-        Assert.Equal((true, false), (UIEvents.IsWindowOpen(MainMenu.TorsoSelection), feedback.IsEnabled));
-        asked.onClose();
-        Assert.True(feedback.IsEnabled);
+        UIEvents.HideWindow(MainMenu.TorsoSelection);
+        Assert.True(IsOpen(MainMenu.MainMerge));
     }
 
-    private PlayerHero AddHero()
-    {
-        _game.Heroes.TryGetCurrentHeroData(out HeroAsset? asset, out _, out _);
-        PlayerHero hero = _game.Loop.Lasting.Create("Hero").Add<PlayerHero>();
-        hero.Init(_game.Services.Resolve<IBodyPartsDB>());
-        hero.SetSkin(asset!.Data.fakeSkinPrefab, 1);
-        return hero;
-    }
-
-    private SkinWindow AddWindow()
-    {
-        var look = new Template(
-            "Skins",
-            root =>
-            {
-                root.Add<Rect>();
-                root.Add<Canvas>();
-                root.Add<SkinWindow>();
-            }
-        );
-        UIMainMenuCtrl windows = _game
-            .Loop.Lasting.Create("Windows")
-            .Add<UIMainMenuCtrl>(made => made.Prefabs.Add(new(MainMenu.TorsoSelection, look, 0, PreCreate: true)));
-        windows.Initialize();
-        Assert.True(windows.TryGetWindow(MainMenu.TorsoSelection, out UIWindowBase? window));
-        return (SkinWindow)window;
-    }
-
-    private sealed class SkinWindow : UIWindowBase
-    {
-        public TorsoButtonData? Data { get; private set; }
-
-        public override void OnCreated() => RegisterDataListener<TorsoButtonData>(data => Data = data);
-    }
+    private static bool IsOpen(MainMenu window) => UIEvents.IsWindowOpen(window);
 }

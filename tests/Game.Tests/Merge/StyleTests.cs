@@ -137,6 +137,20 @@ public sealed class StyleTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_chosen_while_the_board_is_open_takes_the_clothes_over_and_doubles_none()
+    {
+        _game.Put(0, PartType.Head_Wazowski, 4);
+        _game.Drag(_game.Cells[0].Object, _game.Board.Hero);
+        string worn = _game.Worn;
+        _game.Record.Heroes.TryUnlockHero(HeroesType.Lago, defaultHero: false);
+        Assert.True(_game.Heroes.TryActivateHero(HeroesType.Lago));
+        _game.Frame();
+        Assert.Equal(worn, _game.Worn);
+        Assert.True(_game.Record.Heroes.TryGetHeroData(HeroesType.Morty, out HeroData? old));
+        Assert.Empty(old.EquipedItems);
+    }
+
+    [Fact]
     public void Changes_are_on_the_disk_a_moment_later_and_leaving_twice_saves_once()
     {
         _game.Run(1);

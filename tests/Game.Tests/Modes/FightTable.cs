@@ -57,14 +57,43 @@ public class FightTable
             Print($"{floor, 5}  {Repeat(floor, parts, Skill.Blind)}  {Repeat(floor, parts, Skill.Dodging)}");
     }
 
-    private static string Repeat(int floor, (PartType, int)[] worn, Skill skill)
+    /// <summary>All heroes in the same gear: none may stand out in time or in damage taken.</summary>
+    [Fact(Explicit = true)]
+    public void Ten_heroes_are_equally_strong()
+    {
+        using IDisposable silence = Log.Capture([]);
+        int[] floors = [5, 12, 20];
+        Dictionary<int, (PartType, int)[]> worn = [];
+        using (var game = new FloorsGame())
+            while (worn.Count < floors.Length)
+            {
+                new Shopper(game).Spend();
+                int floor = game.HeroData.floorsCompleted + 1;
+                if (floors.Contains(floor))
+                    worn[floor] = [.. game.HeroData.EquipedItems.Select(part => (part.type, part.level))];
+                game.EnterNext();
+                game.Play();
+                game.GoToMenu();
+            }
+        Console.WriteLine(
+            $"hero       {string.Join("   ", floors.Select(floor => $"floor {floor}: won, seconds, in sight, taken"))}"
+        );
+        foreach (HeroesType hero in Enum.GetValues<HeroesType>().Where(hero => hero != HeroesType.None))
+            Print($"{hero, -10} {string.Join("   ", floors.Select(floor => Repeat(floor, worn[floor], Skill.Dodging, hero)))}");
+    }
+
+    private static string Repeat(int floor, (PartType, int)[] worn, Skill skill, HeroesType hero = HeroesType.Morty)
     {
         var fights = new Fight[SideFights];
         for (int i = 0; i < fights.Length; i++)
         {
             using var game = new FloorsGame(seed: i + 11);
             game.Player.WinStreak.level = Math.Min(floor - 1, 3);
+            game.Player.Heroes.TryUnlockHero(hero, defaultHero: false);
+            game.Player.Heroes.OnNewHeroView();
+            game.Player.Heroes.ActivateHero(hero);
             game.Enter(floor, worn);
+            Assert.Equal(hero, game.Player.Heroes.ActiveHero);
             fights[i] = Watch(game, skill, floor);
         }
         var mean = new Fight(

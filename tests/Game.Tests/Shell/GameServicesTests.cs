@@ -4,6 +4,7 @@ using Game.Battle.Waves;
 using Game.Hero;
 using Game.Kinds;
 using Game.Menu;
+using Game.Menu.QuestRewards;
 using Game.Merge;
 using Game.Merge.Taps;
 using Game.Modes.PvP;
@@ -90,13 +91,18 @@ public sealed class GameServicesTests : IDisposable
         var paid = new Wave { QuestRewards = [new(new MetaCurrency(30)), new(new MetaWeapon(PartType.Hands_Handgun, 2))] };
         _game.Player.OnWaveQuestReward("act", 1);
         quests.AutoClaimAll();
+        double before = Get<CurrenciesService>().GetBalance(CurrencyType.GameSoft);
         quests.SetQRDataRef("act", new ActData { Waves = [paid, paid] });
         Assert.True(quests.HasUnclaimedRewards);
         quests.AutoClaimAll();
         quests.AutoClaimAll();
 
         Assert.False(quests.HasUnclaimedRewards);
-        Assert.Equal(30, Get<CurrenciesService>().GetBalance(CurrencyType.MetaSoft));
+        // Promised in parts, paid in what buys them, to the coin.
+        Assert.Equal(
+            Math.Ceiling(Get<IPartPrices>().GetCharacterPartsCost(30).amount),
+            Get<CurrenciesService>().GetBalance(CurrencyType.GameSoft) - before
+        );
         _game.Player.Heroes.TryGetGridSaveForCurrentHero(PartType.Hands_Handgun.ToComplectType(), out var grid);
         Assert.Equal((PartType.Hands_Handgun, 2), (Assert.Single(grid!.ReservItems).type, grid.ReservItems[0].level));
     }

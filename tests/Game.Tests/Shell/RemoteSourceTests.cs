@@ -8,7 +8,12 @@ using Game.Profile.Remote;
 
 namespace Game.Tests.Shell;
 
-/// <summary>A document of values that several players share, on a real server of this machine.</summary>
+/// <summary>
+/// A document of values that several players share, on a real server of this machine. The game waits only seconds for an
+/// answer: no other test may keep the server from giving it.
+/// </summary>
+[CollectionDefinition(nameof(RemoteSourceTests), DisableParallelization = true)]
+[Collection(nameof(RemoteSourceTests))]
 public sealed class RemoteSourceTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;

@@ -2,6 +2,8 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Loot;
+using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Looks;
 using Game.Merge.Infos;
 
@@ -65,9 +67,10 @@ public sealed class AmountFxManager : Component
         reward.rewardType switch
         {
             LevelRewardType.BodyPart => PartInfosContent.Of(Loop).GetIcon(reward.partType, 0),
-            LevelRewardType.HeroShard => PictureOf("crystal"),
+            LevelRewardType.HeroShard => FaceOf(reward.heroShardPack.type),
             _ => PartPictures.Of(Loop).Get(reward.currencyPack.type.Model()),
         };
 
-    private Surface PictureOf(string model) => PartPictures.Of(Loop).Get(new ModelKey(model));
+    private Surface? FaceOf(HeroesType type) =>
+        HeroesCollectionData.Of(Loop).TryGetHeroData(type, out HeroAsset? hero) ? hero.Data.shardsSprite?.SlotIcon : null;
 }

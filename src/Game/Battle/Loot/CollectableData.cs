@@ -48,4 +48,4 @@ public readonly record struct OrbToExp(EntityView prefab, int exp);
 /// <param name="itemInsideScale">How much larger than on the board the part is.</param>
 public sealed record BodyPartSpawnData(Vector2 spawnPosSpread, float itemInsideScale);
 
-public sealed record HeroShardSpawnData(EntityView prefab, Vector2 spawnPosSpread);
+public sealed record HeroShardSpawnData(IReadOnlyDictionary<HeroesType, EntityView> prefabs, Vector2 spawnPosSpread);

@@ -7,6 +7,7 @@ using Game.Battle.Bonuses;
 using Game.Battle.Providers;
 using Game.Battle.Space;
 using Game.Battle.Views;
+using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Looks;
 using Game.Looks.Sounds;
@@ -17,7 +18,7 @@ namespace Game.Battle.Loot;
 /// <summary>What lies about after a fight: it hops out, spins, and flies to the hero.</summary>
 public static class LootViews
 {
-    public static CollectableData Collectables()
+    public static CollectableData Collectables(HeroesCollectionData heroes)
     {
         EntityView coin = BuildSpinning("Coin", new ModelKey("coin", 0, 0.5f), 2.5f);
         EntityView spark = BuildSpinning("Experience", new ModelKey("spark", 0, 0.5f), 2.3f);
@@ -38,10 +39,7 @@ public static class LootViews
                 new OrbToExp(spark, 1)
             ),
             BodyPartData = new BodyPartSpawnData(new Vector2(4, 8), 3),
-            HeroShardData = new HeroShardSpawnData(
-                BuildSpinning("Shard", new ModelKey("crystal", 0, 0.3f), 2.1f),
-                new Vector2(3, 7)
-            ),
+            HeroShardData = new HeroShardSpawnData(heroes.All.ToDictionary(hero => hero.Hero, Shard), new Vector2(3, 7)),
             DropVisualOrbsCount = 4,
             CurrencyViews = Enum.GetValues<CurrencyType>()
                 .ToDictionary(
@@ -100,6 +98,28 @@ public static class LootViews
                 thing.Transform.LocalScale = new Vector3(size);
                 thing.Add<Statuette>(part => part.Model = model);
                 thing.Add<Spinning>();
+            }
+        );
+
+    /// <summary>The hero's face on a plate in its colour. It turns like a token, and sounds like one, but higher.</summary>
+    private static EntityView Shard(HeroAsset hero) =>
+        Build(
+            $"Shard of {hero.Data.info.heroName}",
+            thing =>
+            {
+                thing.Transform.LocalPosition = new Vector3(0, 2, 0);
+                thing.Add<Spinning>();
+                SceneObject plate = thing.AddChild("plate");
+                plate.Transform.LocalScale = new Vector3(3.6f, 3.6f, 1.3f);
+                plate.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("shard", 0, 0.6f)).View.Look.Tint = hero.Data
+                    .info
+                    .dioramaColor;
+                SceneObject face = thing.AddChild("face");
+                face.Transform.LocalPosition = new Vector3(0, -1.35f, 0);
+                face.Transform.LocalScale = new Vector3(2.7f);
+                if (hero.Data.shardsSprite is { } picture)
+                    face.Add<Statuette>(head => head.Model = picture.Model with { Detail = 0.5f });
+                thing.Parent!.Require<PickUpChime>().HalfTones = 4;
             }
         );
 

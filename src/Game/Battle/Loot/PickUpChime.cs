@@ -12,12 +12,15 @@ public sealed class PickUpChime : LESListenerBase<FeelMoment>
 
     public Effect Sound { get; set; } = Effect.Spark;
 
+    /// <summary>Above its own pitch.</summary>
+    public int HalfTones { get; set; }
+
     protected override void OnLocalEventRecieved(FeelMoment container)
     {
         GameSounds? sounds = Loop.TryGet<GameSounds>();
-        if (Sound == Effect.Spark)
+        if (Sound == Effect.Spark && HalfTones == 0)
             sounds?.PlaySpark();
         else
-            sounds?.Play(Sound);
+            sounds?.Play(Sound, pitch: GameSounds.Higher(HalfTones));
     }
 }

@@ -36,7 +36,7 @@ public sealed class HeroShardSpawnDataFiller(CollectableData data) : ICollectabl
 {
     public Vector2 SpawnPosSpread => data.HeroShardData.spawnPosSpread;
 
-    public EntityView FindView(in HeroShard value) => data.HeroShardData.prefab;
+    public EntityView? FindView(in HeroShard value) => data.HeroShardData.prefabs.GetValueOrDefault(value.pack.type);
 }
 
 /// <summary>Dropped parts look as they do on the board.</summary>

@@ -21,6 +21,7 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Hero;
+using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Profile.Saves;
 using Game.Shell;
@@ -92,7 +93,7 @@ public static class BattleServices
     /// <summary>What falls out of the fallen, and who counts it.</summary>
     private static void BindLoot(Container container)
     {
-        CollectableData data = LootViews.Collectables();
+        CollectableData data = LootViews.Collectables(HeroesCollectionData.Of(container.Resolve<GameLoop>()));
         container.BindInstance(data, Contracts.Self);
         container.BindInstance(new ExpWaveService(data.OrbData.orbTiers.Select(tier => tier.exp)), Contracts.Self);
         container.Bind<CollectableFactory>(Contracts.Self);

@@ -22,7 +22,11 @@ public sealed class HeroAsset
         ModelKey? face = Limbs.Cast<ModelKey?>().FirstOrDefault(limb => HeroFigure.SlotOf(limb!.Value) == "head");
         Data = new HeroAssetData
         {
-            info = new HeroAssetInfo(content.Name, Colour.TryParse(content.Colour, out Colour colour) ? colour : Colour.White),
+            info = new HeroAssetInfo(
+                content.Name,
+                content.Description,
+                Colour.TryParse(content.Colour, out Colour colour) ? colour : Colour.White
+            ),
             fakeSkinPrefab = MainHeroProvider.TemplateOf(content.Name, Limbs),
             battleSkinPrefab = MainHeroProvider.TemplateOf(content.Name, Limbs),
             rosterAsset = new HeroPartsRosterAsset([.. content.Rosters.Select(roster => new AbstractRosterData(roster))]),

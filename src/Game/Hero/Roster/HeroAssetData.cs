@@ -7,8 +7,9 @@ using Game.Profile.Records;
 namespace Game.Hero.Roster;
 
 /// <summary>How a hero introduces itself.</summary>
+/// <param name="description">A line about its character.</param>
 /// <param name="dioramaColor">Of the stage that it stands on.</param>
-public readonly record struct HeroAssetInfo(string heroName, Colour dioramaColor);
+public readonly record struct HeroAssetInfo(string heroName, string description, Colour dioramaColor);
 
 /// <summary>All that makes one hero differ from another.</summary>
 public readonly record struct HeroAssetData

@@ -42,6 +42,9 @@ public sealed partial class HeroesService(
     /// <summary>A hero and how many of its shards the player has gained.</summary>
     public event Action<HeroesType, int>? OnAddHeroShards;
 
+    /// <summary>Another one is about to take over: whoever holds what he wears must put it into the record now.</summary>
+    public event Action? ActiveHeroLeaves;
+
     private HeroData? ActiveHero => Progression.TryGetCurrentHeroData(out HeroData? data) ? data : null;
 
     private HeroesProgression Progression => savesService.ActualData.SurvivorData.Heroes;
@@ -165,6 +168,14 @@ public sealed partial class HeroesService(
 
     public int HeroShardsToUnlockAmount(HeroesType hero) => DataOf(hero)?.shards_toUnlock ?? 0;
 
+    /// <summary>It has yet to be won, and the player can't pay for it.</summary>
+    public bool IsShortOfShards(HeroesType hero) =>
+        !IsHeroUnlocked(hero) && HeroShardsAmount(hero) < HeroShardsToUnlockAmount(hero);
+
+    /// <summary>It can be won now.</summary>
+    public bool IsAffordable(HeroesType hero) =>
+        !IsHeroUnlocked(hero) && HeroShardsAmount(hero) >= HeroShardsToUnlockAmount(hero);
+
     public Surface? GetShardHeroSprite(HeroesType hero) =>
         heroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.shardsSprite?.SlotIcon : null;
 
@@ -204,13 +215,47 @@ public sealed partial class HeroesService(
         return isKnown;
     }
 
-    /// <summary>Lets another hero play, which is saved at once. False if it is locked or plays already.</summary>
-    public bool TryActivateHero(HeroesType hero)
+    /// <summary>Hands a hero over for all the shards he costs, and saves that. Where they don't suffice nothing changes.</summary>
+    public bool TryBuyWithShards(HeroesType hero)
     {
-        if (!Progression.ActivateHero(hero))
+        if (!IsAffordable(hero) || !TryDirectUnlockHero(hero))
             return false;
+        Progression.AddHeroShards(hero, -HeroShardsToUnlockAmount(hero));
+        SetHeroUnlockAsAnnounced(hero);
         savesService.SaveCachedData();
         return true;
+    }
+
+    /// <summary>
+    /// Lets another hero play, which is saved at once. He takes over what the last one wore: all fight on the same floors, and
+    /// bare hands would lose there. False if he is locked or plays already.
+    /// </summary>
+    public bool TryActivateHero(HeroesType hero)
+    {
+        if (hero != ActiveHeroType && IsHeroUnlocked(hero))
+            Faults.CallEach(ActiveHeroLeaves);
+        HeroesType before = ActiveHeroType;
+        if (!Progression.ActivateHero(hero))
+            return false;
+        HandOverGear(before, hero);
+        savesService.SaveCachedData();
+        return true;
+    }
+
+    /// <summary>The new one goes on at the same board, and his own things go home to their styles.</summary>
+    private void HandOverGear(HeroesType from, HeroesType to)
+    {
+        if (DataOf(from) is not { } before || DataOf(to) is not { } after)
+            return;
+        foreach (SurvivorUserData.CellItemSave item in after.EquipedItems)
+        {
+            if (Progression.TryGetGridSaveForCurrentHero(item.type.ToComplectType(), out GridSave? grid))
+                grid.ReservItems.Add(item with { cellIndex = 0 });
+            else
+                before.EquipedItems.Add(item);
+        }
+        (after.EquipedItems, before.EquipedItems) = (before.EquipedItems, []);
+        after.lastOpenedGrid = before.lastOpenedGrid;
     }
 
     /// <summary>Whoever is free, where heroes can be chosen.</summary>

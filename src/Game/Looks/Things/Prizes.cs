@@ -68,6 +68,17 @@ internal static class Prizes
         }
     }
 
+    /// <summary>A flat gem with six sides, white to take on a hero's colour. His face stands before it.</summary>
+    public static void Shard(Sculpt s, int level)
+    {
+        s.Lump(White, 0, .035f, 1, .2f, flat: true).Box(0, 0, 0, .6f, .6f, .1f, .004f);
+        for (int i = 0; i < 6; i++)
+        {
+            Facet(s, 90, 30 + i * 60, .46f);
+            Facet(s, 90 - 35, 30 + i * 60, .40f);
+        }
+    }
+
     /// <summary>Takes away all beyond a plane that faces the given way, so far from the middle.</summary>
     private static void Facet(Sculpt s, float turn, float tilt, float distance) =>
         s.At(0, 0, 0, tilt, turn, 0, 1, () => s.Box(0, 0, distance + .5f, 1.5f, 1.5f, .5f, .001f, op: Op.Cut));

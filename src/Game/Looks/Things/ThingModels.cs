@@ -21,6 +21,7 @@ internal static class ThingModels
         new("token", Prizes.Token) { Levels = Prizes.Tokens },
         new("cup", Prizes.Cup),
         new("gem", Prizes.Gem),
+        new("shard", Prizes.Shard),
         new("heart", Prizes.Heart),
         new("key", Prizes.Key),
         new("gift", Prizes.Gift),

@@ -1,4 +1,5 @@
 using Game.Hero;
+using Game.Menu.Customize;
 using Game.Shell.Composition;
 
 namespace Game.Menu.Torso;
@@ -9,6 +10,9 @@ public sealed class TorsoSelectorInstaller(PlayerHero hero) : SerializedSceneIns
     protected override void InstallBindings()
     {
         BindFromInstance(hero);
+        BindFromInstance(
+            Container.TryResolve<BodySkinsFeatureDataAsset>() is { } wardrobe ? TorsoMenuData.Of(wardrobe) : new TorsoMenuData([])
+        );
         BindFromNew<TorsoSelectorService>();
     }
 }

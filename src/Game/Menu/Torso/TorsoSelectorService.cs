@@ -2,18 +2,27 @@ using Engine.Composition;
 using Game.Hero;
 using Game.Kinds;
 using Game.Menu.Backdrop;
+using Game.Menu.Customize;
+using Game.Profile.Saves;
 using Toolkit.Windows;
 
 namespace Game.Menu.Torso;
 
-/// <summary>Lets the player choose a skin for the hero in a window of its own, in place of the merge screen.</summary>
-public sealed class TorsoSelectorService(PlayerHero hero, TorsoMenuData torsoData, BGTapFeedbacksModule tapFeedbacksModule)
-    : IInitializable
+/// <summary>
+/// Lets the player choose a skin for the hero right from the merge screen, in a window of its own. What he owns and wears
+/// the wardrobe knows alone.
+/// </summary>
+public sealed class TorsoSelectorService(
+    PlayerHero hero,
+    TorsoMenuData torsoData,
+    CustomizeService customizeService,
+    SavesService savesService,
+    BGTapFeedbacksModule tapFeedbacksModule
+) : IInitializable, IDisposable
 {
-    /// <summary>What the player has. The record has no place for it yet: until somebody brings one, no skin can be had.</summary>
-    public Data? SaveData { get; set; }
-
-    public void Initialize() =>
+    public void Initialize()
+    {
+        Gloomhold.Services.OnShowTorsoMenu += ShowMenu;
         UIEvents.SendData(
             MainMenu.TorsoSelection,
             new TorsoButtonData(
@@ -27,6 +36,9 @@ public sealed class TorsoSelectorService(PlayerHero hero, TorsoMenuData torsoDat
                 OnClose
             )
         );
+    }
+
+    public void Dispose() => Gloomhold.Services.OnShowTorsoMenu -= ShowMenu;
 
     public void ShowMenu()
     {
@@ -47,43 +59,50 @@ public sealed class TorsoSelectorService(PlayerHero hero, TorsoMenuData torsoDat
 
     private bool OnEquip(BodySkinType skin)
     {
-        if (SaveData is not { } saved || !saved.IsSkinAvailable(skin) || hero.BodyConstructor is not { } body)
+        if (!CheckAvailablrSkin(skin))
             return false;
-        body.SetBodySkin(skin);
-        saved.currentSkin = skin;
+        customizeService.TryGetService(typeof(BodySkinType), out IService? costumes);
+        customizeService.TrySelectItem(
+            skin,
+            (item, state) =>
+            {
+                if (state.isEnabled)
+                    costumes?.OnItemActivated(item);
+                else
+                    costumes?.OnItemDeactivated(item);
+            }
+        );
+        savesService.SaveCachedData();
         return true;
     }
 
-    private int GetRewardCount(BodySkinType skin) => SaveData?.GetAdWatchCount(skin) ?? 0;
+    private int GetRewardCount(BodySkinType skin) => StateOf(skin).adsWatchCount;
 
-    private bool CheckAvailablrSkin(BodySkinType skin) => SaveData?.IsSkinAvailable(skin) == true;
+    private bool CheckAvailablrSkin(BodySkinType skin) => customizeService.IsUnlocked(skin);
 
-    private BodySkinType GetCurrentSkin() => SaveData?.currentSkin ?? BodySkinType.None;
+    private BodySkinType GetCurrentSkin() =>
+        torsoData
+            .Data.Select(skin => skin.skinType)
+            .FirstOrDefault(skin => StateOf(skin) is { isUnlocked: true, isEnabled: true });
 
-    private void OnShowReward(BodySkinType skin) => SaveData?.AddWatchAdToSkin(skin);
-
-    private void SetAvailableSkin(BodySkinType skin) => SaveData?.AddAvailableSkin(skin);
-
-    /// <summary>The skins that the player has, and how far the others are.</summary>
-    public sealed class Data
+    private void OnShowReward(BodySkinType skin)
     {
-        public HashSet<BodySkinType> availableSkins { get; set; } = [];
-        public Dictionary<BodySkinType, int> skinToAdWatchCount { get; set; } = [];
-        public BodySkinType? currentSkin { get; set; }
-
-        /// <summary>Mends what a stored file lacks.</summary>
-        public void Validate()
-        {
-            availableSkins ??= [];
-            skinToAdWatchCount ??= [];
-        }
-
-        public void AddAvailableSkin(BodySkinType skin) => availableSkins.Add(skin);
-
-        public bool IsSkinAvailable(BodySkinType skin) => availableSkins.Contains(skin);
-
-        public int GetAdWatchCount(BodySkinType skin) => skinToAdWatchCount.GetValueOrDefault(skin);
-
-        public void AddWatchAdToSkin(BodySkinType skin) => skinToAdWatchCount[skin] = GetAdWatchCount(skin) + 1;
+        CustomizeService.ItemSaveData state = StateOf(skin);
+        state.adsWatchCount++;
+        customizeService.SetItemSaveData(CustomizeService.GetRuntimeID(skin), state);
+        savesService.SaveCachedData();
     }
+
+    private void SetAvailableSkin(BodySkinType skin)
+    {
+        if (CheckAvailablrSkin(skin))
+            return;
+        customizeService.SetUnlockState(skin, isUnlocked: true);
+        savesService.SaveCachedData();
+    }
+
+    private CustomizeService.ItemSaveData StateOf(BodySkinType skin) =>
+        customizeService.TryGetItemSaveData(CustomizeService.GetRuntimeID(skin), out CustomizeService.ItemSaveData state)
+            ? state
+            : default;
 }

@@ -106,6 +106,7 @@ public sealed class MergeController : Component
         EventAggregator.AddListener<DoAutoMergeEvent>(this, _ => RunAutoMerge());
         EventAggregator.AddListener<StyleCelebrated>(this, seen => SelectStyle(seen.Style));
         _currenciesService.OnCurrencyChange += LookForNewStyles;
+        _heroesService.ActiveHeroLeaves += HandOver;
         DragAndDropController.Activate();
     }
 
@@ -117,6 +118,7 @@ public sealed class MergeController : Component
         EventAggregator.RemoveListener<DoAutoMergeEvent>(this);
         EventAggregator.RemoveListener<StyleCelebrated>(this);
         _currenciesService.OnCurrencyChange -= LookForNewStyles;
+        _heroesService.ActiveHeroLeaves -= HandOver;
         _autoMergeFeature?.StopAutoMerge();
         DragAndDropController.Diactivate();
         SaveData(clearGrid: true);
@@ -277,6 +279,13 @@ public sealed class MergeController : Component
     protected override void WhenQuitting() => SaveData(clearGrid: false);
 
     protected override void WhenDisabled() => OnDeactivate();
+
+    /// <summary>From here on the slots are nobody's, until the next hero comes to the board.</summary>
+    private void HandOver()
+    {
+        DragAndDropController.CancelDrag();
+        SaveData(clearGrid: true);
+    }
 
     private void Dress(HeroesType type, HeroData data)
     {

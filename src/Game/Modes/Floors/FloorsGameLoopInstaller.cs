@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Game.Battle.Loot;
 using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Waves;
@@ -23,6 +24,7 @@ internal sealed class FloorsGameLoopInstaller(Scene scene) : SerializedSceneInst
         BindFromInstance(CameraPreset.Of(scene.Loop));
         BindFromNew<CreatePlayerService>();
         BindFromNew<LevelsWinLoseAnalytics>();
+        BindFromNew<NextShards>();
         BindFromNew<NextTokens>();
         BindFromNew<FloorRewardsDistributor>();
         Container.Bind<LevelContext>(Contracts.Self);

@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Cameras;
 using Game.Battle.Display;
+using Game.Battle.Loot;
 using Game.Battle.Passives;
 using Game.Battle.Players;
 using Game.Battle.Running;
@@ -60,6 +61,7 @@ internal sealed class SurvGameLoopInstaller(Scene scene) : SerializedSceneInstal
         BindFromInstance(CameraPreset.Of(scene.Loop));
         BindFromNew<CreatePlayerService>();
         BindFromNew<CreateLevelService>();
+        BindFromNew<NextShards>();
         Container.Bind<BattlePace>(Contracts.Self);
         BindFromNew<LevelsWinLoseAnalytics>();
         BindFromInstance(new Level3DAbilitiesChoiceAsset { PickupRule = PickupRule.ShowPopupWithRewardOffer });

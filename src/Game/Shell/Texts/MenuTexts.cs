@@ -37,7 +37,11 @@ public sealed record MenuTexts(
     string Hello,
     string GiftTitle,
     string GiftYes,
-    string GiftNo
+    string GiftNo,
+    string WantsToJoin,
+    string LetsSee,
+    string FindsFirst,
+    string AtHomeIn
 )
 {
     private const string File = "menu";

@@ -2,6 +2,7 @@ using Game.Battle.Loot;
 using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Modes.Floors.Levels;
+using Game.Profile.Saves;
 
 namespace Game.Modes.Floors.Rewards;
 
@@ -9,7 +10,7 @@ namespace Game.Modes.Floors.Rewards;
 /// Floors name tokens of any style; what falls are those of the next style that the hero has yet to open. Once all are
 /// open, there is nothing left to pay with them.
 /// </summary>
-public sealed class NextTokens(HeroesService heroes)
+public sealed class NextTokens(HeroesService heroes, SavesService saves, NextShards shards)
 {
     public FloorSettingsAsset PutInto(FloorSettingsAsset settings)
     {
@@ -37,7 +38,13 @@ public sealed class NextTokens(HeroesService heroes)
             where T : AObjectInfo => info with { dropData = [.. info.dropData.Select(ChangeDrop)] };
 
         UnitDropData? ChangeDrop(UnitDropData? drop) =>
-            drop is null ? null : drop with { currencies = [.. Exchange(drop.currencies, token)] };
+            drop is null
+                ? null
+                : drop with
+                {
+                    currencies = [.. Exchange(drop.currencies, token)],
+                    heroShards = shards.Beside(drop.currencies.Where(pack => pack.type.IsToken()).Sum(pack => pack.amount)),
+                };
     }
 
     public CurrencyPack[] PutInto(CurrencyPack[] packs) => [.. Exchange(packs, FindNext())];
@@ -47,13 +54,20 @@ public sealed class NextTokens(HeroesService heroes)
             .Where(pack => token is not null || !pack.type.IsToken())
             .Select(pack => pack.type.IsToken() ? pack with { type = token!.Value } : pack);
 
+    /// <summary>The hero's favourite first. But what the player has begun to collect goes on, whoever plays now.</summary>
     private CurrencyType? FindNext()
     {
         if (!heroes.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
             return null;
+        CurrencyType? first = null;
         foreach (var style in hero.Data.complects)
-            if (!heroes.IsStyleOpen(style) && heroes.TryGetStyleOpenCost(style, out CurrencyPack cost) && cost.type.IsToken())
+        {
+            if (heroes.IsStyleOpen(style) || !heroes.TryGetStyleOpenCost(style, out CurrencyPack cost) || !cost.type.IsToken())
+                continue;
+            if (saves.ActualData.SurvivorData.currenciesData.currencies.GetValueOrDefault(cost.type) > 0)
                 return cost.type;
-        return null;
+            first ??= cost.type;
+        }
+        return first;
     }
 }

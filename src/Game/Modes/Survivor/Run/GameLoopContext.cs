@@ -40,6 +40,7 @@ public sealed class GameLoopContext(
     Crystals crystals,
     ArenaTraps traps,
     PlayerHealRewardService healOffer,
+    NextShards shards,
     DebugHotButtons? hotBtns = null
 )
 {
@@ -67,6 +68,7 @@ public sealed class GameLoopContext(
     public Crystals Crystals => crystals;
     public ArenaTraps Traps => traps;
     public PlayerHealRewardService HealOffer => healOffer;
+    public NextShards Shards => shards;
     public DebugHotButtons? HotBtns => hotBtns;
 
     public ActData Act { get; set; } = null!;

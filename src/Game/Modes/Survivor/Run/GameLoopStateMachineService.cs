@@ -37,8 +37,9 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
 
     public void Initialize()
     {
-        _context.Act =
-            _context.Level.GetCurrentActWavesData ?? throw new InvalidOperationException("The arena has no act to be played.");
+        _context.Act = _context.Shards.PutInto(
+            _context.Level.GetCurrentActWavesData ?? throw new InvalidOperationException("The arena has no act to be played.")
+        );
         ArenaData arena = _context.Level.LevelInstance!.ArenaData;
         _context.Bounds.LevelType = arena.levelType;
         _context.Bounds.SetReferenceSettings(arena.spawnSettings);

@@ -165,6 +165,8 @@ internal sealed class OnWaveComplete : ArenaState
         Context.Analytics.TrackLevelEnd(isCompleted: true, score: 0);
         if (Context.State.waveIndex >= Context.BestBefore)
             Context.Heroes.OnWaveComplete(simulated: false);
+        if (Context.Wave.QuestRewards.Length > 0)
+            Context.Record.OnWaveQuestReward(Context.Level.ActGUID, Context.State.waveIndex);
         Context.Events.KillAllUnits();
         WaveIndicator.Instance?.Hide();
         CurrencyPack earned = new RunBooks(Context).Earned;
