@@ -146,9 +146,11 @@ internal static class MenuScene
         pet.Add<TutorialWorldObject>(anchor => anchor.id = PetsService.MenuAnchor);
         // With the floor, which lies lower in a wide window.
         Transform[] lines = [.. Enumerable.Range(0, 3).Select(line => ground.Object.AddChild($"Line {line}").Transform)];
-        return stage.Add<ParallaxBGCtrl>(background =>
-            (background.Floor, background.LinePivots, background.GlobalScrollSpeedMult) = (ground.View, lines, ScrollSpeed)
+        ParallaxBGCtrl background = stage.Add<ParallaxBGCtrl>(made =>
+            (made.Floor, made.LinePivots, made.GlobalScrollSpeedMult) = (ground.View, lines, ScrollSpeed)
         );
+        hero.Require<StageHero>().Background = background;
+        return background;
     }
 
     private static VirtualCamera[] TappingViews(MenuCameraController views) =>

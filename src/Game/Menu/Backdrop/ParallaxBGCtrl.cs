@@ -50,11 +50,7 @@ public sealed class ParallaxBGCtrl : Component, IInitializable
     public void Construct(Master master, HeroesService heroes, TappingDoors doors) =>
         (_master, _heroes, _doors) = (master, heroes, doors);
 
-    public void Initialize()
-    {
-        _activeLines.AddRange(LinePivots.Select(_ => new List<ParallaxChunk>()));
-        RefereshView();
-    }
+    public void Initialize() => RefereshView();
 
     /// <summary>Shows what the menu wants behind its hero. Until the hero can run there, that is nothing.</summary>
     public void RefereshView()
@@ -92,6 +88,8 @@ public sealed class ParallaxBGCtrl : Component, IInitializable
         foreach (ParallaxChunk chunk in Chunks)
             chunk.ChangeMaterial(material);
     }
+
+    protected override void WhenCreated() => _activeLines.AddRange(LinePivots.Select(_ => new List<ParallaxChunk>()));
 
     protected override void EveryFrame()
     {

@@ -5,6 +5,7 @@ using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
+using Game.Menu.Backdrop;
 using Game.Merge.Board;
 
 namespace Game.Menu.Station;
@@ -24,6 +25,9 @@ public sealed class StageHero : Component
 
     public PlayerItemsManager Slots { get; set; } = null!;
     public MergeController Board { get; set; } = null!;
+
+    /// <summary>May look different behind another hero.</summary>
+    public ParallaxBGCtrl? Background { get; set; }
 
     public void Construct(HeroesService heroes, IBodyPartsDB parts, HeroCostume costume)
     {
@@ -64,6 +68,7 @@ public sealed class StageHero : Component
         )
             return;
         _shown = _heroes.ActiveHeroType;
+        Background?.RefereshView();
         _hero.SetSkin(asset.Data.fakeSkinPrefab, 1);
         _worn.Clear();
         Dress();
