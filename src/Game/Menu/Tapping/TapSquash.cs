@@ -8,9 +8,9 @@ namespace Game.Menu.Tapping;
 /// <summary>The hero gives way under the finger at once and wobbles back, with a sound that climbs as the taps go on.</summary>
 public sealed class TapSquash : Component
 {
-    private const float Depth = 0.17f;
-    private const float Stiffness = 340;
-    private const float Damping = 12;
+    private const float Depth = 0.18f;
+    private const float Stiffness = 190;
+    private const float Damping = 8;
 
     /// <summary>Seconds after which the sound begins from below again.</summary>
     private const float Pause = 0.8f;
