@@ -55,7 +55,7 @@ internal static class WideMenu
 
     /// <summary>One of two round buttons below it.</summary>
     public static void PlaceBonus(Rect wide, int index) =>
-        wide.PinTo(0.5f, 1).At(HeroX + 350, -Margin - 112 - index * 112).Sized(100, 100);
+        wide.PinTo(0.5f, 1).At(HeroX + 322, -Margin - 112 - index * 112).Sized(100, 100);
 
     private static void PlaceBelowHero(Rect wide, float x, float width) =>
         wide.PinTo(0.5f, 0).At(HeroX + x, Margin).Sized(width, RowHeight);

@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
+using Game.Shell.Popups;
 
 namespace Game.Tests.Menu;
 
@@ -25,8 +27,15 @@ public sealed class MenuShapeTests : IDisposable
     {
         CheckButtons(width, height, atLeast: 6);
         (_game.Phase.DisabledTags.HeroSel, _game.Phase.DisabledTags.PVP) = (false, false);
+        // With all that stands around a hero who has come far.
+        _game.Player.ActWinLoseAmount.WinAmount = 20;
+        _game.Player.currenciesData.currencies[CurrencyType.GameKills] = 500;
         _game.Reenter();
-        CheckButtons(width, height, atLeast: 9);
+        _game.RunUntil(() => PopupsService.IsAnyInTheWay);
+        _game.Run(2);
+        _game.TapAll("Continue");
+        _game.Run(2);
+        CheckButtons(width, height, atLeast: 13);
     }
 
     private void CheckButtons(int width, int height, int atLeast)
