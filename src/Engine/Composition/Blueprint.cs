@@ -59,6 +59,13 @@ internal sealed class Blueprint
 /// <summary>One argument. An optional one is left at its default when nothing provides it.</summary>
 internal sealed record Need(Type Type, bool IsOptional, object? Default)
 {
+    /// <summary>Asked for by name, as happens in the middle of a fight.</summary>
+    public static class Of<T>
+    {
+        public static readonly Need Required = new(typeof(T), false, null);
+        public static readonly Need Optional = new(typeof(T), true, null);
+    }
+
     public static Need Read(ParameterInfo parameter, NullabilityInfoContext nullability)
     {
         bool isNullable = nullability.Create(parameter).WriteState == NullabilityState.Nullable;

@@ -101,10 +101,10 @@ public sealed class Container
     public bool HasBinding(Type type) => _byKey.ContainsKey(type) || (_parent?.HasBinding(type) ?? false);
 
     public T Resolve<T>()
-        where T : class => (T)Find(new Need(typeof(T), false, null))!;
+        where T : class => (T)Find(Need.Of<T>.Required)!;
 
     public T? TryResolve<T>()
-        where T : class => (T?)Find(new Need(typeof(T), true, null));
+        where T : class => (T?)Find(Need.Of<T>.Optional);
 
     /// <summary>Everything bound under a type, the parent's first.</summary>
     public IReadOnlyList<T> ResolveAll<T>()

@@ -29,6 +29,9 @@ internal sealed class ActPlayer(Act act, Animator owner)
         owner.Announce(this, entered: false);
     }
 
+    /// <summary>As if it had never played. Nobody is told.</summary>
+    public void Reset() => (IsOn, Progress, Weight, Speed, _passed) = (false, 0, 0, 1, BeforeStart);
+
     public void Advance(float delta)
     {
         if (IsOn)

@@ -103,7 +103,8 @@ public sealed class Animator : Component
     public void Reset()
     {
         _parameters.Clear();
-        _acts = MakeActs();
+        foreach (ActPlayer player in _acts)
+            player.Reset();
     }
 
     protected internal override void WhenCreated()

@@ -67,7 +67,7 @@ public sealed class HeroFigure : Component
         if (_awaited.Count == 0 || Loop.TryGet<ModelLibrary>() is not { } library)
             return;
         bool changed = false;
-        foreach ((string slot, ModelKey part) in _awaited.ToArray())
+        foreach ((string slot, ModelKey part) in _awaited)
         {
             if (library.Ask(part, Urgency.Now) is not { } mesh)
                 continue;

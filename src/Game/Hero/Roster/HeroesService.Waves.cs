@@ -13,12 +13,16 @@ public sealed partial class HeroesService
 
     public bool IsArenaOpen => FindWaves() is { } phase && TotalFloorsCompleteByAllHeroes >= phase.OpensAfterFloors;
 
+    /// <summary>The waves of the best run in the arena. Whoever has won its act once has finished them all for good.</summary>
+    public int BestInArena =>
+        ActiveHeroWavesComplete >= TotalWavesNumber ? Math.Max(TotalWavesNumber, 0) : ActiveHeroNextWaveIndex;
+
     /// <summary>How far the best run in the arena went.</summary>
     public HeroBattleWaveAmountData GetArenaAmountData() =>
         new()
         {
             fromAmount = 1,
-            nextNrToBattle = ActiveHeroNextWaveIndex + 1,
+            nextNrToBattle = BestInArena + 1,
             maxAmount = Math.Max(TotalWavesNumber, 0),
             HideHeroUnlocker = true,
             IsPlayable = IsArenaOpen,

@@ -18,6 +18,8 @@ public sealed class EndBoard
 {
     private const float LineHeight = 70;
 
+    /// <summary>Over what is left of the battle. Not wanted where somebody stands there to be seen.</summary>
+    public required SceneObject Shade { get; init; }
     public required Label Title { get; init; }
 
     /// <summary>How far the run went.</summary>
@@ -37,7 +39,7 @@ public sealed class EndBoard
     /// <param name="lines">How many the view has at most.</param>
     internal static EndBoard AddTo(SceneObject root, int lines)
     {
-        root.AddShade(0.5f);
+        Image shade = root.AddShade(0.5f);
         float height = 350 + lines * LineHeight;
         SceneObject board = root.AddPanel("Board", Style.Board, 820, height).StandBeside(-40, 10).Object;
         Slider bar = board.AddProgressBar("Waves", 700);
@@ -53,6 +55,7 @@ public sealed class EndBoard
         root.AddCoins(out Rect coin, "Result coins").Delay = 0.6f;
         return new EndBoard
         {
+            Shade = shade.Object,
             Title = AddTitle(root, height),
             Bar = bar,
             BarText = bar.Object.AddLabel("", Style.Number),

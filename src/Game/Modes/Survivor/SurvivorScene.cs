@@ -15,6 +15,7 @@ using Game.Looks.Sounds;
 using Game.Menu;
 using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Heal;
+using Game.Modes.Survivor.Results;
 using Game.Modes.Survivor.Run;
 using Game.Shell.Composition;
 using Game.Shell.DebugTools;
@@ -48,6 +49,7 @@ internal static class SurvivorScene
             new InitStraelSceneCtrlWithInjectInstaller(module),
             new SurvivorOrdersInstaller()
         );
+        container.Inject(scene.Create("Winner").Add<WinScreenContent>(winner => winner.MainCamera = camera));
         scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = container.Resolve<Joystick>());
     }
 }

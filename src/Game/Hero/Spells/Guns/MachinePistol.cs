@@ -91,8 +91,8 @@ public sealed class MachinePistol : GunSpell<MachinePistolSettings>
             SpawnWithDelay();
             return;
         }
-        foreach (Transform spawnPoint in SpawnPoints)
-            OnShot(spawnPoint);
+        for (int i = 0; i < SpawnPoints.Count; i++)
+            OnShot(SpawnPoints[i]);
         // All of them shoot at once.
         foreach (ATentaclePart tentacle in Tentacles)
             if (tentacle.UseLesEvents)

@@ -29,8 +29,8 @@ public sealed class RailgunSpell : GunSpell<RailgunSettings>
 
     protected override void LaunchShot()
     {
-        foreach (Transform spawnPoint in SpawnPoints)
-            OnShot(spawnPoint);
+        for (int i = 0; i < SpawnPoints.Count; i++)
+            OnShot(SpawnPoints[i]);
     }
 
     private void OnShot(Transform spawnPoint)

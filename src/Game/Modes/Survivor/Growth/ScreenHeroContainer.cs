@@ -28,6 +28,9 @@ public sealed class ScreenHeroContainer : ShapeFollower
     /// <summary>Where the hero stands.</summary>
     public Transform Anchor { get; private set; } = null!;
 
+    /// <summary>In a tall window, from its middle, and how much of the scene is seen there.</summary>
+    public (Vector2 Place, float View) Tall { get; set; } = (new Vector2(0, 330), 42);
+
     /// <summary>Whose picture is darkened.</summary>
     public Camera? MainCamera { get; set; }
 
@@ -64,9 +67,9 @@ public sealed class ScreenHeroContainer : ShapeFollower
 
     protected override void Fit(Stage stage)
     {
-        Vector2 aside = stage.IsWide ? new Vector2(-Standings.Aside - 80, -60) : new Vector2(0, 330);
+        Vector2 aside = stage.IsWide ? new Vector2(-Standings.Aside - 80, -60) : Tall.Place;
         _camera.Shift = aside * 2 / stage.Reach;
-        _camera.FieldOfView = stage.IsWide ? 22 : 42;
+        _camera.FieldOfView = stage.IsWide ? 22 : Tall.View;
     }
 
     private Tween Fade(float from, float to, float seconds, Action done) =>

@@ -25,6 +25,7 @@ public sealed class UI_WinLoseWindow : EndBoardView<PhaseEndResult_Survivor>
     protected override void Show(PhaseEndResult_Survivor result)
     {
         Begin(ArenaResults.TitleOf(result.ActWon), result.ActWon, result.rewardCurrencyPack.amount);
+        Board.Shade.ActiveSelf = !result.ActWon;
         ShowWaves(result.ActWaveNr, result.ActMaxWavesNr);
         Board.Lines[0].AppendFormat("Act {0}, wave {1}", result.actIndex + 1, result.ActWaveNr).End();
         if (result.ActWaveNrRecord > 0)

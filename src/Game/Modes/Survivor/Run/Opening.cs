@@ -38,7 +38,7 @@ internal sealed class Entry : ArenaState
         ShowFrom(Context.Act.DefaultSubWaveCamPreset);
         Context.Heroes.UpdateRoster(0);
         Context.Heroes.BattleProgressor = false;
-        Context.BestBefore = Context.Heroes.ActiveHeroNextWaveIndex;
+        Context.BestBefore = Context.Heroes.BestInArena;
         LocationCalledData location = DataPhaseMediator.Instance.LocationData;
         if (!location.ColdLaunch)
         {

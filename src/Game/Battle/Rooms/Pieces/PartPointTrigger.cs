@@ -1,0 +1,50 @@
+using Detector;
+using Engine.Scenes;
+using Game.Hero;
+
+namespace Game.Battle.Rooms.Pieces;
+
+/// <summary>A stretch between two rooms, with something in it for the hero to find.</summary>
+public sealed class Corridor : Component
+{
+    public PartPointTrigger PartPointTrigger { get; set; } = null!;
+
+    public void ActivatePartPoint(bool wasAccessed) => PartPointTrigger.Init(wasAccessed);
+
+    public void DeactivatePartPoint() => PartPointTrigger.DisableConstruction();
+}
+
+/// <summary>A place that gives the hero a part, once.</summary>
+public sealed class PartPointTrigger : Component, IDetectable
+{
+    public SceneObject RootParentObj { get; set; } = null!;
+    public SceneObject Construction_on { get; set; } = null!;
+    public SceneObject Construction_off { get; set; } = null!;
+
+    public IBaseDetector? CurrentState { get; set; }
+    public IBaseDetector? PreviousState { get; set; }
+
+    protected override void WhenCreated() =>
+        Object.Require<TriggerBall>().Entered += other => CurrentState?.OnEnterTrigger(other);
+
+    public void Init(bool wasAccessed)
+    {
+        TurnOn(!wasAccessed);
+        if (!wasAccessed && CurrentState is null)
+            ABaseDetector.Begin(this, Meet);
+    }
+
+    public void TurnOn(bool on) => (Construction_on.ActiveSelf, Construction_off.ActiveSelf) = (on, !on);
+
+    public void DisableConstruction() => RootParentObj.ActiveSelf = false;
+
+    private void Meet(ITarget target)
+    {
+        if (target is not PlayerHero hero)
+            return;
+        CurrentState?.StopWork();
+        TurnOn(false);
+        hero.OnPPConstructionExit = static () => { };
+        hero.OnTrigPPConstruction?.Invoke();
+    }
+}
