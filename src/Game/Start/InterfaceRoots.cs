@@ -7,6 +7,7 @@ using Game.Menu.Lessons;
 using Game.Merge.Purchase;
 using Game.Merge.Shows;
 using Game.Modes.EndGame;
+using Game.Modes.Survivor.Lessons;
 using Game.Shell.Fades;
 using Game.Shell.Tutorials;
 using Game.Shell.WorldWindows;
@@ -54,6 +55,7 @@ public static class InterfaceRoots
             new WindowPrefab<TutorialScreen>(TutorialScreen.Game_JoystickMove, TutorialLayouts.JoystickMove, 130),
             new WindowPrefab<TutorialScreen>(TutorialScreen.Game_MovementTip, TutorialLayouts.MovementTip, 130),
             .. LessonLayouts.All,
+            .. SurvivorLessons.All,
         ]
     );
 

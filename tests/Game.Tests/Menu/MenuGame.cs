@@ -32,6 +32,9 @@ internal sealed class MenuGame : IDisposable
     /// <summary>Where the player's files are.</summary>
     public string Folder => _folder;
     public GameLoop Loop { get; private set; } = null!;
+
+    /// <summary>Plays by steps, through made-up input alone.</summary>
+    public Driver Hand => new(_run, save: null);
     public SurvivorUserData Player => DataPhaseMediator.Instance.SurvivorDataSaved;
     public MainMenuOneHeroGridsData Phase =>
         Loop.Get<Container>().Resolve<Master>().GetAllPhasesByType<MainMenuOneHeroGridsData>()![0];

@@ -21,11 +21,11 @@ using Toolkit.Windows;
 namespace Game.Tests.Modes;
 
 /// <summary>The real game, led from the menu into a run.</summary>
-internal sealed class FloorsGame(int seed = 1) : IDisposable
+internal sealed class FloorsGame(int seed = 1, bool hasLessons = false) : IDisposable
 {
     public const float Frame = 0.04f;
 
-    public MenuGame Game { get; } = new(seed);
+    public MenuGame Game { get; } = new(seed, hasLessons);
     public GameLoop Loop => Game.Loop;
     public SurvivorUserData Player => Game.Player;
     public Container Services => Module.ModuleDiContainer;

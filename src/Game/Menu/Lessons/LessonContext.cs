@@ -7,6 +7,7 @@ using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Taps;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Popups;
@@ -22,6 +23,7 @@ public sealed class LessonContext : SharedContextWithStates
 {
     private DataProvider<CurrentGamemode> _mode = null!;
     private DataProvider<Camera> _camera = null!;
+    private DataProvider<MergeClickerService> _clicker = null!;
 
     /// <summary>The one that the first lessons are about: the head that every hero begins with.</summary>
     public PartType targetPartType { get; } = PartType.Head_Wazowski;
@@ -34,6 +36,8 @@ public sealed class LessonContext : SharedContextWithStates
     /// <summary>The style that a lesson is about.</summary>
     public ItemComplectType unlockedGridType { get; set; }
 
+    public HeroesType TargetHero { get; set; } = HeroesType.None;
+
     // What the standing hints go by.
     public bool IsQuiet { get; set; }
     public bool BuysTooLittle { get; set; }
@@ -42,6 +46,7 @@ public sealed class LessonContext : SharedContextWithStates
     public MergeGridProvider service_MergeGrid { get; private set; } = null!;
     public PartsShopProvider service_Shop { get; private set; } = null!;
     public GameEconomyService service_GameEconomy { get; private set; } = null!;
+    public LevelsSelectorService service_Levels { get; private set; } = null!;
     public CurrenciesService service_Currencies { get; private set; } = null!;
     public SavesService service_Saves { get; private set; } = null!;
     public HeroesService service_Heroes { get; private set; } = null!;
@@ -53,8 +58,13 @@ public sealed class LessonContext : SharedContextWithStates
             ? grid
             : null;
 
+    public Gamemode Mode => _mode.Value?.Type ?? Gamemode.Unknown;
+
+    /// <summary>Only there while the menu is.</summary>
+    public MergeClickerService? Clicker => _clicker.Value;
+
     /// <summary>A merge station in a run opens the same windows, so the mode counts.</summary>
-    public bool IsInMenu => _mode.Value?.Type == Gamemode.Menu && UIEvents.IsAnyWindowOpen<MainMenu>();
+    public bool IsInMenu => Mode == Gamemode.Menu && UIEvents.IsAnyWindowOpen<MainMenu>();
 
     public bool IsMergeTab => UIEvents.IsWindowOpen(MainMenu.MainMerge);
 
@@ -79,13 +89,23 @@ public sealed class LessonContext : SharedContextWithStates
         SavesService saves,
         HeroesService heroes,
         PopupsService popups,
-        ItemComplectsDataAsset styles
+        ItemComplectsDataAsset styles,
+        DataProvider<MergeClickerService> clicker,
+        LevelsSelectorService levels
     )
     {
         (_mode, _camera, service_MergeGrid, service_Shop) = (mode, camera, grid, shop);
         (service_GameEconomy, service_Currencies, service_Saves) = (economy, currencies, saves);
         (service_Heroes, service_Popups, service_Styles) = (heroes, popups, styles);
+        (_clicker, service_Levels) = (clicker, levels);
     }
+
+    /// <summary>No money for the next part, and nothing on the board that would make the hero stronger.</summary>
+    public bool HasNothingToDo =>
+        IsOwnBoard
+        && !service_Currencies.HasBalance(service_GameEconomy.GetNextPartCost(isMeta: true))
+        && !service_MergeGrid.CheckMerge(out _)
+        && !service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out _, out _, out _);
 
     /// <summary>Points at a button or another named place; one that isn't there gets no hand.</summary>
     public void PointAt(string anchor)

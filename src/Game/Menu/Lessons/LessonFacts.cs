@@ -2,31 +2,68 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Taps;
+using Game.Shell.Phases;
 using Game.Shell.Tutorials;
+using Toolkit.Utils;
+using Toolkit.Windows;
 
 namespace Game.Menu.Lessons;
 
-/// <summary>What lessons ask about heroes and money.</summary>
+/// <summary>What lessons ask about heroes, board and money.</summary>
 internal sealed class LessonFacts(
     HeroesService heroes,
     GameEconomyService economy,
     CurrenciesService currencies,
-    MergeGridProvider board
+    MergeGridProvider board,
+    TappingDoors tapping,
+    PhaseEnteringGetter phases,
+    DataProvider<CurrentGamemode> mode
 ) : ITutorialFacts
 {
+    /// <summary>More would be work, and no lesson.</summary>
+    private const int MostClicksForPart = 60;
+
+    /// <summary>One run may have ended before there was anything to learn.</summary>
+    private const int RunsToKnowArena = 2;
+
+    private bool IsInMenu => mode.Value?.Type == Gamemode.Menu;
+    private bool HasNewHero => heroes.HeroesMenu.Count(heroes.IsHeroUnlocked) > 1;
+    private bool PlaysNewHero => heroes.HeroesMenu.Count > 0 && heroes.ActiveHeroType != heroes.HeroesMenu[0];
+
+    private bool IsPartWithinClicks
+    {
+        get
+        {
+            CurrencyPack price = economy.GetNextPartCost(isMeta: true);
+            double missing = price.amount - currencies.GetBalance(price.type);
+            return missing > 0 && missing <= economy.GetClickIncValue().amount * MostClicksForPart;
+        }
+    }
+
+    private bool IsAnyHero_HasAFullShardsSet => heroes.HeroesMenu.Any(hero => heroes.IsAffordable(hero));
+
     public bool Holds(TutorialConditionType condition) =>
         condition switch
         {
             TutorialConditionType.FullShards => IsAnyHero_HasAFullShardsSet,
-            TutorialConditionType.OutOfCoins => !currencies.HasBalance(economy.GetNextPartCost(isMeta: true)),
+            TutorialConditionType.ArenaOpen => heroes.IsArenaOpen,
+            TutorialConditionType.TapsOpen => tapping.IsTappingOpen,
+            TutorialConditionType.OutOfCoins => IsPartWithinClicks,
             TutorialConditionType.PartForEmptySlot => board.TryFindPartForEmptySlot(out _, out _),
+            TutorialConditionType.HeroUndressed => PlaysNewHero && !FirstMergeAndEquip2_Window.ArePlayerPartsLvlHighEnough(board),
+            TutorialConditionType.StationOpen => !IsInMenu && UIEvents.IsWindowOpen(MainMenu.MainMerge),
+            TutorialConditionType.NewHeroInSight => HasNewHero && UIEvents.IsWindowOpen(MainMenu.HeroSelect),
             _ => false,
         };
 
-    public bool Knows(TutorialScreen lesson) => false;
-
-    private bool IsAnyHero_HasAFullShardsSet =>
-        heroes.HeroesMenu.Any(hero =>
-            !heroes.IsHeroUnlocked(hero) && heroes.HeroShardsAmount(hero) >= heroes.HeroShardsToUnlockAmount(hero)
-        );
+    public bool Knows(TutorialScreen lesson) =>
+        lesson switch
+        {
+            TutorialScreen.Arena_FirstRun => phases.GetPhaseEnterCount<SurvivorGameData>() >= RunsToKnowArena,
+            TutorialScreen.Menu_FullShardsHero => HasNewHero,
+            TutorialScreen.Menu_GoWithHero => PlaysNewHero,
+            TutorialScreen.Clicker_FirstTaps => economy.GetCurrUpgradeClickIncLvlIndex() > 0,
+            _ => false,
+        };
 }

@@ -2,6 +2,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Looks;
+using Game.Menu.Lessons.Tapping;
 using Game.Shell;
 using Game.Shell.Tutorials;
 using Toolkit.Windows;
@@ -22,10 +23,40 @@ internal static class LessonLayouts
         Lesson<UI_EquipPartToEmptySlot>(TutorialScreen.Menu_EquipEmptySlots),
         Lesson<MergeEquipEmptySlots_Window>(TutorialScreen.Menu_FillSlots, "One part for each spot"),
         Lesson<UnlockGridTutorialWindow>(TutorialScreen.Menu_UnlockGrid, "", "A new style!", "Open the box"),
+        Lesson<ClickerFirstLaunchTutorial_Window>(
+            TutorialScreen.Clicker_FirstTaps,
+            "Buy a part",
+            "Click your monster: every click pays",
+            "Drag equal parts together"
+        ),
+        Lesson<ClickToEarnMoneyTutorial>(TutorialScreen.Clicker_TapHint),
+        Lesson<ClickerRewards_Window>(
+            TutorialScreen.Clicker_Bonuses,
+            "Faster clicks, free this time",
+            "Double coins, free this time"
+        ),
+        Lesson<FirstMergeAndEquip_Window>(
+            TutorialScreen.Clicker_FullRound,
+            "Click for the next part",
+            "Buy it",
+            "Drag equal parts together",
+            "Put it on",
+            "Now fight!"
+        ),
+        Lesson<UI_HeroShardsFullSet>(TutorialScreen.Menu_FullShardsHero, "Somebody wants to join you", "Win your new hero"),
+        Lesson<GoToFirstBattle_Window>(TutorialScreen.Menu_GoWithHero, "Take your new hero along"),
+        Lesson<FirstMergeAndEquip2_Window>(
+            TutorialScreen.Menu_DressHero,
+            "Dress your new hero",
+            "Drag equal parts together",
+            "Floors bring coins for parts",
+            "Buy a part",
+            "Now fight!"
+        ),
     ];
 
     /// <param name="words">What each step says; nothing for one without words.</param>
-    private static WindowPrefab<TutorialScreen> Lesson<T>(TutorialScreen id, params string[] words)
+    public static WindowPrefab<TutorialScreen> Lesson<T>(TutorialScreen id, params string[] words)
         where T : MenuLesson, new() =>
         new(
             id,

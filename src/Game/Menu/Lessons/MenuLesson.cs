@@ -15,10 +15,13 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     /// <summary>Where its things are there to be seen.</summary>
     protected virtual bool IsInPlace => Context.IsMergeTab;
 
+    /// <summary>It can't begin elsewhere.</summary>
+    protected virtual bool IsPossible => Context.IsInMenu;
+
     public override void OnOpening()
     {
         base.OnOpening();
-        if (!Context.IsInMenu)
+        if (!IsPossible)
         {
             CloseWindow();
             return;

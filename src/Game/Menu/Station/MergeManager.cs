@@ -11,6 +11,7 @@ using Game.Profile.Saves;
 using Game.Shell.Lights;
 using Game.Shell.Pause;
 using Game.Shell.Popups;
+using Game.Shell.Tutorials;
 using ManagerBasicConstructionStates;
 using Toolkit.Events;
 using Toolkit.Windows;
@@ -20,6 +21,7 @@ namespace Roguelike.MergingConsrtuction;
 /// <summary>Turns its scene into the merge screen and back: the menu's while its tab is the active one, or that of a run.</summary>
 public sealed class MergeManager : Component, IBasicConstruction
 {
+    private TutorialsService? _tutorials;
     private MergeConstructionShared _mergeConstructionShared = null!;
     private PlayerHero? _playerHero;
 
@@ -45,9 +47,9 @@ public sealed class MergeManager : Component, IBasicConstruction
     public IbasicBehaviour? CurrentState { get; set; }
     public IbasicBehaviour? PreviousState { get; set; }
 
-    public void Construct(MergeConstructionShared shared)
+    public void Construct(MergeConstructionShared shared, TutorialsService? tutorials = null)
     {
-        _mergeConstructionShared = shared;
+        (_mergeConstructionShared, _tutorials) = (shared, tutorials);
         (shared.Init, shared.Open) = (Init, (hero, environment, _, _) => Activate(hero, environment, switchEnvType: true));
     }
 
@@ -66,7 +68,6 @@ public sealed class MergeManager : Component, IBasicConstruction
         MergeController.OnActivate();
         _playerHero = hero;
         CurrentState.BuildConstruction(hero, environment, switchEnvType);
-        MergeController.TryRunGridTutorial();
         Camera?.Enabled = true;
         if (!IsMeta)
         {
@@ -75,6 +76,8 @@ public sealed class MergeManager : Component, IBasicConstruction
             UIEvents.SendData(GameScreen.Default, new DefaultViewData(ShowCurrencyViewer: true, ShowPauseButton: false));
         }
         UIEvents.ShowWindow(MainMenu.MainMerge);
+        if (!IsMeta && _tutorials?.TryOpenDue(TutorialScreen.Arena_FirstMerge) == false)
+            _tutorials.TryOpenDue(TutorialScreen.Arena_SpendAll);
         // Its buttons may not have been there to hear it when the board was laid out.
         MergeController.DragAndDropController.Rule.TellWhatIsPossible();
     }

@@ -8,6 +8,7 @@ using Game.Merge.Table;
 using Game.Merge.Taps;
 using Game.Shell.Effects;
 using Game.Shell.Texts;
+using Game.Shell.Tutorials;
 using Toolkit.Animations;
 using Toolkit.LocalEvents;
 
@@ -43,17 +44,18 @@ internal static class TappingLayout
             .Object;
         area.Add<PointerBlocker>();
         area.Add<UIClickArea>();
+        area.AddAnchor(TutorialConstants.Names.PlayerCenter);
     }
 
     public static void AddTapping(this SceneObject root, UIMainMerge window)
     {
         AddUpgrade(root);
         SceneObject bonuses = root.AddArea("Bonuses", 0, 0).Stretch().Object;
-        AddBonus<AutoClicksRewardButton>(bonuses, "Flurry", 0)
-            .Object.AddImage(TapIcons.Hand, 62)
-            .Object.Require<Rect>()
-            .At(0, 12);
+        SceneObject flurry = AddBonus<AutoClicksRewardButton>(bonuses, "Flurry", 0).Object;
+        flurry.AddImage(TapIcons.Hand, 62).Object.Require<Rect>().At(0, 12);
+        flurry.AddAnchor(TutorialConstants.Names.InMenuFasterClicks);
         SceneObject twice = AddBonus<IncMultRewardButton>(bonuses, "Double coins", 1).Object;
+        twice.AddAnchor(TutorialConstants.Names.InMenuDoubleCoins);
         twice.AddModel("coin", 58).At(-14, 16);
         twice.AddModel("coin", 58).At(14, 8);
         bonuses.Add<BonusesSheet>();

@@ -12,7 +12,7 @@ public enum TutorialConditionType
     ArenaOpen = 3,
     TapsOpen = 4,
 
-    /// <summary>The next part costs more than the player has.</summary>
+    /// <summary>The next part costs more than the player has, but so little that clicks can bring it.</summary>
     OutOfCoins = 5,
 
     /// <summary>The battle pass has something to take.</summary>
@@ -20,6 +20,15 @@ public enum TutorialConditionType
 
     /// <summary>The board holds something for a place where the hero wears nothing.</summary>
     PartForEmptySlot = 7,
+
+    /// <summary>Another hero than the first plays, and wears next to nothing.</summary>
+    HeroUndressed = 8,
+
+    /// <summary>The player stands at the merge station of a run.</summary>
+    StationOpen = 9,
+
+    /// <summary>The player has just won a hero, and looks at the heroes.</summary>
+    NewHeroInSight = 10,
 }
 
 /// <summary>When a lesson may come.</summary>

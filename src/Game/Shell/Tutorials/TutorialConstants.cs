@@ -23,6 +23,15 @@ public static class TutorialConstants
         public string InMenuBodyPartBuyButton { get; } = "InMenuBodyPartBuyButton";
         public string InMenuFightButton { get; } = "InMenuFightButton";
         public string InMenuArenaButton { get; } = "InMenuArenaButton";
+        public string InMenuFasterClicks { get; } = "InMenuFasterClicks";
+        public string InMenuDoubleCoins { get; } = "InMenuDoubleCoins";
+        public string InMenuHeroesTab { get; } = "InMenuHeroesTab";
+        public string InMenuNextHero { get; } = "InMenuNextHero";
+        public string InMenuWinHero { get; } = "InMenuWinHero";
+        public string InMenuPlayHero { get; } = "InMenuPlayHero";
+        public string InMenuBattlePass { get; } = "InMenuBattlePass";
+        public string InMenuTakeRewards { get; } = "InMenuTakeRewards";
+        public string InMenuCloseBattlePass { get; } = "InMenuCloseBattlePass";
 
         /// <summary>The hero on the menu's stage.</summary>
         public string PlayerCenter { get; } = "PlayerCenter";

@@ -121,6 +121,12 @@ public sealed partial class TutorialsService(
             TryOpen(next.tutorialType, null, 0);
     }
 
+    /// <summary>For lessons that come with their own occasion.</summary>
+    public bool TryOpenDue(TutorialScreen type) =>
+        Array.Find(tutorialsListAsset.tutorials, tutorial => tutorial.tutorialType == type) is { } lesson
+        && IsDue(lesson)
+        && TryOpen(type, null, 0);
+
     public bool IsDue(TutorialsSequenceAsset.Tutorial tutorial) =>
         !IsDone(tutorial.tutorialType)
         && Array.TrueForAll(tutorial.conditions, Holds)

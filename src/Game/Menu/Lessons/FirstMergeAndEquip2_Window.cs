@@ -1,0 +1,110 @@
+using Game.Merge.Board;
+using Game.Shell.Tutorials;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>A new hero wears next to nothing: always shows what would help him most, until he can go to fight.</summary>
+public sealed class FirstMergeAndEquip2_Window : MenuLesson
+{
+    /// <summary>No hint is gone before it could be read.</summary>
+    private const float LeastSeconds = 0.5f;
+
+    // As players count levels, the best part first.
+    private static readonly int[] requiredPartLevels_2 = [2, 1];
+
+    protected override void Begin() => StateMachine.GotoState<EquipOrMergeItemToSlot>();
+
+    public static bool ArePlayerPartsLvlHighEnough(MergeGridProvider board)
+    {
+        int[] worn =
+        [
+            .. board.GetCells().Where(slot => slot.Item is not null).Select(slot => slot.Item!.Level + 1).OrderDescending(),
+        ];
+        return worn.Length >= requiredPartLevels_2.Length
+            && requiredPartLevels_2.Index().All(wanted => worn[wanted.Index] >= wanted.Item);
+    }
+
+    public abstract class Guide : Step
+    {
+        private double _since;
+
+        protected override void OnEnter() => _since = Context.Hand.Clock.RealNow;
+
+        protected override void OnExecute()
+        {
+            bool isReadable = Context.Hand.Clock.RealNow - _since >= LeastSeconds;
+            if (!isReadable || !TryActivateMorePriorityState())
+                Show();
+        }
+
+        protected abstract void Show();
+
+        private bool TryActivateMorePriorityState()
+        {
+            if (ArePlayerPartsLvlHighEnough(Context.service_MergeGrid))
+                GotoState<GoToBattle>();
+            else if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out _, out _, out _))
+                return TryGo<EquipOrMergeItemToSlot>();
+            else if (Context.Grid.TryGetAvailableMergePair(out _, out _))
+                return TryGo<MergeItemOnGrid>();
+            else if (Context.CanBuyPart)
+                return TryGo<BuyPart>();
+            else
+                return TryGo<EarnMoney>();
+            return true;
+        }
+
+        private bool TryGo<T>()
+            where T : Guide
+        {
+            if (this is T)
+                return false;
+            GotoState<T>();
+            return true;
+        }
+    }
+
+    public sealed class EquipOrMergeItemToSlot : Guide
+    {
+        protected override int StepIndex => 0;
+
+        protected override void Show()
+        {
+            if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out Cell? cell, out PlayerItemCell? slot, out _))
+                Context.Lead(cell, slot);
+        }
+    }
+
+    public sealed class MergeItemOnGrid : Guide
+    {
+        protected override int StepIndex => 1;
+
+        protected override void Show()
+        {
+            if (Context.Grid.TryGetAvailableMergePair(out Cell? first, out Cell? second))
+                Context.Lead(first, second);
+        }
+    }
+
+    /// <summary>A floor brings more than clicks, and either will do.</summary>
+    public sealed class EarnMoney : Guide
+    {
+        protected override int StepIndex => 2;
+
+        protected override void Show() => Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+    }
+
+    public sealed class BuyPart : Guide
+    {
+        protected override int StepIndex => 3;
+
+        protected override void Show() => Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+    }
+
+    public sealed class GoToBattle : Step
+    {
+        protected override int StepIndex => 4;
+
+        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+    }
+}

@@ -1,0 +1,27 @@
+using Game.Kinds;
+using Game.Shell.Tutorials;
+using Toolkit.Windows;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>Shows how a hero who has just been won is taken along.</summary>
+public sealed class GoToFirstBattle_Window : MenuLesson
+{
+    protected override bool IsInPlace => true;
+
+    protected override void Begin() => StateMachine.GotoState<State_1>();
+
+    /// <summary>Whoever leaves the heroes has chosen, one way or the other.</summary>
+    public sealed class State_1 : Step
+    {
+        protected override int StepIndex => 0;
+
+        protected override void OnExecute()
+        {
+            if (!UIEvents.IsWindowOpen(MainMenu.HeroSelect))
+                Owner.OnTutorialDone();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuPlayHero);
+        }
+    }
+}

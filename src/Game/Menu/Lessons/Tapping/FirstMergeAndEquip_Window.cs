@@ -1,0 +1,75 @@
+using Game.Merge.Board;
+using Game.Shell.Tutorials;
+
+namespace Game.Menu.Lessons.Tapping;
+
+/// <summary>One full round: click for a part, buy it, merge, wear, fight.</summary>
+public sealed class FirstMergeAndEquip_Window : MenuLesson
+{
+    protected override void Begin() => StateMachine.GotoState<WaitForCurrency>();
+
+    public sealed class WaitForCurrency : Step
+    {
+        protected override int StepIndex => 0;
+
+        protected override void OnExecute()
+        {
+            if (Context.CanBuyPart)
+                GotoState<BuyPart>();
+            else if (!Context.service_MergeGrid.HasSpaceOnGrid())
+                GotoState<MergeParts>();
+            else
+                Context.PointAt(TutorialConstants.Names.PlayerCenter);
+        }
+    }
+
+    public sealed class BuyPart : Step
+    {
+        private int _before;
+
+        protected override int StepIndex => 1;
+
+        protected override void OnEnter() => _before = Context.service_MergeGrid.CountItemsOnGrid();
+
+        protected override void OnExecute()
+        {
+            if (!Context.CanBuyPart || Context.service_MergeGrid.CountItemsOnGrid() > _before)
+                GotoState<MergeParts>();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+        }
+    }
+
+    public sealed class MergeParts : Step
+    {
+        protected override int StepIndex => 2;
+
+        protected override void OnExecute()
+        {
+            if (Context.Grid.TryGetAvailableMergePair(out Cell? first, out Cell? second))
+                Context.Lead(first, second);
+            else
+                GotoState<EquipPart>();
+        }
+    }
+
+    public sealed class EquipPart : Step
+    {
+        protected override int StepIndex => 3;
+
+        protected override void OnExecute()
+        {
+            if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out Cell? cell, out PlayerItemCell? slot, out _))
+                Context.Lead(cell, slot);
+            else
+                GotoState<GoToBattle>();
+        }
+    }
+
+    public sealed class GoToBattle : Step
+    {
+        protected override int StepIndex => 4;
+
+        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+    }
+}

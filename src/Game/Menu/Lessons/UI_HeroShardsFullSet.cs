@@ -1,0 +1,54 @@
+using Game.Kinds;
+using Game.Shell.Tutorials;
+using Toolkit.Windows;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>A hero's shards are together: leads to where he is won, and ends when he is.</summary>
+public sealed class UI_HeroShardsFullSet : MenuLesson
+{
+    protected override bool EndsWithFight => false;
+    protected override bool IsInPlace => true;
+
+    protected override void Begin()
+    {
+        Context.TargetHero = Context.service_Heroes.HeroesMenu.FirstOrDefault(
+            hero => Context.service_Heroes.IsAffordable(hero),
+            HeroesType.None
+        );
+        if (Context.TargetHero == HeroesType.None)
+            CloseWindow();
+        else
+            StateMachine.GotoState<ClaimHeroSelector>();
+    }
+
+    public sealed class ClaimHeroSelector : Step
+    {
+        protected override int StepIndex => 0;
+
+        protected override void OnExecute()
+        {
+            if (UIEvents.IsWindowOpen(MainMenu.HeroSelect))
+                GotoState<ClaimHeroPurchase>();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuHeroesTab);
+        }
+    }
+
+    public sealed class ClaimHeroPurchase : Step
+    {
+        protected override int StepIndex => 1;
+
+        protected override void OnExecute()
+        {
+            if (Context.service_Heroes.IsHeroUnlocked(Context.TargetHero))
+                Owner.OnTutorialDone();
+            else if (!UIEvents.IsWindowOpen(MainMenu.HeroSelect))
+                GotoState<ClaimHeroSelector>();
+            else if (Context.service_Levels.SelectedPhase?.AssignedHero == Context.TargetHero)
+                Context.PointAt(TutorialConstants.Names.InMenuWinHero);
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuNextHero);
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using System.Collections;
+using Game.Kinds;
+using Game.Menu.Arena;
+using Game.Menu.Lessons;
+using Game.Menu.Station;
+using Game.Modes.Survivor.Growth;
+using Game.Profile.Saves;
+using Game.Shell.Tutorials;
+using Toolkit.Events;
+using Toolkit.Windows;
+
+namespace Game.Modes.Survivor.Lessons;
+
+/// <summary>
+/// Leads through the arena's door and, in the run, through the first choice. It lives through the change of scenes; a run that
+/// ends before the first choice teaches nothing, so it comes once more then.
+/// </summary>
+public sealed class FirstBattleAndMerge_Window : MenuLesson
+{
+    private bool _hasLeft;
+
+    public override bool OutlivesScene => _hasLeft;
+    protected override bool EndsWithFight => false;
+    protected override bool IsInPlace => _hasLeft || Context.IsMergeTab;
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        EventAggregator.RemoveListener<ArenaRun>(this);
+        _hasLeft = false;
+    }
+
+    protected override void Begin()
+    {
+        _hasLeft = false;
+        EventAggregator.AddListener<ArenaRun>(
+            this,
+            _ =>
+            {
+                _hasLeft = true;
+                StateMachine.GotoState<MoveToPartsMergeCircle>();
+            }
+        );
+        StateMachine.GotoState<TapToPlay>();
+    }
+
+    public sealed class TapToPlay : Step
+    {
+        protected override int StepIndex => 0;
+
+        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuArenaButton);
+    }
+
+    /// <summary>A step of the run: it begins in the menu still, and ends with the run.</summary>
+    public abstract class RunStep : Step
+    {
+        private bool _hasBegun;
+
+        protected override ValidateState GetStateValidity()
+        {
+            _hasBegun |= Context.Mode == Gamemode.Survivor;
+            return _hasBegun && Context.Mode != Gamemode.Survivor ? ValidateState.ForceClose : ValidateState.OK;
+        }
+
+        protected override void OnExit() => _hasBegun = false;
+    }
+
+    public sealed class MoveToPartsMergeCircle : RunStep
+    {
+        protected override void OnEnter() => RunEnumerator(Wait());
+
+        protected override void OnExit()
+        {
+            base.OnExit();
+            TutorialYielders.StopWaiting<OnPartPointShopOpen>();
+        }
+
+        // Listeners go with the menu's scene, so the wait begins in the run.
+        private IEnumerator Wait()
+        {
+            while (Context.Mode != Gamemode.Survivor)
+                yield return null;
+            yield return TutorialYielders.WaitForScreenState(GameScreen.Default, isOpen: true);
+            DataPhaseMediator.Instance.Tutorial_PartShop = true;
+            yield return TutorialYielders.WaitForEvent<OnPartPointShopOpen>();
+            GotoState<WaitingPartPointShopClose>();
+        }
+    }
+
+    /// <summary>The choice speaks for itself.</summary>
+    public sealed class WaitingPartPointShopClose : RunStep
+    {
+        protected override void OnEnter() => RunEnumerator(Wait());
+
+        protected override void OnExit()
+        {
+            base.OnExit();
+            DataPhaseMediator.Instance.Tutorial_PartShop = false;
+            TutorialYielders.StopWaiting<OnPartPointShopClose>();
+        }
+
+        private IEnumerator Wait()
+        {
+            yield return TutorialYielders.WaitForEvent<OnPartPointShopClose>();
+            GotoState<MoveToMergeCircle>();
+        }
+    }
+
+    /// <summary>Where a run has a station, the hero goes there next; it explains itself when it opens.</summary>
+    public sealed class MoveToMergeCircle : RunStep
+    {
+        protected override void OnEnter()
+        {
+            if (TutorialWorldObject.TryGetWObject(TutorialConstants.Names.InGameMergeEnter, out _, out _))
+                RunEnumerator(Wait());
+            else
+                Owner.OnTutorialDone();
+        }
+
+        protected override void OnExit()
+        {
+            base.OnExit();
+            TutorialYielders.StopWaiting<OnMergeOpen>();
+        }
+
+        private IEnumerator Wait()
+        {
+            yield return TutorialYielders.WaitForEvent<OnMergeOpen>();
+            Owner.OnTutorialDone();
+        }
+    }
+}
