@@ -37,7 +37,18 @@ public sealed class FirstMergeAndEquip2_Window : MenuLesson
                 Show();
         }
 
+        protected override void OnExit() => Context.Line.HideLine();
+
         protected abstract void Show();
+
+        protected void ShowWay(ACell from, ACell to)
+        {
+            Context.Lead(from, to);
+            if (Context.IsMergeTab && LessonContext.IsInSight)
+                Context.Line.ShowLine(from.Transform, to.Transform);
+            else
+                Context.Line.HideLine();
+        }
 
         private bool TryActivateMorePriorityState()
         {
@@ -71,7 +82,7 @@ public sealed class FirstMergeAndEquip2_Window : MenuLesson
         protected override void Show()
         {
             if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out Cell? cell, out PlayerItemCell? slot, out _))
-                Context.Lead(cell, slot);
+                ShowWay(cell, slot);
         }
     }
 
@@ -82,7 +93,7 @@ public sealed class FirstMergeAndEquip2_Window : MenuLesson
         protected override void Show()
         {
             if (Context.Grid.TryGetAvailableMergePair(out Cell? first, out Cell? second))
-                Context.Lead(first, second);
+                ShowWay(first, second);
         }
     }
 

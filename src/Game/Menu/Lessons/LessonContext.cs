@@ -30,6 +30,8 @@ public sealed class LessonContext : SharedContextWithStates
 
     public HandTutorial Hand { get; set; } = null!;
 
+    public TutorialLine Line { get; set; } = null!;
+
     /// <summary>Fades all that the lesson shows.</summary>
     public CanvasGroup Sheet { get; set; } = null!;
 

@@ -70,6 +70,7 @@ internal static class LessonLayouts
                     window.Context.Sheet = sheet.Add<CanvasGroup>();
                     SceneObject plates = sheet.AddArea("Words", 0, 0).Object;
                     window.Context.Hand = AddHand(sheet);
+                    window.Context.Line = root.AddChild("Line").Add<TutorialLine>();
                     plates.Add<LessonPlace>(place => place.Hand = window.Context.Hand);
                     foreach (string said in words)
                         window.Context.states.Add(
