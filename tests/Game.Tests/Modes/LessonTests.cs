@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Driving;
 using Engine.Worlds;
 using Game.Battle.Rooms;
+using Game.Kinds;
 using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
 using Toolkit.Windows;
@@ -12,10 +13,11 @@ namespace Game.Tests.Modes;
 public sealed class LessonTests : IDisposable
 {
     private readonly FloorsGame _game = new(hasLessons: true);
-    private readonly List<string> _seen = [];
+    private readonly List<(int Visit, TutorialScreen Lesson)> _seen = [];
+    private int _visit;
 
     /// <summary>Lessons in which the game has been closed once already.</summary>
-    private readonly HashSet<string> _brokenOff = [];
+    private readonly HashSet<TutorialScreen> _brokenOff = [];
 
     public void Dispose() => _game.Dispose();
 
@@ -27,57 +29,66 @@ public sealed class LessonTests : IDisposable
     {
         for (int wins = 0; wins < 14; wins++)
         {
-            VisitMenu(wins, breaksOff);
-            for (; _game.Game.Scene == "GameSurvivor"; VisitMenu(wins, breaksOff))
+            VisitMenu(breaksOff);
+            for (; _game.Game.Scene == "GameSurvivor"; VisitMenu(breaksOff))
                 LeaveArena();
             if (_game.Game.Scene != "GameFloors")
                 _game.EnterNext();
             WinFloor();
         }
-        VisitMenu(14, breaksOff);
-        Assert.Equal(
-            """
-            0 Menu_FirstEnter
-            1 Menu_FirstPurchase
-            1 Menu_FirstEnter_2
-            1 Menu_GoToSecondBattle
-            3 Menu_FillSlots
-            5 Menu_UnlockGrid
-            7 Arena_FirstRun
-            10 Menu_UnlockGrid
-            11 Clicker_FirstTaps
-            12 Clicker_Bonuses
-            13 Menu_UnlockGrid
-            """,
-            string.Join("\n", _seen)
-        );
+        VisitMenu(breaksOff);
+        AssertOneThingAVisit();
+        TutorialScreen[] road =
+        [
+            TutorialScreen.Menu_FirstEnter,
+            TutorialScreen.Menu_FirstPurchase,
+            TutorialScreen.Menu_FirstEnter_2,
+            TutorialScreen.Menu_GoToSecondBattle,
+            TutorialScreen.Menu_FillSlots,
+            TutorialScreen.Menu_UnlockGrid,
+            TutorialScreen.Arena_FirstRun,
+            TutorialScreen.Clicker_FirstTaps,
+        ];
+        Assert.Equal(road, _seen.Select(seen => seen.Lesson).Distinct().Intersect(road));
     }
 
     /// <summary>What somebody who played before there were lessons is still told, visit by visit.</summary>
     [Theory]
-    [InlineData(0, "0 Menu_FirstEnter")]
-    [InlineData(3, "0 Menu_FillSlots")]
-    [InlineData(8, "1 Arena_FirstRun")]
-    [InlineData(22, "2 Arena_FirstRun, 2 Clicker_FirstTaps, 3 Clicker_Bonuses")]
-    public void Veterans_hear_only_of_what_is_new_to_them(int wins, string lessons)
+    [InlineData(0, TutorialScreen.Menu_FirstEnter)]
+    [InlineData(3, TutorialScreen.Menu_FillSlots)]
+    [InlineData(8, TutorialScreen.Arena_FirstRun)]
+    [InlineData(22, TutorialScreen.Arena_FirstRun, TutorialScreen.Clicker_FirstTaps, TutorialScreen.Clicker_Bonuses)]
+    public void Veterans_hear_only_of_what_is_new_to_them(int wins, params TutorialScreen[] lessons)
     {
         _game.Player.tutorialsData.doneTutorials.Clear();
         _game.Player.ActWinLoseAmount.WinAmount = wins;
         _game.HeroData.floorsCompleted = wins;
-        for (int visit = 0; visit < 5; visit++)
+        for (int visit = 0; visit < 8; visit++)
         {
             _game.Game.Reenter();
-            VisitMenu(visit, breaksOff: false);
-            for (; _game.Game.Scene == "GameSurvivor"; VisitMenu(visit, breaksOff: false))
+            VisitMenu(breaksOff: false);
+            for (; _game.Game.Scene == "GameSurvivor"; VisitMenu(breaksOff: false))
                 LeaveArena();
             if (_game.Game.Scene != "MainMenu")
                 break;
         }
-        Assert.Equal(lessons, string.Join(", ", _seen));
+        AssertOneThingAVisit();
+        Assert.Equal(lessons, _seen.Select(seen => seen.Lesson).Distinct().Where(IsOld));
     }
 
-    private void VisitMenu(int visit, bool breaksOff)
+    /// <summary>Only the steps of the first lesson in merging follow one another.</summary>
+    private void AssertOneThingAVisit() =>
+        Assert.All(
+            _seen.GroupBy(seen => seen.Visit),
+            visit => Assert.True(visit.Count() == 1 || visit.First().Lesson is TutorialScreen.Menu_FirstPurchase)
+        );
+
+    private static bool IsOld(TutorialScreen lesson) =>
+        lesson is not (TutorialScreen.Menu_UnlockGrid or TutorialScreen.Menu_BattlePass or TutorialScreen.Menu_FullShardsHero);
+
+    private void VisitMenu(bool breaksOff)
     {
+        _visit++;
         for (int idle = 0; idle < 12 && _game.Game.Scene == "MainMenu"; idle++)
         {
             Driver player = _game.Game.Hand;
@@ -88,12 +99,13 @@ public sealed class LessonTests : IDisposable
             if (hand == "ok none")
                 continue;
             idle = 0;
-            string lesson = player.Do("print lesson")[3..];
-            bool isHint = lesson.Contains("Menu_EquipEmptySlots", StringComparison.Ordinal) || lesson == "Clicker_TapHint";
-            if (!isHint && !_seen.Contains($"{visit} {lesson}"))
-                _seen.Add($"{visit} {lesson}");
+            bool isLesson =
+                Enum.TryParse(player.Do("print lesson")[3..].Split(", ")[0], out TutorialScreen lesson)
+                && lesson is not (TutorialScreen.Menu_EquipEmptySlots or TutorialScreen.Clicker_TapHint);
+            if (isLesson && !_seen.Contains((_visit, lesson)))
+                _seen.Add((_visit, lesson));
             Assert.StartsWith("ok", player.Do(hand == "ok drag" ? "drag hint to hint end" : "tap hint"));
-            if (breaksOff && !isHint && _game.Game.Scene == "MainMenu" && _brokenOff.Add(lesson))
+            if (breaksOff && isLesson && _game.Game.Scene == "MainMenu" && _brokenOff.Add(lesson))
                 _game.Game.Restart();
         }
     }

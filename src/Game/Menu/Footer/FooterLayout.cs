@@ -6,6 +6,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Backpack;
 using Game.Shell.Settings;
+using Game.Shell.Tutorials;
 using Toolkit.LocalEvents;
 
 namespace Game.Menu.Footer;
@@ -79,6 +80,7 @@ public static class FooterLayout
                 }
             );
         window.HeroSelMenu = AddTab(row, MainMenu.HeroSelect, new ModelKey("monster-head"));
+        window.HeroSelMenu.Object.AddAnchor(TutorialConstants.Names.InMenuHeroesTab);
         window.MergeMenu = AddTab(row, MainMenu.SelectedItemInfo, new ModelKey("robot-hands", 1));
         window.PvpMenu = AddTab(row, MainMenu.PVP, new ModelKey("skull-head"));
         window.CustomizerMenu = AddTab(row, MainMenu.Customize, new ModelKey("pet-bobble"));

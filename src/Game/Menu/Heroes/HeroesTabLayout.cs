@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Footer;
+using Game.Shell.Tutorials;
 
 namespace Game.Menu.Heroes;
 
@@ -72,6 +73,7 @@ public static class HeroesTabLayout
         Place(info.UnlockAtText, 0, FooterLayout.Height + 400, -60);
 
         info.StartPhaseButton = AddButton(root, "Play");
+        info.StartPhaseButton.Object.AddAnchor(TutorialConstants.Names.InMenuPlayHero);
         info.SelectPhaseType2Button = AddButton(root, "Let's see");
         info.SelectPhaseType2Button.Object.Add<BackKey>();
         info.SelectPhaseType2Button.Object.Require<Rect>()
@@ -82,8 +84,10 @@ public static class HeroesTabLayout
         info.OverviewText = root.AddLabel("Who wants to join?", Style.Shout, 1000, 150);
         info.OverviewText.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -90);
         info.ShardHeroLockerButton = AddShardButton(root);
+        info.ShardHeroLockerButton.Object.AddAnchor(TutorialConstants.Names.InMenuWinHero);
         info.LeftActButton = AddArrow(root, "Previous hero", -1);
         info.RightActButton = AddArrow(root, "Next hero", 1);
+        info.RightActButton.Object.AddAnchor(TutorialConstants.Names.InMenuNextHero);
         info.OnShowAnimation = words.AddSpring(0.22f, (0, 0.94f), (0.6f, 1.02f), (1, 1));
 
         info.QuestRewardsClaimButton = root.AddButton("Arena rewards", Style.Tool, 132, 132);

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
+using Game.Menu.Pass;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Taps;
@@ -39,6 +40,8 @@ public sealed class LessonContext : SharedContextWithStates
     public ItemComplectType unlockedGridType { get; set; }
 
     public HeroesType TargetHero { get; set; } = HeroesType.None;
+
+    public DataProvider<BattlePassService> service_BattlePass { get; set; } = null!;
 
     // What the standing hints go by.
     public bool IsQuiet { get; set; }

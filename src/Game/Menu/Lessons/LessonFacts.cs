@@ -1,5 +1,6 @@
 using Game.Hero.Roster;
 using Game.Kinds;
+using Game.Menu.Pass;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Taps;
@@ -18,7 +19,8 @@ internal sealed class LessonFacts(
     MergeGridProvider board,
     TappingDoors tapping,
     PhaseEnteringGetter phases,
-    DataProvider<CurrentGamemode> mode
+    DataProvider<CurrentGamemode> mode,
+    DataProvider<BattlePassService> pass
 ) : ITutorialFacts
 {
     /// <summary>More would be work, and no lesson.</summary>
@@ -41,7 +43,7 @@ internal sealed class LessonFacts(
         }
     }
 
-    private bool IsAnyHero_HasAFullShardsSet => heroes.HeroesMenu.Any(hero => heroes.IsAffordable(hero));
+    private bool IsAnyHero_HasAFullShardsSet => heroes.HeroesMenu.Any(heroes.IsAffordable);
 
     public bool Holds(TutorialConditionType condition) =>
         condition switch
@@ -50,6 +52,8 @@ internal sealed class LessonFacts(
             TutorialConditionType.ArenaOpen => heroes.IsArenaOpen,
             TutorialConditionType.TapsOpen => tapping.IsTappingOpen,
             TutorialConditionType.OutOfCoins => IsPartWithinClicks,
+            TutorialConditionType.RewardReady => tapping.IsPassOpen
+                && pass.Value is { IsServiceAlive: true, AvailableRewardItems: > 0 },
             TutorialConditionType.PartForEmptySlot => board.TryFindPartForEmptySlot(out _, out _),
             TutorialConditionType.HeroUndressed => PlaysNewHero && !FirstMergeAndEquip2_Window.ArePlayerPartsLvlHighEnough(board),
             TutorialConditionType.StationOpen => !IsInMenu && UIEvents.IsWindowOpen(MainMenu.MainMerge),
@@ -63,6 +67,7 @@ internal sealed class LessonFacts(
             TutorialScreen.Arena_FirstRun => phases.GetPhaseEnterCount<SurvivorGameData>() >= RunsToKnowArena,
             TutorialScreen.Menu_FullShardsHero => HasNewHero,
             TutorialScreen.Menu_GoWithHero => PlaysNewHero,
+            TutorialScreen.Menu_BattlePass => pass.Value?.GetItemState(0) == BattlePassService.ItemState.Claimed,
             TutorialScreen.Clicker_FirstTaps => economy.GetCurrUpgradeClickIncLvlIndex() > 0,
             _ => false,
         };

@@ -55,6 +55,9 @@ public sealed class TutorialLine : Component
     private static Vector3 Bow(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float share)
     {
         float rest = 1 - share;
-        return a * (rest * rest * rest) + b * (3 * rest * rest * share) + c * (3 * rest * share * share) + d * (share * share * share);
+        return a * (rest * rest * rest)
+            + b * (3 * rest * rest * share)
+            + c * (3 * rest * share * share)
+            + d * (share * share * share);
     }
 }

@@ -13,7 +13,7 @@ public sealed class UI_HeroShardsFullSet : MenuLesson
     protected override void Begin()
     {
         Context.TargetHero = Context.service_Heroes.HeroesMenu.FirstOrDefault(
-            hero => Context.service_Heroes.IsAffordable(hero),
+            Context.service_Heroes.IsAffordable,
             HeroesType.None
         );
         if (Context.TargetHero == HeroesType.None)

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Looks;
 using Game.Menu.Tapping;
 using Game.Shell.Popups;
+using Game.Shell.Tutorials;
 using Toolkit.LocalEvents;
 
 namespace Game.Menu.Pass;
@@ -130,6 +131,7 @@ internal static class BattlePassLayout
                     wide.Transform.LocalScale = Vector3.One;
                 }
             );
+        button.AddAnchor(TutorialConstants.Names.InMenuBattlePass);
         Image flag = button.AddImage(TapIcons.Flag, 78);
         flag.Object.Require<Rect>().At(0, 18);
         flag.Outline = 4;
@@ -176,6 +178,8 @@ internal static class BattlePassLayout
             .ClaimAllButton.Object.Require<Rect>()
             .Stand(tall => tall.PinTo(0.5f, 0).At(0, 36).Sized(520, 150), wide => wide.PinTo(0, 0).At(56, 60).Sized(460, 150));
         window.CloseButton = board.AddIconButton("Close battle pass", Icons.Close, Style.Bad, 112);
+        window.ClaimAllButton.Object.AddAnchor(TutorialConstants.Names.InMenuTakeRewards);
+        window.CloseButton.Object.AddAnchor(TutorialConstants.Names.InMenuCloseBattlePass);
         window.CloseButton.Object.Add<BackKey>();
         window.CloseButton.Object.Require<Rect>().PinTo(1, 1).At(22, 22);
     }

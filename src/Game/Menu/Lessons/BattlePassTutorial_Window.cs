@@ -1,0 +1,87 @@
+using Game.Kinds;
+using Game.Menu.Pass;
+using Game.Shell.Tutorials;
+using Toolkit.Utils;
+using Toolkit.Windows;
+
+namespace Game.Menu.Lessons;
+
+/// <summary>The first reward of the battle pass waits to be taken.</summary>
+public sealed class BattlePassTutorial_Window : MenuLesson
+{
+    protected override bool EndsWithFight => false;
+    protected override bool IsInPlace => true;
+
+    public void Construct(DataProvider<BattlePassService> pass) => Context.service_BattlePass = pass;
+
+    protected override void Begin()
+    {
+        if (Context.service_BattlePass.Value is { IsServiceAlive: true, AvailableRewardItems: > 0 })
+            StateMachine.GotoState<GoToBattlePass>();
+        else
+            CloseWindow();
+    }
+
+    public abstract class PassStep : Step
+    {
+        protected override ValidateState GetStateValidity() =>
+            !Context.IsInMenu ? ValidateState.ForceClose
+            : Context.service_BattlePass.Value is { IsServiceAlive: true } ? ValidateState.OK
+            : ValidateState.Error;
+    }
+
+    public sealed class GoToBattlePass : PassStep
+    {
+        protected override int StepIndex => 0;
+
+        protected override void OnExecute()
+        {
+            if (UIEvents.IsWindowOpen(MainMenu.BattlePass))
+                GotoState<ClaimReward>();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuBattlePass);
+        }
+    }
+
+    /// <summary>Any reward will do: the first may have been taken before.</summary>
+    public sealed class ClaimReward : PassStep
+    {
+        private int _ready;
+
+        protected override int StepIndex => 1;
+
+        protected override void OnEnter() => _ready = Context.service_BattlePass.Value!.AvailableRewardItems;
+
+        protected override void OnExecute()
+        {
+            if (Context.service_BattlePass.Value!.AvailableRewardItems < _ready)
+                GotoState<WaitForCollectRewads>();
+            else if (!UIEvents.IsWindowOpen(MainMenu.BattlePass))
+                GotoState<GoToBattlePass>();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuTakeRewards);
+        }
+    }
+
+    public sealed class WaitForCollectRewads : PassStep
+    {
+        protected override void OnExecute()
+        {
+            if (!Context.service_BattlePass.Value!.IsOpenedCollectableRewardWindow)
+                GotoState<ExitFromBattlePass>();
+        }
+    }
+
+    public sealed class ExitFromBattlePass : PassStep
+    {
+        protected override int StepIndex => 2;
+
+        protected override void OnExecute()
+        {
+            if (!UIEvents.IsWindowOpen(MainMenu.BattlePass))
+                Owner.OnTutorialDone();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuCloseBattlePass);
+        }
+    }
+}
