@@ -235,7 +235,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
                 WelcomeNewHero
             )
         );
-        _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards));
+        // The lesson that leads to him is news of the same hero.
+        _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards) { Topic = "new hero" });
         _queue.Add(new(MenuTurn.Tab, () => _locks.HasNewTab, _locks.Celebrate));
         MergeController board = _station.MergeController;
         _queue.Add(

@@ -43,12 +43,8 @@ internal static class LessonLayouts
             "Put it on",
             "Now fight!"
         ),
-        Lesson<BattlePassTutorial_Window>(
-            TutorialScreen.Menu_BattlePass,
-            "A reward is waiting",
-            "Take it",
-            "And back to the menu"
-        ),
+        // In its window the hand says enough.
+        Lesson<BattlePassTutorial_Window>(TutorialScreen.Menu_BattlePass, "A reward is waiting"),
         Lesson<UI_HeroShardsFullSet>(TutorialScreen.Menu_FullShardsHero, "Somebody wants to join you", "Win your new hero"),
         Lesson<GoToFirstBattle_Window>(TutorialScreen.Menu_GoWithHero, "Take your new hero along"),
         Lesson<FirstMergeAndEquip2_Window>(
