@@ -1,0 +1,91 @@
+using Engine.Composition;
+using Engine.Driving;
+using Game.Kinds;
+using Game.Merge;
+using Game.Merge.Board;
+using Game.Shell.Tutorials;
+
+namespace Game.Tests.Menu;
+
+/// <summary>Players who do something else than the lesson shows.</summary>
+public sealed class StubbornPlayerTests : IDisposable
+{
+    private readonly MenuGame _game = new(hasLessons: true);
+
+    public void Dispose() => _game.Dispose();
+
+    private Container Services => _game.Loop.Get<Container>();
+    private TutorialsService Lessons => Services.Resolve<TutorialsService>();
+
+    [Fact]
+    public void Every_way_stays_open_while_a_lesson_runs()
+    {
+        Driver player = _game.Hand;
+        Assert.Equal("ok Menu_FirstEnter", player.Do("print lesson"));
+        foreach (
+            string step in (string[])
+                [
+                    "key Escape",
+                    "resize 540x960",
+                    "tap Spirits style",
+                    "run 0.5",
+                    "expect hand = none",
+                    "tap Monsters style",
+                    "run 0.5",
+                    "expect hand = click",
+                    "resize 1280x720",
+                    "tap Part",
+                    "run 1",
+                    "drag cell 0 to cell 5",
+                    "run 0.5",
+                    "expect hand = drag",
+                    "carry cell 5 to Part",
+                    "drop",
+                    "run 0.5",
+                    "expect hand = click",
+                    "tap FIGHT!",
+                    "run 1",
+                ]
+        )
+            Assert.Equal("ok", player.Do(step));
+        Assert.True(Lessons.IsDone(TutorialScreen.Menu_FirstEnter));
+    }
+
+    [Theory]
+    [InlineData(TutorialScreen.Menu_FirstPurchase)]
+    [InlineData(TutorialScreen.Menu_FirstEnter_2)]
+    public void With_a_full_board_and_no_coins_nothing_is_given_and_nobody_is_stuck(TutorialScreen lesson)
+    {
+        Lessons.SetTutorialIsDone(TutorialScreen.Menu_FirstEnter);
+        _game.Run(0.5f);
+        var money = Services.Resolve<CurrenciesService>();
+        money.Withdraw(CurrencyType.GameSoft, money.GetBalance(CurrencyType.GameSoft));
+        var board = _game.Find<MergeController>();
+        int level = 0;
+        foreach (Cell cell in board.Grid.Cells.Where(cell => cell.IsEmpty).ToArray())
+            board.ItemsPool.CreateItem(PartType.Head_Wazowski, level++ % 9, cell, false, 0);
+        int before = board.Grid.CountItemsOnCells(includeRewards: true);
+
+        Assert.True(Lessons.TryOpen(lesson, null, 0));
+        _game.Run(1);
+        _game.TapAll("OK");
+        if (lesson == TutorialScreen.Menu_FirstEnter_2)
+            Assert.Equal("ok drag", _game.Hand.Do("print hand"));
+        else
+            Assert.True(Lessons.IsDone(lesson));
+        Assert.Equal(before, board.Grid.CountItemsOnCells(includeRewards: true));
+    }
+
+    [Fact]
+    public void What_was_to_come_later_is_dropped_with_its_scene()
+    {
+        Assert.True(Lessons.TryOpen(TutorialScreen.Game_MovementTip, null, 2));
+        Assert.False(Lessons.TryOpen(TutorialScreen.Game_MovementTip, null, 0.1f));
+        _game.Reenter();
+        _game.Run(3);
+        Assert.False(Lessons.IsActive(TutorialScreen.Game_MovementTip));
+        Assert.True(Lessons.TryOpen(TutorialScreen.Game_MovementTip, null, 1));
+        _game.Run(1.5f);
+        Assert.True(Lessons.IsActive(TutorialScreen.Game_MovementTip));
+    }
+}
