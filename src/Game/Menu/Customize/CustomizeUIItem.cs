@@ -65,7 +65,7 @@ public sealed class CustomizeUIItem : Component
             case LevelProgressCondition floors:
                 Missing.Text = string.Create(
                     CultureInfo.InvariantCulture,
-                    $"Floor {floors.RequiredLevelCompletion.LastOrDefault()}"
+                    $"Win floor {floors.RequiredLevelCompletion.LastOrDefault()}"
                 );
                 return OnLvlNumLock;
             case CurrencyCondition price:
