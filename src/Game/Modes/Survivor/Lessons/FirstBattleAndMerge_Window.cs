@@ -3,7 +3,6 @@ using Game.Kinds;
 using Game.Menu.Arena;
 using Game.Menu.Lessons;
 using Game.Menu.Station;
-using Game.Modes.Survivor.Growth;
 using Game.Profile.Saves;
 using Game.Shell.Tutorials;
 using Toolkit.Events;
@@ -56,6 +55,10 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
     {
         private bool _hasBegun;
 
+        /// <summary>A level brings a part or a skill.</summary>
+        protected static bool IsChoosing =>
+            UIEvents.IsWindowOpen(GameScreen.ChoiseBodyPart) || UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill);
+
         protected override ValidateState GetStateValidity()
         {
             _hasBegun |= Context.Mode == Gamemode.Survivor;
@@ -69,20 +72,14 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
     {
         protected override void OnEnter() => RunEnumerator(Wait());
 
-        protected override void OnExit()
-        {
-            base.OnExit();
-            TutorialYielders.StopWaiting<OnPartPointShopOpen>();
-        }
-
-        // Listeners go with the menu's scene, so the wait begins in the run.
         private IEnumerator Wait()
         {
             while (Context.Mode != Gamemode.Survivor)
                 yield return null;
             yield return TutorialYielders.WaitForScreenState(GameScreen.Default, isOpen: true);
             DataPhaseMediator.Instance.Tutorial_PartShop = true;
-            yield return TutorialYielders.WaitForEvent<OnPartPointShopOpen>();
+            while (!IsChoosing)
+                yield return null;
             GotoState<WaitingPartPointShopClose>();
         }
     }
@@ -96,12 +93,12 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
         {
             base.OnExit();
             DataPhaseMediator.Instance.Tutorial_PartShop = false;
-            TutorialYielders.StopWaiting<OnPartPointShopClose>();
         }
 
         private IEnumerator Wait()
         {
-            yield return TutorialYielders.WaitForEvent<OnPartPointShopClose>();
+            while (IsChoosing)
+                yield return null;
             GotoState<MoveToMergeCircle>();
         }
     }
