@@ -99,6 +99,9 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
     /// <summary>Which of the cards the bot takes.</summary>
     public Func<IReadOnlyList<ARogueLikeButton>, ARogueLikeButton> Taste { get; set; } = static cards => cards[0];
 
+    public void StandStill() =>
+        Game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, Vector2.Zero, PadCodes.LeftStick)]);
+
     public void Dispose() => Game.Dispose();
 
     /// <returns>Whether there is one.</returns>

@@ -75,7 +75,9 @@ public sealed class ArenaTraps(Container battle, BattlePace pace) : IFixedTickab
     /// <summary>Somewhere in the half that he is running into.</summary>
     private void Place(SceneObject trap, PlayerHero hero)
     {
-        float angle = (trap.Loop.Chance.NextSingle() - 0.5f) * MathF.PI;
+        // Each keeps to its own sector, so that they don't lie in a heap.
+        float sector = (_traps.IndexOf(trap) + trap.Loop.Chance.NextSingle()) / (Spikes + 1);
+        float angle = (sector - 0.5f) * 1.2f * MathF.PI;
         Vector3 way = Vector3.Transform(_way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle));
         trap.Transform.Position = (hero.Position + way * Ahead) with { Y = 0 };
     }

@@ -1,0 +1,84 @@
+using System.Runtime.CompilerServices;
+using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Running;
+using Game.Battle.Stats;
+using Game.Battle.Traps;
+using Game.Kinds;
+using Game.Modes.Survivor.Run;
+using Toolkit.Windows;
+
+namespace Game.Tests.Modes;
+
+public sealed class ArenaRunTests : IDisposable
+{
+    private readonly ArenaGame _arena = new();
+
+    public void Dispose() => _arena.Dispose();
+
+    [Fact]
+    public void Ten_runs_in_a_row_leave_nothing_behind()
+    {
+        var fought = new List<WeakReference>();
+        int things = 0;
+        for (int run = 0; run < 10; run++)
+        {
+            fought.Add(RunOnce(isWon: run % 2 == 0));
+            // The first of each end makes windows that stay for the next.
+            if (run == 1)
+                things = CountThings();
+        }
+        GC.Collect();
+        Assert.Equal(things, CountThings());
+        // The bot still knows the last one.
+        Assert.InRange(fought.Count(world => world.IsAlive), 0, 1);
+    }
+
+    [Fact]
+    public void Whoever_stands_on_spikes_is_hurt_each_time_they_rise()
+    {
+        Begin();
+        _arena.Services.Resolve<ArenaTraps>().Lay(2, isBoss: false);
+        _arena.Game.Run(0.1f);
+        SpikeTrap spikes = _arena
+            .Game.Loop.Scenes.Open.SelectMany(scene => scene.Roots)
+            .Select(root => root.Get<SpikeTrap>())
+            .First(trap => trap is not null)!;
+        spikes.Transform.Position = _arena.Hero.Position;
+        // So much that the bites of the first bats don't matter beside it.
+        spikes.Damage = 20;
+        float before = Health;
+
+        _arena.Game.Run(3.7f);
+
+        Assert.InRange((before - Health) / (2 * spikes.Damage), 2, 2.9f);
+    }
+
+    private float Health => _arena.World.Pool<StatsCurr>().Get(_arena.Hero.Entity.Id).hp;
+
+    private void Begin()
+    {
+        _arena.Enter(7);
+        _arena.Play(() => _arena.Run.GameplayState == GameplayState.Running);
+        _arena.StandStill();
+    }
+
+    /// <summary>In a method of its own, so that nothing here holds on to the battle.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference RunOnce(bool isWon)
+    {
+        Begin();
+        var world = new WeakReference(_arena.World);
+        _arena.Play(() => false, atMost: 4);
+        _arena.Run.EndNow(isWon);
+        _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(isWon ? GameScreen.Win : GameScreen.Lose));
+        _arena.Game.Run(0.2f);
+        _arena.Game.TapAll("Claim");
+        _arena.Game.WaitForMenu();
+        return world;
+    }
+
+    private int CountThings() => _arena.Game.Loop.Scenes.Open.SelectMany(scene => scene.Roots).Sum(Count);
+
+    private static int Count(SceneObject thing) => 1 + thing.Children.Sum(Count);
+}
