@@ -20,6 +20,10 @@ internal sealed class DamageNumbers(EventBus events, FloatingTextPreset dealt)
     /// <summary>More at once are only noise. The greatest count.</summary>
     private const int MostAtOnce = 6;
 
+    /// <summary>From so many spots on the player is in the midst of a horde, and has to see it.</summary>
+    private const int Crowd = 9;
+    private const int MostInCrowd = 3;
+
     /// <summary>Nearer to the player than the hero is, so below him on the screen.</summary>
     private static readonly Vector3 s_belowHero = new(0, 0, 7);
 
@@ -48,9 +52,10 @@ internal sealed class DamageNumbers(EventBus events, FloatingTextPreset dealt)
         _sinceShown = 0;
         _shown.AddRange(_spots.Values);
         _spots.Clear();
-        if (_shown.Count > MostAtOnce)
+        int most = _shown.Count > Crowd ? MostInCrowd : MostAtOnce;
+        if (_shown.Count > most)
             _shown.Sort(static (one, other) => other.Sum.CompareTo(one.Sum));
-        for (int i = 0; i < Math.Min(_shown.Count, MostAtOnce); i++)
+        for (int i = 0; i < Math.Min(_shown.Count, most); i++)
             events.New<FloatingTextEvent>().CreateFrom(dealt, _shown[i].First).AppendNum(_shown[i].Sum);
         _shown.Clear();
         if (_loss.Sum >= 1)
