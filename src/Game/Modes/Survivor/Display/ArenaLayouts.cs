@@ -8,6 +8,9 @@ namespace Game.Modes.Survivor.Display;
 /// <summary>What lies over a fight in the arena. It keeps to the upper rim: the flood comes from all sides.</summary>
 internal static class ArenaLayouts
 {
+    /// <summary>Over the display itself, under all that asks for a choice.</summary>
+    private const int SheetOrder = 111;
+
     private static readonly PanelLook s_plate = Style.Pill with { Radius = 34 };
     private static readonly Colour s_fallen = Colour.FromRgb(Palette.Rose);
     private static readonly Colour s_fresh = Colour.FromRgb(Palette.Cream);
@@ -106,7 +109,11 @@ internal static class ArenaLayouts
         words.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 0);
         guide.Add<HandTutor>(tutor => (tutor.Hand, tutor.LevelText) = (hand, level));
 
-        SceneObject back = root.AddTextButton("Back to the board", Style.Tool, Style.Number, 440, 120).Object;
+        // The display lets every press through to the stick; this button is there to be pressed.
+        SceneObject sheet = root.AddCanvas("Way back", SheetOrder);
+        sheet.Require<Rect>().Stretch();
+        sheet.Require<Canvas>().OverridesSorting = true;
+        SceneObject back = sheet.AddTextButton("Back to the board", Style.Tool, Style.Number, 440, 120).Object;
         back.Require<Rect>().PinTo(0, 0).At(42, 42);
         SceneObject message = root.AddArea("Board hint", 640, 100).PinTo(0, 0).At(42, 200).Object;
         SceneObject plate = message.AddPanel("Body", s_plate, 640, 92).Object;
