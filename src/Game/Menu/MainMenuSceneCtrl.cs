@@ -206,7 +206,9 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         _heroesService.BattleProgressor = false;
         EventAggregator.Invoke(next);
         UIEvents.SendData(MainMenu.MainMerge, next);
-        UIEvents.SendData(MainMenu.MainMerge, new ArenaDoorData(_heroesService.IsArenaOpen, _heroesService.GetArenaAmountData()));
+        UIEvents.SendData(MainMenu.MainMerge, new ArenaDoorData(_heroesService.IsArenaOpen));
+        // Floors have no bar and hide it: the arena has the last word.
+        EventAggregator.Invoke(_heroesService.GetArenaAmountData());
     }
 
     /// <summary>All that this menu may want to show by itself.</summary>

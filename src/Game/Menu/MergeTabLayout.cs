@@ -140,8 +140,9 @@ internal static class MergeTabLayout
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
         (place.SizeDelta, place.AnchoredPosition) = (new(-36, 34), new(0, 18));
         Label waves = bar.Object.AddLabel("", Style.Small with { Size = 26 });
-        BattleChunkViewer viewer = bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar) = (waves, bar));
-        door.Add<ArenaButton>(made => (made.Waves, made.Fight) = (viewer, fight));
+        SceneObject prize = bar.Object.AddModel("skull-head", 60).PinTo(1, 0.5f).At(8, 4).Object;
+        bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar, made.Hero_icon) = (waves, bar, prize));
+        door.Add<ArenaButton>(made => made.Fight = fight);
         return sheet;
     }
 

@@ -27,7 +27,7 @@ public class LootTests
     [InlineData(4.6f, true, false)]
     public void Things_are_picked_up_within_reach(float distance, bool onlyByBody, bool isTaken)
     {
-        Battle.Pool<CollectablesCollector>().Add(_field.Hero).range = 3;
+        Battle.Pool<CollectablesCollector>().Add(_field.Hero).range = 6;
         Drop(Coins(5), new Vector3(distance, 0, 0), onlyByBody);
         Battle.Step(60);
         Assert.Equal(isTaken ? 5 : 0, Run.CurrencyDrop.GetValueOrDefault(CurrencyType.GameSoft));
@@ -36,7 +36,7 @@ public class LootTests
     [Fact]
     public void A_thing_in_the_air_is_taken_by_a_sweep_only_and_once()
     {
-        Battle.Pool<CollectablesCollector>().Add(_field.Hero).range = 50;
+        Battle.Pool<CollectablesCollector>().Add(_field.Hero).range = 100;
         Battle.Events.New<SpawnCollectableEvent<Orb>>() = new SpawnCollectableEvent<Orb>
         {
             prefab = Battle.Get<CollectableData>().CurrencyViews[CurrencyType.GameSoft],

@@ -1,8 +1,10 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Hero;
 using Game.Hero.Roster;
 using Game.Kinds;
+using Game.Menu.Arena;
 using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
@@ -12,6 +14,7 @@ using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
+using Toolkit.Events;
 using Toolkit.Features;
 using Toolkit.Windows;
 
@@ -55,6 +58,27 @@ public sealed class MergeScreenTests : IDisposable
         _game.Tap("Spirits style");
         Assert.True(tab.IsFocused);
         Assert.False(Child(tab, "New").ActiveSelf);
+    }
+
+    [Fact]
+    public void TheBarOfBattlesFollowsTheNewsEvenWhileItIsHidden()
+    {
+        BattleChunkViewer bar = _game
+            .AllOnScreen.Select(thing => thing.Get<BattleChunkViewer>())
+            .OfType<BattleChunkViewer>()
+            .First();
+        var news = new HeroBattleWaveAmountData
+        {
+            fromAmount = 1,
+            nextNrToBattle = 3,
+            maxAmount = 5,
+        };
+        EventAggregator.Invoke(news with { HideChunkBar = true });
+        Assert.False(bar.Object.ActiveSelf);
+        EventAggregator.Invoke(news);
+        Assert.True(bar.Object.ActiveSelf && bar.Hero_icon.ActiveSelf);
+        EventAggregator.Invoke(news with { HideHeroUnlocker = true });
+        Assert.Equal(("2/5", 0.4f, false), (bar.Info_tField.Text, bar.ProgessBar.Value, bar.Hero_icon.ActiveSelf));
     }
 
     [Fact]

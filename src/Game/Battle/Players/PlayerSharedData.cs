@@ -31,7 +31,9 @@ public sealed class PlayerSharedData
     public IEntityView? enemyView { get; set; }
     public float minLookDistance { get; set; } = 4;
     public Gamemode gamemodeType { get; set; }
-    public float magnetRadius { get; set; } = 1;
+
+    /// <summary>By which share it reaches further for things than its collector says.</summary>
+    public float magnetRadius { get; set; }
 
     /// <summary>How it picks things up, for whoever has kept it from that for a while.</summary>
     public CollectablesCollector default_CollectablesCollector { get; set; }

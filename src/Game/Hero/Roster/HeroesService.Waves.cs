@@ -24,7 +24,10 @@ public sealed partial class HeroesService
             fromAmount = 1,
             nextNrToBattle = BestInArena + 1,
             maxAmount = Math.Max(TotalWavesNumber, 0),
-            HideHeroUnlocker = true,
+            HideHeroUnlocker =
+                FindWaves() is not { } phase
+                || phase.unlockHero == HeroesType.None
+                || IsPastUnlock(phase, ActiveHeroNextWaveIndex),
             IsPlayable = IsArenaOpen,
         };
 

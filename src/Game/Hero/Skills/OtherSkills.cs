@@ -18,11 +18,10 @@ public sealed class RestoringHealth : APassiveSkill
 
 public sealed class MagnetRadius() : APassiveSkill(PassiveSkillType.MagnetRadius)
 {
-    /// <summary>A hero reaches twice as far as its collector says, and the skill further than that.</summary>
     public override void Init(PlayerHero hero)
     {
         base.Init(hero);
-        hero.PlayerSharedData.magnetRadius = 1 + 2 * skillValue;
+        hero.PlayerSharedData.magnetRadius = skillValue;
     }
 }
 

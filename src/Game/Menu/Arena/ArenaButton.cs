@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Looks;
 using Toolkit.Events;
 using Toolkit.Windows;
@@ -10,14 +9,12 @@ namespace Game.Menu.Arena;
 /// <summary>The player wants into the arena.</summary>
 public readonly record struct ArenaRun;
 
-/// <summary>How far the way into the arena is open, and how far the best run there went.</summary>
-public readonly record struct ArenaDoorData(bool IsOpen, HeroBattleWaveAmountData Waves);
+/// <summary>Whether the way into the arena is open.</summary>
+public readonly record struct ArenaDoorData(bool IsOpen);
 
 /// <summary>The second door beside the fight: there once the arena is.</summary>
 public sealed class ArenaButton : Component, IWindowDataListener
 {
-    public BattleChunkViewer Waves { get; set; } = null!;
-
     /// <summary>Makes room where both stand side by side.</summary>
     public Rect Fight { get; set; } = null!;
 
@@ -30,7 +27,5 @@ public sealed class ArenaButton : Component, IWindowDataListener
     {
         Object.ActiveSelf = door.IsOpen;
         Fight.StandInRow(MergeTabLayout.PlaceFight, door.IsOpen ? WideMenu.PlaceFightBesideDoor : WideMenu.PlaceFight);
-        if (door.IsOpen)
-            Waves.UpdateData(door.Waves);
     }
 }
