@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Driving;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Storage;
@@ -79,6 +80,13 @@ internal sealed class MenuGame : IDisposable
         DataPhaseMediator.Instance.Module!.EndModule(EndModuleType.Restart);
         RunUntil(() => !UIEvents.IsWindowOpen(MainMenu.DefaultOverlay));
         WaitForMenu();
+    }
+
+    /// <summary>One short frame with what comes from the player's devices.</summary>
+    public void Feel(params InputEvent[] events)
+    {
+        _run.Settle();
+        _run.Frame(events, 1 / 60f);
     }
 
     public void Tap(string name)

@@ -65,10 +65,12 @@ public sealed partial class LevelsScrollView3D : Component, ILevelsScrollView
             Vector3 right = TargetCamera.ToScreen(Transform.Position + half);
             Stage stage = Stage.Of(Loop);
             // Fingers are told in units of the stage, so that every window scrolls alike.
-            return Vector2.Distance(
+            float length = Vector2.Distance(
                 stage.WindowToStage(new Vector2(left.X, left.Y)),
                 stage.WindowToStage(new Vector2(right.X, right.Y))
             );
+            // The camera stands so near in a tall window that no finger could drag as far as that.
+            return MathF.Min(length, stage.Size.X);
         }
     }
 

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Composition;
+using Engine.Input;
 using Engine.Scenes;
 using Game.Hero.Roster;
 using Game.Kinds;
@@ -53,6 +55,34 @@ public sealed class HeroesTabTests : IDisposable
     }
 
     [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("key")]
+    [InlineData("pad button")]
+    [InlineData("pad stick")]
+    public void Every_device_moves_the_row_by_one_hero_and_back(string device)
+    {
+        Open();
+        // The news of the tab lies over it.
+        _game.Run(3);
+        _game.TapAll("Continue");
+        _game.Run(1);
+        _game.Tap("Let's see");
+        _game.Run(1);
+        while (IsThere("Previous hero"))
+            Step("Previous hero");
+        foreach ((int side, int expected) in new[] { (1, 1), (1, 2), (-1, 1) })
+        {
+            foreach (InputEvent[] frame in Move(device, side))
+                _game.Feel(frame);
+            _game.Feel();
+            _game.Run(1);
+            Assert.Equal((expected, true), (Selector.SelectedPhase!.phaseIndexInArray, IsThere("Previous hero")));
+        }
+    }
+
+    [Theory]
+    [InlineData(5, HeroesType.Morty)]
     [InlineData(19, HeroesType.Morty)]
     [InlineData(20, HeroesType.EmoNemo)]
     public void Enough_shards_win_a_hero_who_plays_at_once(int shards, HeroesType plays)
@@ -69,7 +99,52 @@ public sealed class HeroesTabTests : IDisposable
         Assert.Equal((plays, shards % 20), (Heroes.ActiveHeroType, Heroes.HeroShardsAmount(HeroesType.EmoNemo)));
         _game.Restart();
         Assert.Equal((plays, shards % 20), (Heroes.ActiveHeroType, Heroes.HeroShardsAmount(HeroesType.EmoNemo)));
+        Show(MainMenu.HeroSelect);
+        if (plays != HeroesType.EmoNemo)
+            Step("Next hero");
+        Assert.Equal(shards < 20, _game.Texts.Contains($"{shards}/20"));
     }
+
+    /// <summary>What the device sends in each frame. The mouse drags slowly; a finger swipes, and is nowhere before it presses.</summary>
+    private static IEnumerable<InputEvent[]> Move(string device, int side)
+    {
+        var from = new Vector2(270 + side * 200, 400);
+        Vector2 to = from - new Vector2(side * 400, 0);
+        return device switch
+        {
+            "mouse" =>
+            [
+                [new(InputKind.PointerMove, from)],
+                .. Swipe(from, to, 40),
+            ],
+            "finger" => Swipe(from, to, 12),
+            "key" => Press(InputKind.KeyDown, InputKind.KeyUp, side > 0 ? "Right" : "Left"),
+            "pad button" => Press(InputKind.PadButtonDown, InputKind.PadButtonUp, side > 0 ? PadCodes.Right : PadCodes.Left),
+            "pad stick" =>
+            [
+                [new(InputKind.PadAxis, new Vector2(side * 0.9f, 0.1f), PadCodes.LeftStick)],
+                [],
+                [new(InputKind.PadAxis, Vector2.Zero, PadCodes.LeftStick)],
+            ],
+            _ => throw new ArgumentException(device),
+        };
+    }
+
+    private static IEnumerable<InputEvent[]> Press(InputKind down, InputKind up, string code) =>
+        [
+            [new(down, Code: code)],
+            [],
+            [new(up, Code: code)],
+        ];
+
+    private static IEnumerable<InputEvent[]> Swipe(Vector2 from, Vector2 to, int frames) =>
+        [
+            [new(InputKind.PointerDown, from)],
+            .. Enumerable
+                .Range(1, frames)
+                .Select(i => new InputEvent[] { new(InputKind.PointerMove, Vector2.Lerp(from, to, i / (float)frames)) }),
+            [new(InputKind.PointerUp, to)],
+        ];
 
     private void Open()
     {
