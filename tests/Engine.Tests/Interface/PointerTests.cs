@@ -63,6 +63,23 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_lifted_canvas_goes_out_of_sight_with_the_one_it_hangs_below()
+    {
+        var screen = new Screen();
+        SceneObject window = screen.Box("window", 0, 0, 100, 100);
+        Canvas around = window.Add<Canvas>();
+        SceneObject lifted = window.AddChild("lifted");
+        lifted.Add<Rect>().Sized(50, 50);
+        lifted.Add<Canvas>(canvas => (canvas.OverridesSorting, canvas.Order) = (true, 5));
+        lifted.Add<Button>();
+        lifted.Add<Panel>();
+        Assert.Equal("lifted", screen.HitAt(0, 0));
+
+        around.Enabled = false;
+        Assert.Null(screen.HitAt(0, 0));
+    }
+
+    [Fact]
     public void A_blocker_lets_the_pointer_through_its_open_holes_only()
     {
         var screen = new Screen();
