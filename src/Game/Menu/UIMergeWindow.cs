@@ -2,10 +2,10 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Hero.Catalogue;
 using Game.Menu.Footer;
 using Game.Merge;
 using Game.Merge.Board;
-using Game.Merge.Infos;
 using Toolkit.Texts;
 
 namespace Game.Menu;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Interface;
-using Game.Looks;
 using Game.Menu.Station;
 
 namespace Game.Menu;

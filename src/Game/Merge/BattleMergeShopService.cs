@@ -4,7 +4,6 @@ using Engine.Diagnostics;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Merge.Board;
-using Game.Merge.Infos;
 using Game.Profile.Saves;
 using Game.Shell.Phases;
 

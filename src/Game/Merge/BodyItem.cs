@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Kinds;
 using Game.Merge.Board;
 using Orix.Pool;

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Battle.Loot;
 using Game.Kinds;
 using Game.Profile.Formulas;
 using Game.Profile.Records;

@@ -22,7 +22,6 @@ using Game.Merge.Taps;
 using Game.Modes.Floors.Chest;
 using Game.Modes.PvP;
 using Game.Profile.Saves;
-using Game.Shell;
 using Game.Shell.Commands;
 using Game.Shell.Composition;
 using Game.Shell.Phases;

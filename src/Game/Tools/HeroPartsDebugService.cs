@@ -5,7 +5,6 @@ using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Merge.Board;
-using Game.Merge.Infos;
 using Toolkit.Debugging;
 
 namespace Game.Tools;

@@ -3,7 +3,6 @@ using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Signals;
 using Game.Battle.Stats;
-using Game.Battle.Units;
 using Game.Shell.DebugTools;
 using Toolkit.Debugging;
 using Toolkit.Utils;

@@ -1,7 +1,6 @@
 using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Looks;
 using Game.Shell.Mediation;
 using StraelUtils;
 using Toolkit.Debugging;

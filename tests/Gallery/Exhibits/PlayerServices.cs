@@ -12,7 +12,6 @@ using Game.Looks.Sounds;
 using Game.Menu;
 using Game.Menu.Customize;
 using Game.Merge;
-using Game.Merge.Infos;
 using Game.Profile.Saves;
 using Game.Profile.Streak;
 using Game.Shell;

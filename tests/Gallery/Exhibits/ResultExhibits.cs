@@ -11,7 +11,6 @@ using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Rewards;
 using Game.Profile.Records;
-using Game.Profile.Saves;
 using Game.Profile.Streak;
 using Game.Shell.WorldWindows;
 using Toolkit.Features;

@@ -1,11 +1,10 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Hero;
+using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Looks;
-using Game.Merge.Infos;
 using Game.Shell;
 
 namespace Gallery.Exhibits;

@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Players;
 using Game.Battle.Running;

@@ -4,13 +4,10 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Looks;
-using Game.Merge.Infos;
-using Game.Shell;
 using Game.Start;
 
 namespace Game.Tests.Hero;

@@ -1,5 +1,4 @@
 using Engine.Storage;
-using Game.Hero;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;

@@ -20,7 +20,6 @@ using Game.Hero.Spells.Gear;
 using Game.Hero.Spells.Guns;
 using Game.Hero.Spells.Machines;
 using Game.Kinds;
-using Game.Shell;
 using Game.Start;
 using Toolkit.LocalEvents;
 using Timer = Game.Hero.Spells.Timer;

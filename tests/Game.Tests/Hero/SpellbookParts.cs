@@ -4,7 +4,6 @@ using Game.Hero.Assembly;
 using Game.Hero.Catalogue;
 using Game.Hero.Spells;
 using Game.Kinds;
-using Game.Shell;
 using Game.Start;
 
 namespace Game.Tests.Hero;

@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Storage;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;

@@ -2,7 +2,6 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Kinds;
-using Game.Menu;
 using Game.Menu.Backpack;
 using Game.Merge.Bar;
 using Game.Merge.Board;

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Game.Looks.Backdrop;
 using Game.Menu.Backdrop;
 using Game.Merge.Taps;
 using Toolkit.Utils;

@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Kinds;
 using Game.Menu;
 using Game.Menu.QuietWhile;
 using Game.Profile.Remote;

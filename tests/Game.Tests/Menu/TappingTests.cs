@@ -3,7 +3,6 @@ using Engine.Composition;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
-using Game.Merge;
 using Game.Merge.Taps;
 using Game.Shell.Phases;
 using Toolkit.Utils;

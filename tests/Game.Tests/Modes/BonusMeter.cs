@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine.Worlds;
-using Game.Battle.Fighting;
 using Game.Battle.Loot;
-using Game.Battle.Places;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 

@@ -10,7 +10,6 @@ using Game.Battle.Units;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Kinds;
-using Game.Modes.Floors.Run;
 
 namespace Game.Tests.Modes;
 

@@ -2,7 +2,6 @@ using Engine.Storage;
 using Game.Battle.Puzzles;
 using Game.Battle.Templates;
 using Game.Modes.Floors.Levels;
-using Game.Shell;
 using Game.Start;
 using Game.Tests.Battle;
 

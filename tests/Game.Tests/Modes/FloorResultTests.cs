@@ -5,7 +5,6 @@ using Game.Battle.Rooms;
 using Game.Battle.Running;
 using Game.Kinds;
 using Game.Modes.Floors.Results;
-using Game.Modes.Floors.Run;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.WorldWindows;

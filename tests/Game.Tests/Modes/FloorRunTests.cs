@@ -18,7 +18,6 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Kinds;
 using Game.Modes.Floors.Levels;
-using Game.Modes.Floors.Run;
 using Game.Shell.Phases;
 using Toolkit.Windows;
 

@@ -10,7 +10,6 @@ using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Modes.Floors.Levels;
-using Game.Shell;
 using Game.Start;
 using Game.Tests.Battle;
 

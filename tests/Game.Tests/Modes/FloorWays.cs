@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Battle.Rooms.Maps;
 using Game.Looks.Rooms;
-using Game.Modes.Floors.Levels;
 
 namespace Game.Tests.Modes;
 

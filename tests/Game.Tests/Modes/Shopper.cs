@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Game.Hero.Roster;
-using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Shell.WorldWindows;

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Space;
 using Game.Battle.Waves;
+using Game.Kinds;
 using Game.Modes.EndGame;
 using Game.Modes.Survivor;
 using Game.Shell.Composition;

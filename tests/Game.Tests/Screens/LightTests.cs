@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Shell.Lights;
 using Gloomhold;
 

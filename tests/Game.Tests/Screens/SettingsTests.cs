@@ -6,8 +6,8 @@ using Engine.Storage;
 using Game.Hero.Events;
 using Game.Looks;
 using Game.Looks.Sounds;
+using Game.Menu.Settings;
 using Game.Shell.Audio;
-using Game.Shell.Settings;
 using Gloomhold;
 
 namespace Game.Tests.Screens;

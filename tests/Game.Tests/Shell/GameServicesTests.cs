@@ -1,7 +1,7 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Game.Battle.Loot;
 using Game.Battle.Waves;
-using Game.Hero;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.QuestRewards;

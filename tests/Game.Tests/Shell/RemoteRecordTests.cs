@@ -2,9 +2,7 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Kinds;
-using Game.Profile.Formulas;
 using Game.Profile.Remote;
-using Game.Shell;
 using Game.Shell.Mediation;
 using Game.Start;
 

@@ -2,10 +2,10 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Loot;
+using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Looks;
-using Game.Merge.Infos;
 
 namespace Game.Battle.Display;
 

@@ -3,7 +3,6 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
-using Game.Battle.Places;
 using Game.Battle.Space;
 using Game.Battle.Templates;
 using Game.Battle.Units;

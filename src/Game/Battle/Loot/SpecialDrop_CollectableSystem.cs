@@ -4,7 +4,6 @@ using Game.Battle.Spawning;
 using Game.Battle.Views;
 using Game.Kinds;
 using Game.Menu.Customize;
-using Game.Merge;
 using Toolkit.Features;
 
 namespace Game.Battle.Loot;

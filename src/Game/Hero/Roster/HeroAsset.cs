@@ -2,10 +2,10 @@ using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Sculpting;
 using Game.Hero.Assembly;
+using Game.Hero.Catalogue;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Merge.Board;
-using Game.Merge.Infos;
 using Game.Profile.Records;
 
 namespace Game.Hero.Roster;

@@ -1,7 +1,7 @@
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Hero.Catalogue;
 using Game.Kinds;
-using Game.Merge.Infos;
 using Game.Profile.Records;
 
 namespace Game.Hero.Roster;

@@ -1,3 +1,4 @@
+using Game.Hero.Spells;
 using Game.Kinds;
 using Timer = Game.Hero.Spells.Timer;
 

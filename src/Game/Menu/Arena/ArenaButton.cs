@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Looks;
 using Toolkit.Events;
 using Toolkit.Windows;
 

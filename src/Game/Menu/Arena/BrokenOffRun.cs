@@ -1,5 +1,4 @@
 using Engine.Storage;
-using Game.Battle.Waves;
 using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Merge;

@@ -2,9 +2,10 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Kinds;
 using Game.Looks;
+using Game.Looks.Backdrop;
 using Game.Looks.Rooms;
-using Game.Shell.Lights;
 
 namespace Game.Menu.Backdrop;
 

@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Menu.Customize;
@@ -128,7 +127,7 @@ public sealed class ChestManager(
         if (!parts.HasItem(best.type, level) || best.type.ToComplectType() != style)
             return null;
         board.ReservItems.Add(new SurvivorUserData.CellItemSave(best.type, level, 0));
-        return new ChestContent(0, Game.Merge.Infos.PartInfosContent.Of(loop).GetIcon(best.type, level), $"Level {level + 1}");
+        return new ChestContent(0, Game.Hero.Catalogue.PartInfosContent.Of(loop).GetIcon(best.type, level), $"Level {level + 1}");
     }
 
     private ChestContent GiveCoins()

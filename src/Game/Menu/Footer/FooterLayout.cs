@@ -5,7 +5,7 @@ using Engine.Sculpting;
 using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Backpack;
-using Game.Shell.Settings;
+using Game.Menu.Settings;
 using Game.Shell.Tutorials;
 using Toolkit.LocalEvents;
 

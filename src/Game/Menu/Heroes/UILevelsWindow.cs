@@ -4,7 +4,6 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu.Footer;
 using Game.Menu.QuestRewards;
-using Game.Merge;
 using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
 using Toolkit.Events;

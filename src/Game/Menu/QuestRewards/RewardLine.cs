@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Profile.Records;
 using Game.Shell.Mediation;
 using Game.Shell.Popups;
 

@@ -1,5 +1,5 @@
 using Game.Hero;
-using Game.Shell.Lights;
+using Game.Kinds;
 
 namespace Game.Menu.Station;
 

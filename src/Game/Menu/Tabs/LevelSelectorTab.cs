@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Game.Kinds;
-using Game.Menu.Footer;
 using Game.Merge.Board;
 using Toolkit.Events;
 

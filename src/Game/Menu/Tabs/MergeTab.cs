@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Engine.Interface;
 using Game.Kinds;
-using Game.Menu.Footer;
 using Game.Merge.Board;
 using Toolkit.Events;
 

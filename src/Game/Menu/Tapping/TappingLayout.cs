@@ -7,7 +7,6 @@ using Game.Merge.Board;
 using Game.Merge.Table;
 using Game.Merge.Taps;
 using Game.Shell.Effects;
-using Game.Shell.Texts;
 using Game.Shell.Tutorials;
 using Toolkit.Animations;
 using Toolkit.LocalEvents;

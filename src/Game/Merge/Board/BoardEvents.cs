@@ -1,4 +1,3 @@
-using Game.Hero;
 using Game.Kinds;
 
 namespace Game.Merge.Board;

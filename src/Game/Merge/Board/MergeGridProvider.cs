@@ -7,7 +7,6 @@ using Game.Hero.Catalogue;
 using Game.Hero.Stats;
 using Game.Kinds;
 using Game.Merge.Grids;
-using Game.Merge.Infos;
 
 namespace Game.Merge.Board;
 

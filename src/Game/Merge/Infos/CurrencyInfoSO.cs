@@ -1,5 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Drawing;
+using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Looks;
 

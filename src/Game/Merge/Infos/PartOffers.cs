@@ -1,5 +1,6 @@
 using Game.Hero.Styles;
 using Game.Kinds;
+using Game.Shell.Phases;
 
 namespace Game.Merge.Infos;
 

@@ -6,8 +6,6 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Hero.Catalogue;
-using Game.Hero.Stats;
-using Game.Merge.Infos;
 using Game.Shell.WorldWindows;
 using Toolkit.Windows;
 

@@ -3,7 +3,6 @@ using System.Text.Json;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle.Space;
-using Game.Battle.Waves;
 using Game.Shell;
 
 namespace Game.Modes.Survivor;

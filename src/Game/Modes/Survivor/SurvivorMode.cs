@@ -9,7 +9,6 @@ using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Heal;
 using Game.Modes.Survivor.Results;
 using Game.Shell;
-using Game.Shell.Lights;
 using Game.Shell.Phases;
 using Orix.Addressed;
 

@@ -1,5 +1,4 @@
 using Engine.Diagnostics;
-using Game.Hero;
 using Game.Kinds;
 
 namespace Game.Profile.Records;

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Game.Kinds;
 
 namespace Game.Shell.Lights;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Kinds;
 
 namespace Game.Shell.Lights;
 

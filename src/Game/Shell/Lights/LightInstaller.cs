@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Shell.Composition;
 using Gloomhold;
 

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Shell.Lights;
 
 namespace Gloomhold;

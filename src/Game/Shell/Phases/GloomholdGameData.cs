@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using Game.Kinds;
-using Game.Merge.Infos;
 using Game.Profile.Records;
 
 namespace Game.Shell.Phases;

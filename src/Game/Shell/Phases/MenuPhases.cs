@@ -1,5 +1,5 @@
 using Game.Kinds;
-using Game.Menu.Backdrop;
+using Game.Looks.Backdrop;
 using Game.Profile.Records;
 using Orix.Addressed;
 

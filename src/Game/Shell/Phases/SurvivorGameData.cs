@@ -1,6 +1,5 @@
 using Game.Battle.Waves;
 using Game.Kinds;
-using Game.Merge.Infos;
 using Game.Modes.Survivor;
 using Game.Shell.Popups;
 using Orix.Addressed;

@@ -4,7 +4,6 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero.Events;
 using Game.Kinds;
 using Toolkit.Windows;
 

@@ -8,7 +8,6 @@ using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Hero;
 using Game.Hero.Roster;
-using Game.Modes.Floors;
 using Game.Modes.Floors.Boosters;
 using Game.Profile.Records;
 using Game.Profile.Saves;

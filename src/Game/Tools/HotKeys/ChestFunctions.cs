@@ -1,8 +1,8 @@
 using Engine.Diagnostics;
+using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Merge;
-using Game.Merge.Infos;
 using Game.Modes.Floors.Chest;
 using Game.Profile.Remote;
 using Game.Shell.DebugTools;

@@ -6,7 +6,6 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Footer;
-using Game.Menu.Heroes;
 using Toolkit.Windows;
 
 namespace Game.Tests.Menu.Heroes;

@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Gallery;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Styles;
 using Game.Kinds;

@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Game.Hero.Catalogue;
-using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Modes.PvP;
 using Game.Profile.Records;

@@ -2,7 +2,6 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Tests.Storage;
-using Game.Hero;
 using Game.Kinds;
 using Game.Profile.Records;
 

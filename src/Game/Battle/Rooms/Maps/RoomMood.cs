@@ -1,6 +1,6 @@
+using Game.Kinds;
 using Game.Looks;
 using Game.Looks.Rooms;
-using Game.Shell.Lights;
 
 namespace Game.Battle.Rooms.Maps;
 

@@ -1,7 +1,6 @@
 using Engine.Scenes;
 using Game.Hero;
 using Game.Kinds;
-using Game.Shell.Lights;
 using Gloomhold;
 using Toolkit.States;
 using Toolkit.Windows;

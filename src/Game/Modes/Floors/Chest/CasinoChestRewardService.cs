@@ -1,10 +1,10 @@
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Merge;
-using Game.Merge.Infos;
 using Game.Profile.Remote;
 using Game.Profile.Saves;
 using Game.Shell.Mediation;

@@ -3,11 +3,11 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Menu;
+using Game.Menu.Settings;
 using Game.Shell.Effects;
 using Game.Shell.Indicators;
 using Game.Shell.Pause;
 using Game.Shell.Popups;
-using Game.Shell.Settings;
 using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.Floors.Display;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Cameras;
-using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Sculpting;
 using Engine.Worlds;
-using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Places;
 using Game.Battle.Providers;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Battle.Cameras;
 using Game.Battle.Providers;
 using Game.Battle.Puzzles;
 using Game.Battle.Rooms.Maps;

@@ -3,12 +3,11 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
-using Game.Hero;
+using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Looks;
-using Game.Merge.Infos;
 using Game.Modes.Floors.Rewards;
 
 namespace Game.Modes.Floors.Results;

@@ -2,7 +2,6 @@ using Engine.Scenes;
 using Game.Battle.Loot;
 using Game.Hero.Roster;
 using Game.Kinds;
-using Game.Merge;
 using Game.Modes.Floors.Levels;
 using Game.Profile.Records;
 using Game.Profile.Remote;

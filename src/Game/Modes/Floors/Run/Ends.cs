@@ -6,7 +6,6 @@ using Game.Kinds;
 using Game.Looks.Sounds;
 using Game.Menu.BossChests;
 using Game.Menu.Customize;
-using Game.Merge;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Display;
 using Game.Modes.Floors.Rewards;

@@ -2,7 +2,6 @@ using Engine.Composition;
 using Engine.Worlds;
 using Game.Battle.Rooms;
 using Game.Battle.Running;
-using Game.Hero;
 using Game.Kinds;
 using Game.Modes.Floors.Levels;
 using Game.Shell.Pause;

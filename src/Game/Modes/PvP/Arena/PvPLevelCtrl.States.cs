@@ -3,7 +3,6 @@ using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Battle.Loot;
-using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Space;
 using Game.Looks.Sounds;

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Engine.Scenes;
-using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;

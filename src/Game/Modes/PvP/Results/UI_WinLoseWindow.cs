@@ -1,7 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Kinds;
 using Game.Modes.EndGame;
 using Game.Modes.PvP;
 using Game.Shell.WorldWindows;

@@ -6,9 +6,7 @@ using Engine.Scenes;
 using Game.Hero.Roster;
 using Game.Looks;
 using Game.Modes.EndGame;
-using Game.Modes.PvP.Search;
 using Game.Shell.Mediation;
-using Game.Shell.Popups;
 using Toolkit.Texts;
 
 namespace Game.Modes.PvP.Results;

@@ -5,7 +5,6 @@ using Game.Menu;
 using Game.Menu.Footer;
 using Game.Profile.Records;
 using Game.Shell.Composition;
-using Game.Shell.Phases;
 using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
 using Toolkit.Events;

@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Running;
-using Game.Looks;
 using Game.Shell.Popups;
 using Game.Shell.Popups.Informers;
 using Toolkit.Texts;

@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Looks;
 
 namespace Game.Modes.Survivor.Growth;
 

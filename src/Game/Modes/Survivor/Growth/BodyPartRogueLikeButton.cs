@@ -2,8 +2,8 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Hero.Catalogue;
 using Game.Kinds;
-using Game.Merge.Infos;
 using Game.Shell.Phases;
 
 namespace Game.Modes.Survivor.Growth;

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
+using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Looks.Sounds;
-using Game.Merge.Infos;
 using Game.Shell.Phases;
 using Toolkit.Windows;
 

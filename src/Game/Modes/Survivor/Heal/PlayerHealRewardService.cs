@@ -1,5 +1,4 @@
 using Engine.Worlds;
-using Game.Battle.Lifecycle;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Kinds;

@@ -1,6 +1,4 @@
-using Game.Kinds;
-
-namespace Game.Merge.Infos;
+namespace Game.Kinds;
 
 /// <summary>A part at a level.</summary>
 public readonly record struct PartItem(PartType type, int index);

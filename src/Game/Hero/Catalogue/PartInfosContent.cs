@@ -2,11 +2,10 @@ using System.Globalization;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;
-using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Shell;
 
-namespace Game.Merge.Infos;
+namespace Game.Hero.Catalogue;
 
 /// <summary>Takes the pictures and texts of parts from where the parts themselves are described.</summary>
 public static class PartInfosContent

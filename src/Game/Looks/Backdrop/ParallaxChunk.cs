@@ -1,9 +1,8 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Looks;
 using Orix.Pool;
 
-namespace Game.Menu.Backdrop;
+namespace Game.Looks.Backdrop;
 
 /// <summary>One piece of what scrolls by.</summary>
 public sealed class ParallaxChunk : PoolableComponent<ParallaxChunk>

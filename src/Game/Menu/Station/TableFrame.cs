@@ -4,13 +4,12 @@ using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks;
-using Game.Menu;
-using Game.Menu.Station;
 using Game.Merge.Bar;
 using Game.Merge.Board;
+using Game.Merge.Table;
 using Game.Shell.Texts;
 
-namespace Game.Merge.Table;
+namespace Game.Menu.Station;
 
 /// <summary>The flat things that belong to the board itself: the styles' tabs above it, the lock over it, the place to sell.</summary>
 internal static class TableFrame

@@ -1,7 +1,7 @@
 using Engine.Drawing;
 using Game.Kinds;
 
-namespace Game.Merge.Infos;
+namespace Game.Hero.Catalogue;
 
 /// <summary>Pictures and texts of parts and slots.</summary>
 public sealed class PartItemToInfoDB(IReadOnlyList<ItemToInfo> itemToIconList, IReadOnlyList<SlotInfo> slotInfos)

@@ -1,6 +1,7 @@
 using Engine.Diagnostics;
+using Game.Kinds;
 
-namespace Game.Merge.Infos;
+namespace Game.Shell.Phases;
 
 /// <summary>The parts that the shop inside a battle may offer, list after list.</summary>
 public sealed class PhaseItemsDropDB

@@ -1,7 +1,7 @@
 using Engine.Scenes;
-using Game.Shell.Lights;
+using Game.Kinds;
 
-namespace Game.Menu.Backdrop;
+namespace Game.Looks.Backdrop;
 
 /// <summary>An endless background that scrolls by in lines, the nearest first.</summary>
 public sealed record ParallaxPreset(EnvType envType, IReadOnlyList<ParallaxPreset.LineSetings> lines)

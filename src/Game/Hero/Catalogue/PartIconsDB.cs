@@ -4,7 +4,7 @@ using Engine.Sculpting;
 using Game.Looks;
 using Toolkit.Debugging;
 
-namespace Game.Merge.Infos;
+namespace Game.Hero.Catalogue;
 
 /// <summary>The pictures of one part, by its level.</summary>
 public sealed class PartIconsDB(PartIconsData data)

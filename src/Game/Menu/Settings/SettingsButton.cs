@@ -3,7 +3,7 @@ using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Events;
 
-namespace Game.Shell.Settings;
+namespace Game.Menu.Settings;
 
 /// <summary>Opens the settings. It is gone once a level is over, until it is shown anew.</summary>
 public sealed class SettingsButton : Component

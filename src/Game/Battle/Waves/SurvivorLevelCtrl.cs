@@ -1,10 +1,9 @@
 using System.Numerics;
 using Engine.Scenes;
 using Game.Battle.Space;
-using Game.Battle.Waves;
-using Game.Shell.Lights;
+using Game.Kinds;
 
-namespace Game.Modes.Survivor;
+namespace Game.Battle.Waves;
 
 /// <summary>The arena as it stands in the scene.</summary>
 public sealed class SurvivorLevelCtrl : Component

@@ -1,7 +1,7 @@
 using Engine.Drawing;
 using Game.Kinds;
 
-namespace Game.Merge.Infos;
+namespace Game.Hero.Catalogue;
 
 /// <summary>How a part presents itself.</summary>
 public struct ItemToInfo

@@ -1,4 +1,4 @@
-namespace Game.Shell.Lights;
+namespace Game.Kinds;
 
 /// <summary>The surroundings a place can have. Saved by number.</summary>
 public enum EnvType

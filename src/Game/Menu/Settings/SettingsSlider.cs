@@ -5,7 +5,7 @@ using Engine.Scenes;
 using Game.Shell.Audio;
 using Gloomhold;
 
-namespace Game.Shell.Settings;
+namespace Game.Menu.Settings;
 
 /// <summary>One switch of the player's. Its knob glides from side to side, and takes no tap on the way.</summary>
 public sealed class SettingsSlider : Component

@@ -1,8 +1,7 @@
 using Engine.Diagnostics;
 using Engine.Scenes;
-using Game.Kinds;
 
-namespace Game.Hero;
+namespace Game.Kinds;
 
 /// <summary>Asks the grid styles about a kind of part.</summary>
 public static class PartTypeToComplectExtensions

@@ -1,6 +1,4 @@
-using Game.Kinds;
-
-namespace Game.Hero;
+namespace Game.Kinds;
 
 /// <summary>Knows the style of each kind of part and its place on that style's grid.</summary>
 public interface IPartStyles

@@ -1,6 +1,6 @@
 using Game.Kinds;
 
-namespace Game.Merge;
+namespace Game.Battle.Loot;
 
 /// <summary>What the player's next parts cost.</summary>
 public interface IPartPrices

@@ -6,7 +6,7 @@ using Game.Shell.Audio;
 using Game.Shell.Popups;
 using Game.Shell.Texts;
 
-namespace Game.Shell.Settings;
+namespace Game.Menu.Settings;
 
 /// <summary>The settings: a button for a corner, and the panel it opens.</summary>
 public static class SettingsLayout

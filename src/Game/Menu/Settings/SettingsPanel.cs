@@ -4,7 +4,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 
-namespace Game.Shell.Settings;
+namespace Game.Menu.Settings;
 
 /// <summary>The player's switches on a panel that springs up over everything. It starts closed.</summary>
 public sealed class SettingsPanel : Component

@@ -1,8 +1,9 @@
 using Engine.Diagnostics;
+using Game.Hero.Events;
 using Game.Kinds;
 using Toolkit.Windows;
 
-namespace Game.Hero.Events;
+namespace Game.Shell.WorldWindows;
 
 public static class UIEventsEx
 {
