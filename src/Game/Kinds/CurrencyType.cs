@@ -1,6 +1,9 @@
+using Toolkit.Binary;
+
 namespace Game.Kinds;
 
 /// <summary>Kinds of money. Saved by number.</summary>
+[StoredAs("CurrencyType")]
 public enum CurrencyType
 {
     GameSoft = 0,

@@ -1,6 +1,9 @@
+using Toolkit.Binary;
+
 namespace Game.Kinds;
 
 /// <summary>The heroes. Saved by number.</summary>
+[StoredAs("HeroesType")]
 public enum HeroesType
 {
     None = -1,

@@ -1,6 +1,9 @@
+using Toolkit.Binary;
+
 namespace Game.Kinds;
 
 /// <summary>Styles of body parts, each with a grid of its own. Saved by number.</summary>
+[StoredAs("ItemComplectType")]
 public enum ItemComplectType
 {
     Undefined = 0,

@@ -1,6 +1,9 @@
+using Toolkit.Binary;
+
 namespace Game.Kinds;
 
 /// <summary>The windows and tabs of the main menu. Their numbers are stored.</summary>
+[StoredAs("MainMenu")]
 public enum MainMenu
 {
     DefaultOverlay = 0,

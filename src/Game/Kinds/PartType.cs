@@ -1,6 +1,9 @@
+using Toolkit.Binary;
+
 namespace Game.Kinds;
 
 /// <summary>Every kind of body part, with the slot it sits in. Saved by number.</summary>
+[StoredAs("PartType")]
 public enum PartType
 {
     [Slot(PlayerItemType.Head)]

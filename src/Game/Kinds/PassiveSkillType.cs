@@ -1,6 +1,9 @@
+using Toolkit.Binary;
+
 namespace Game.Kinds;
 
 /// <summary>What a level-up in battle can grant. Saved by number.</summary>
+[StoredAs("PassiveSkillType")]
 public enum PassiveSkillType
 {
     RestoringHealth = 0,

@@ -1,6 +1,9 @@
+using Toolkit.Binary;
+
 namespace Game.Kinds;
 
 /// <summary>The tutorial windows. Saved by number.</summary>
+[StoredAs("TutorialScreen")]
 public enum TutorialScreen
 {
     Game_JoystickMove = 6,

@@ -1,12 +1,13 @@
+using Engine.Scenes;
 using Game.Hero;
 using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
 using Game.Menu.BossChests;
 using Game.Merge;
-using Game.Modes.PvP;
 using Game.Shell;
 using Game.Shell.Commands;
 using Game.Shell.Composition;
+using Game.Shell.Phases;
 using Game.Shell.Texts;
 using Game.Shell.WorldWindows;
 
@@ -17,17 +18,17 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
 {
     protected override void InstallBindings()
     {
-        BindFromInstance(MenuTexts.Of(Container.Resolve<Engine.Scenes.GameLoop>()));
+        GameLoop loop = Container.Resolve<GameLoop>();
+        BindFromInstance(MenuTexts.Of(loop));
         BindFromNew<MenuQueue>();
         BindFromNew<ChestManager>();
         BindFromNew<TabLocks>();
         BindFromNew<BackpackUnloader>();
-        BindFromInstance(PvPFakePlayerGenSettings.Read(GameContent.Of(Container.Resolve<Engine.Scenes.GameLoop>())));
-        BindFromNew<AIPlayerService>();
-        BindFromNew<DuelBook>();
         BindFromNew<HeroBuilderService>();
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
         BindFromNew<ValidatorPhaseRevealedService>();
+        foreach (GameMode mode in ModeList.Of(loop).All)
+            mode.MenuServices(Container);
     }
 }
 

@@ -5,8 +5,6 @@ using Game.Hero;
 using Game.Looks;
 using Game.Menu.Heroes;
 using Game.Merge.Shows;
-using Game.Modes.Floors.Chest;
-using Game.Modes.Floors.Results;
 using Game.Shell.Popups;
 using Game.Shell.Texts;
 using Game.Shell.WorldWindows;
@@ -33,8 +31,6 @@ public static class WorldWindowLayouts
                 manager.Prefabs.Add(new(Screens3D.UIPopUpCurrencyReward, PartShowLayouts.CoinOffer, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.UIPopUpItemReward, PartShowLayouts.Offer, 500, PreCreate: false));
                 manager.Prefabs.Add(new(Screens3D.UnlockGrid, PartShowLayouts.NewStyle, 500, PreCreate: false));
-                manager.Prefabs.Add(new(Screens3D.WinLose_floors, FloorResultLayout.Window, 510, PreCreate: false));
-                manager.Prefabs.Add(new(Screens3D.CasinoChestReward, ChestLayout.Window, 520, PreCreate: false));
             });
         }
     );

@@ -1,4 +1,5 @@
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Merge;
 
@@ -6,6 +7,7 @@ public sealed partial class CurrenciesService
 {
     /// <summary>The player's balances, as saved.</summary>
     [Serializable]
+    [StoredAs("CurrenciesService+Data")]
     public sealed class Data
     {
         public Dictionary<CurrencyType, double> currencies = [];

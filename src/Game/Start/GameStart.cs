@@ -7,7 +7,6 @@ using Game.Shell;
 using Game.Shell.DebugTools;
 using Game.Shell.Mediation;
 using Game.Shell.Phases;
-using Game.Shell.WorldWindows;
 using Game.Tools;
 
 namespace Game.Start;
@@ -31,7 +30,7 @@ public static class GameStart
 
         Surroundings.Install(loop, data);
         loop.Install(ContentFiles.Open());
-        loop.Install(new ModesWorldWindows([.. GameModes.All.SelectMany(static mode => mode.WorldWindows)]));
+        loop.Install(new ModeList(GameModes.All));
         SaveWatch.Begin(loop);
         GameScenes.Register(loop);
         loop.Scenes.Load(GameScenes.Boot);

@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Results;
 

@@ -5,7 +5,6 @@ using Game.Battle.Views;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Looks;
-using Game.Merge;
 
 namespace Game.Battle.Loot;
 
@@ -53,7 +52,7 @@ public sealed class BodyItemSpawnDataFiller(CollectableData data, IBodyPartsDB? 
             return known;
         if (parts is null || !parts.TryGetItem(value.type, value.level, out ItemData item))
             return null;
-        if (item.Item?.Value is not BodyItem body || body.Object.GetInChildren<Statuette>() is not { } model)
+        if (item.Item?.Value?.Object.GetInChildren<Statuette>() is not { } model)
         {
             Log.Error($"Type: {value.type}, Level: {value.level} BodyItem or ModelContainer is null");
             return null;

@@ -3,7 +3,6 @@ using Engine.Worlds;
 using Game.Battle.Spawning;
 using Game.Battle.Views;
 using Game.Kinds;
-using Game.Menu.Customize;
 using Toolkit.Features;
 
 namespace Game.Battle.Loot;
@@ -38,13 +37,20 @@ public sealed class SpecialDrop_CollectableSystem(
             parts.Spawn(drop.metaItems, args);
         if (IsOn<LevelShards>())
             SpawnShards(drop, args);
-        if (IsOn<PetsFeatureDataAsset>())
+        if (DropsSkins())
             parts.SpawnSkins(drop.bodySkins, args);
     }
 
     /// <summary>A battle without a list of features, as in the gallery, shows them all.</summary>
     private bool IsOn<T>()
         where T : class, IFeature => features?.Has<T>() ?? true;
+
+    private bool DropsSkins()
+    {
+        var bringers = new List<ISkinDrops>();
+        features?.TryGetFeaturesDerivedFrom(bringers);
+        return features is null || bringers.Count > 0;
+    }
 
     private void SpawnCurrencies(UnitDropData drop, in PointsGenerator.SpawnArgs args)
     {

@@ -15,7 +15,6 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Kinds;
-using Game.Modes.PvP;
 using Game.Profile.Remote;
 using Game.Shell;
 using Game.Shell.Mediation;
@@ -33,7 +32,7 @@ public sealed class PlayerSpawnSystem(
     UnitPhysicsAspect physics,
     EcsPhysics ecsPhysics,
     CurrentGamemode currentGamemode,
-    AIPlayerService? aiPlayerService = null
+    IComputerPlayers? aiPlayerService = null
 ) : ISystem
 {
     private const string HeroTemplate = "heroes/hero";

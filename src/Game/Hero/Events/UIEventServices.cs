@@ -2,6 +2,7 @@ using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Merge;
+using Game.Shell.WorldWindows;
 
 namespace Game.Hero.Events;
 
@@ -12,8 +13,8 @@ namespace Game.Hero.Events;
 public static class UIEventServices
 {
     public static ref Action<PlayerHero>? OnLevelWin => ref Current.LevelWin;
-    public static ref Action? OnHideJoystick => ref Current.HideJoystick;
-    public static ref Action? OnShowJoystick => ref Current.ShowJoystick;
+    public static ref Action? OnHideJoystick => ref StickCalls.OnHide;
+    public static ref Action? OnShowJoystick => ref StickCalls.OnShow;
 
     /// <summary>The player steered for the first time.</summary>
     public static ref Action? OnStartLevel => ref Current.StartLevel;
@@ -49,9 +50,9 @@ public static class UIEventServices
 
     public static void CallOnLevelWin(PlayerHero hero) => Faults.CallEach(OnLevelWin, hero);
 
-    public static void CallOnHideJoystick() => Faults.CallEach(OnHideJoystick);
+    public static void CallOnHideJoystick() => StickCalls.CallOnHide();
 
-    public static void CallOnShowJoystick() => Faults.CallEach(OnShowJoystick);
+    public static void CallOnShowJoystick() => StickCalls.CallOnShow();
 
     public static void CallOnStartLevel() => Faults.CallEach(OnStartLevel);
 
@@ -101,8 +102,6 @@ public static class UIEventServices
     private sealed class Slots
     {
         public Action<PlayerHero>? LevelWin;
-        public Action? HideJoystick;
-        public Action? ShowJoystick;
         public Action? StartLevel;
         public Action? LevelLose;
         public Action<CurrencyType>? ShowBalance;

@@ -1,4 +1,5 @@
 using Orix.Saves;
+using Toolkit.Binary;
 
 namespace Game.Menu.Customize;
 
@@ -7,6 +8,7 @@ public sealed partial class CustomizeService
     /// <summary>Pets and body skins by their keys.</summary>
     [Serializable]
     [Save("CustomizeTab", "MainMenu")]
+    [StoredAs("CustomizeService+SaveData")]
     public sealed class SaveData : IDeserializationCallback
     {
         public Dictionary<string, ItemSaveData> itemIDToData = [];
@@ -16,6 +18,7 @@ public sealed partial class CustomizeService
     }
 
     [Serializable]
+    [StoredAs("CustomizeService+ItemSaveData")]
     public struct ItemSaveData
     {
         public bool isUnlocked;

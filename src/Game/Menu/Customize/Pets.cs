@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle.Loot;
 using Game.Battle.Views;
 
 namespace Game.Menu.Customize;
@@ -10,7 +11,9 @@ public sealed record PetItemData : AItemData<PetType>
 }
 
 /// <summary>The pets there are. With this feature on, enemies may also drop skins.</summary>
-public sealed class PetsFeatureDataAsset : ACustomizeDataAsset<PetType, PetItemData, PetsService, PetsFeatureDataAsset>
+public sealed class PetsFeatureDataAsset
+    : ACustomizeDataAsset<PetType, PetItemData, PetsService, PetsFeatureDataAsset>,
+        ISkinDrops
 {
     public Battle battle { get; init; }
 

@@ -34,7 +34,7 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
         to.DestroyItem();
         to.SetItem(made, remove: false);
         Announce(made);
-        AudioManager.Instance.PlayOnMerge(made);
+        AudioManager.Instance.PlayOnMerge(made.Level);
         Merged?.Invoke(made, from);
         Gloomhold.Services.CallOnCreateNewItemAfterMerge(made);
         Gloomhold.Services.CallOnMergeItemsMerged();

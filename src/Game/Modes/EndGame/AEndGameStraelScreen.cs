@@ -1,7 +1,5 @@
 using Engine.Diagnostics;
 using Game.Kinds;
-using Game.Modes.Floors.Rewards;
-using Game.Modes.PvP;
 using Game.Shell.Covers;
 using Toolkit.Windows;
 
@@ -19,37 +17,14 @@ public abstract class AEndGameStraelScreen : AGameScreen
     {
         if (data is not { Length: > 0 })
             Log.Error("No addtional data's");
-        switch (data is [var result, ..] ? result : null)
-        {
-            case FloorDoneData floor:
-                Open(GameScreen.Floors_WinLose_3D, floor);
-                break;
-            case PvpDoneData duel:
-                Open(GameScreen.PvP_WinLose_3D, duel);
-                break;
-            case PvpDoneData_2D duel:
-                Open(EndGameSpeenType, duel);
-                break;
-            case WaveEnd_Survivor waves:
-                Open(EndGameSpeenType, waves);
-                break;
-            case PhaseEndResult_Survivor act:
-                Open(EndGameSpeenType, act);
-                break;
-            case PhaseEndResult rooms:
-                Open(EndGameSpeenType, rooms);
-                break;
-            case PhaseEndResult_PartsMeta parts:
-                Open(EndGameSpeenType, parts);
-                break;
-            default:
-                Open(EndGameSpeenType, window => UIEvents.ShowWindow(window, this));
-                break;
-        }
+        if (data is [IEndResult result, ..])
+            result.ShowOn(this);
+        else
+            Open(EndGameSpeenType, window => UIEvents.ShowWindow(window, this));
     }
 
     /// <summary>A window listens for its own kind of result, so each goes out as what it is.</summary>
-    private void Open<T>(GameScreen window, T result) => Open(window, id => UIEvents.ShowWindow(id, this, result));
+    internal void Open<T>(GameScreen window, T result) => Open(window, id => UIEvents.ShowWindow(id, this, result));
 
     /// <summary>Without a window nobody could ever leave the battle.</summary>
     private void Open(GameScreen window, Action<GameScreen> show)

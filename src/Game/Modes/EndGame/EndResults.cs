@@ -21,7 +21,10 @@ public readonly record struct WaveEnd_Survivor(
     int TotalWaveKills,
     int ActWaveNr,
     int ActMaxWavesNr
-);
+) : IEndResult
+{
+    void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
+}
 
 /// <summary>What an act of waves has come to.</summary>
 /// <param name="actIndex">Counted from 0.</param>
@@ -38,7 +41,10 @@ public readonly record struct PhaseEndResult_Survivor(
     int NextQRWaveNr,
     Action? ClaimX2Reward,
     ActDataProgress SavedProgress
-);
+) : IEndResult
+{
+    void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
+}
 
 /// <summary>What a run that is measured in rooms has come to.</summary>
 /// <param name="runReward">In gold, as the other one.</param>
@@ -50,7 +56,10 @@ public readonly record struct PhaseEndResult(
     float runReward,
     float addtionalReward,
     float nextAddtionalRewardAtRoomIndex
-);
+) : IEndResult
+{
+    void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
+}
 
 /// <summary>What an act has come to in which the hero gives up its parts in the end.</summary>
 /// <param name="parts">In the order in which they are taken off.</param>
@@ -60,7 +69,10 @@ public readonly record struct PhaseEndResult_PartsMeta(
     PartLootData[]? parts,
     CurrencyPack gridPartsCost,
     PhaseRoomsProgress roomsProgress
-);
+) : IEndResult
+{
+    void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
+}
 
 /// <param name="currPassed">In this run.</param>
 /// <param name="maxPassed">The most before it.</param>

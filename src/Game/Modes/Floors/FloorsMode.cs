@@ -1,10 +1,12 @@
 using Game.Hero;
 using Game.Kinds;
+using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Display;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Results;
 using Game.Shell;
 using Game.Shell.Phases;
+using Game.Shell.WorldWindows;
 
 namespace Game.Modes.Floors;
 
@@ -21,6 +23,11 @@ internal static class FloorsMode
             new(GameScreen.Default, FloorsLayouts.Default, 120),
             new(GameScreen.Pause, FloorsLayouts.Pause, 190),
             new(GameScreen.Floors_WinLose_3D, FloorResultLayout.Bridge, 195),
+        ],
+        WorldWindows =
+        [
+            new(Screens3D.WinLose_floors, FloorResultLayout.Window, 510, PreCreate: false),
+            new(Screens3D.CasinoChestReward, ChestLayout.Window, 520, PreCreate: false),
         ],
     };
 

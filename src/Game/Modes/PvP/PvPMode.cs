@@ -6,6 +6,7 @@ using Game.Modes.PvP.Run;
 using Game.Modes.PvP.Search;
 using Game.Profile.Saves;
 using Game.Shell;
+using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Shell.WorldWindows;
 using Orix.Addressed;
@@ -19,6 +20,12 @@ internal static class PvPMode
     public static readonly GameMode Mode = new(PvPScene.Name, PvPScene.Build)
     {
         Models = PvPScene.Models,
+        MenuServices = static menu =>
+        {
+            menu.BindFromInstance(PvPFakePlayerGenSettings.Read(GameContent.Of(menu.Resolve<GameLoop>())));
+            menu.BindFromNew<AIPlayerService>();
+            menu.BindFromNew<DuelBook>();
+        },
         Phases = Phases,
         Windows =
         [

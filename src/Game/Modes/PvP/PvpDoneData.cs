@@ -1,10 +1,14 @@
 using Game.Kinds;
+using Game.Modes.EndGame;
 using Game.Profile.Records;
 
 namespace Game.Modes.PvP;
 
 /// <summary>What a duel has come to, for a screen in the round.</summary>
-public readonly record struct PvpDoneData(CurrencyPack RewardCurrencyPack, bool Win);
+public readonly record struct PvpDoneData(CurrencyPack RewardCurrencyPack, bool Win) : IEndResult
+{
+    void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(GameScreen.PvP_WinLose_3D, this);
+}
 
 /// <summary>What a duel has done to the ratings of both sides.</summary>
 /// <param name="EnemyPlayerData">As the search presented it.</param>
@@ -15,4 +19,7 @@ public readonly record struct PvpDoneData_2D(
     bool Win,
     RandomUser EnemyPlayerData,
     int Enemy_incomeRate
-);
+) : IEndResult
+{
+    void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
+}

@@ -1,7 +1,10 @@
+using Toolkit.Binary;
+
 namespace Game.Profile.Records;
 
 /// <summary>What the running act has brought so far.</summary>
 [Serializable]
+[StoredAs("ActDataProgress")]
 public struct ActDataProgress
 {
     public bool ActQuestReceive;

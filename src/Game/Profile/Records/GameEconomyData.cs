@@ -1,7 +1,10 @@
+using Toolkit.Binary;
+
 namespace Game.Profile.Records;
 
 /// <summary>What was bought so far, from which the next prices grow.</summary>
 [Serializable]
+[StoredAs("GameEconomyData")]
 public sealed class GameEconomyData
 {
     public PartsShopData partsShopData;
@@ -9,6 +12,7 @@ public sealed class GameEconomyData
 }
 
 [Serializable]
+[StoredAs("PartsShopData")]
 public struct PartsShopData
 {
     public int battle_PartsPurchased;
@@ -16,6 +20,7 @@ public struct PartsShopData
 }
 
 [Serializable]
+[StoredAs("ClickerData")]
 public struct ClickerData
 {
     public int incUpgradeLvl;

@@ -1,9 +1,11 @@
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Profile.Records;
 
 /// <summary>The merge grid of one style, shared by all heroes.</summary>
 [Serializable]
+[StoredAs("GridSave")]
 public sealed class GridSave(ItemComplectType type)
 {
     public ItemComplectType type = type;

@@ -1,9 +1,11 @@
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Profile.Records;
 
 /// <summary>One hero's progress.</summary>
 [Serializable]
+[StoredAs("HeroData")]
 public sealed class HeroData
 {
     public HeroFlags HeroFlagsCollection;
@@ -32,6 +34,7 @@ public sealed class HeroData
 }
 
 [Flags]
+[StoredAs("HeroFlags")]
 public enum HeroFlags
 {
     None = 0,

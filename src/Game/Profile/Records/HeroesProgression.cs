@@ -1,11 +1,13 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Profile.Records;
 
 /// <summary>The heroes, and the merge grids they share.</summary>
 [Serializable]
+[StoredAs("HeroesProgression")]
 public sealed partial class HeroesProgression
 {
     private Dictionary<HeroesType, HeroData> _heroesData = [];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Toolkit.Binary;
 
 namespace Game.Profile.Records;
 
@@ -6,6 +7,7 @@ public sealed partial class LevelData
 {
     /// <summary>The battle in progress.</summary>
     [Serializable]
+    [StoredAs("LevelData+PhaseData")]
     public struct PhaseData()
     {
         /// <summary>-1 for none.</summary>
@@ -19,6 +21,7 @@ public sealed partial class LevelData
     }
 
     [Serializable]
+    [StoredAs("LevelData+PositionData")]
     public struct PositionData
     {
         public float X;
@@ -34,6 +37,7 @@ public sealed partial class LevelData
     public readonly record struct Vect2Int(int X, int Y);
 
     [Serializable]
+    [StoredAs("LevelData+HealthData")]
     public struct HealthData
     {
         public float BaseHealth;

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Engine.Storage;
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Profile.Records;
 
 /// <summary>The running act, and what the current run has picked up but not yet brought home.</summary>
 [Serializable]
+[StoredAs("LevelData")]
 public sealed partial class LevelData
 {
     public List<PassiveSkills> UsingPassiveSkills = [];

@@ -1,9 +1,11 @@
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Profile.Records;
 
 /// <summary>Battles won, lost and given up; as a condition, how many are needed.</summary>
 [Serializable]
+[StoredAs("WinLoseCounterData")]
 public class WinLoseCounterData
 {
     public int WinAmount;
@@ -17,6 +19,7 @@ public class WinLoseCounterData
 
 /// <summary>Parts of the menu the player has yet to earn.</summary>
 [Serializable]
+[StoredAs("LockedGameFunctions")]
 public sealed class LockedGameFunctions
 {
     public bool LockRestoreGameSession;
@@ -36,6 +39,7 @@ public sealed class LockedGameFunctions
 
 /// <summary>Which tabs of the menu show that there is something new.</summary>
 [Serializable]
+[StoredAs("NotificatedMenuTabs")]
 public sealed class NotificatedMenuTabs
 {
     public bool PVP;
@@ -45,6 +49,7 @@ public sealed class NotificatedMenuTabs
 }
 
 [Serializable]
+[StoredAs("TimeContainer")]
 public sealed class TimeContainer
 {
     /// <summary>When the player was last seen, in milliseconds since 1900; 0 for never.</summary>

@@ -1,9 +1,11 @@
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Profile.Records;
 
 /// <summary>What the player has reached with each kind of part.</summary>
 [Serializable]
+[StoredAs("MetaData")]
 public sealed class MetaData
 {
     public Dictionary<PartType, int> ItemMaxLevel = [];

@@ -1,3 +1,5 @@
+using Toolkit.Binary;
+
 namespace Game.Profile.Records;
 
 /// <summary>How far the reward of one wave is: 0 wave not reached, 1 to be claimed, 2 claimed.</summary>
@@ -8,6 +10,7 @@ public class AccessData
 }
 
 [Serializable]
+[StoredAs("Menu.QuestRewardData")]
 public class QuestRewardData : AccessData
 {
     public int WaveIndex;

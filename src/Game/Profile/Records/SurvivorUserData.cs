@@ -11,6 +11,7 @@ namespace Game.Profile.Records;
 /// The one record of a player's progress. It is replaced whenever progress is read from disk again:
 /// ask the save service for it each time and keep no part of it.
 /// </summary>
+[StoredAs("SurvivorUserData")]
 public sealed partial class SurvivorUserData
 {
     public const uint CurrentVersion = 4;
@@ -59,6 +60,7 @@ public sealed partial class SurvivorUserData
 
 /// <summary>The root of the player's file.</summary>
 [Serializable]
+[StoredAs("UserCustomData")]
 public sealed class UserCustomData
 {
     public SurvivorUserData SurvivorData = new();

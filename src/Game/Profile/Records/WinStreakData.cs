@@ -1,9 +1,11 @@
 using Game.Shell.Mediation;
+using Toolkit.Binary;
 
 namespace Game.Profile.Records;
 
 /// <summary>How many floors the player is ahead, and was at most.</summary>
 [Serializable]
+[StoredAs("WinStreakData")]
 public sealed class WinStreakData
 {
     public int _recordLevel;

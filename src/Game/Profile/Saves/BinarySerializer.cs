@@ -1,5 +1,4 @@
 using Game.Profile.Records;
-using Game.Start;
 using Toolkit.Binary;
 
 namespace Game.Profile.Saves;
@@ -8,7 +7,7 @@ namespace Game.Profile.Saves;
 internal static class BinarySerializer
 {
     private static readonly RecordFormat s_format = new(
-        RecordNames.All,
+        StoredNames.Within(typeof(UserCustomData), typeof(PhaseData), typeof(SettingsData)),
         "Game, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null"
     );
 

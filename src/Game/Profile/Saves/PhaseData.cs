@@ -1,7 +1,10 @@
+using Toolkit.Binary;
+
 namespace Game.Profile.Saves;
 
 /// <summary>Where the player is in the order of phases.</summary>
 [Serializable]
+[StoredAs("StraelFramework.Managers.DataManaging.PhaseData")]
 public sealed class PhaseData
 {
     public int IndexOfCurrectLevel;
@@ -14,6 +17,7 @@ public sealed class PhaseData
 }
 
 [Flags]
+[StoredAs("StraelFramework.Managers.DataManaging.PhaseDataFlags")]
 public enum PhaseDataFlags
 {
     None = 0,

@@ -1,7 +1,6 @@
 using System.Formats.Nrbf;
 using Engine.Diagnostics;
 using Game.Profile.Records;
-using Game.Start;
 using Toolkit.Binary;
 
 namespace Game.Profile.Saves;
@@ -14,7 +13,7 @@ internal static class UserRecordReader
     /// <param name="isWhole">False when a part was there but couldn't be read and is new now.</param>
     public static UserCustomData Read(ClassRecord root, RecordFormat format, out bool isWhole)
     {
-        if (root.TypeName.FullName != RecordNames.All[typeof(UserCustomData)])
+        if (root.TypeName.FullName != StoredNames.Of(typeof(UserCustomData)))
             throw new InvalidDataException($"It holds a {root.TypeName.FullName}.");
         ClassRecord? stored = root.GetClassRecord(nameof(UserCustomData.SurvivorData));
         if (stored is null || !stored.MemberNames.Any())

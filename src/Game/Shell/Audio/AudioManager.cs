@@ -2,7 +2,6 @@ using Engine.Scenes;
 using Engine.Sound;
 using Engine.Storage;
 using Game.Looks.Sounds;
-using Game.Merge;
 using Game.Shell.Audio;
 
 namespace Gloomhold;
@@ -77,12 +76,12 @@ public sealed class AudioManager
     }
 
     /// <summary>Higher merges sound higher; a new one cuts off the last.</summary>
-    public void PlayOnMerge(BodyItem item)
+    public void PlayOnMerge(int level)
     {
         if (EnableAudio == 0)
             return;
         _merge.Stop(MergeFade);
-        _merge = _sounds.PlayMerge(item.Level);
+        _merge = _sounds.PlayMerge(level);
     }
 
     public void PlayMusic(bool play, Tune tune = Tune.Menu)

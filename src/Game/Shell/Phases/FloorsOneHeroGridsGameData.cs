@@ -1,4 +1,3 @@
-using Game.Modes.Floors;
 using Game.Modes.Floors.Levels;
 
 namespace Game.Shell.Phases;
@@ -6,7 +5,7 @@ namespace Game.Shell.Phases;
 /// <summary>A phase that is played floor by floor.</summary>
 public abstract class ABaseFloorsGameData : ABasePhaseData
 {
-    public override string __GameScene => FloorsScene.Name;
+    public override string __GameScene => "GameFloors";
     public override bool __Addressable => true;
     public override bool __IsBattleable => true;
 

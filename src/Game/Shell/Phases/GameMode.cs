@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Engine.Driving;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -28,6 +29,9 @@ public sealed record GameMode(string Scene, Action<Scene> Build)
     /// <summary>In the round, over the menu.</summary>
     public IReadOnlyList<WindowPrefab<Screens3D>> WorldWindows { get; init; } = [];
 
+    /// <summary>What the mode's tab needs while the menu is on.</summary>
+    public Action<Container> MenuServices { get; init; } = static _ => { };
+
     /// <summary>For the results that the mode ends with.</summary>
     public IReadOnlyList<Template> EndViews { get; init; } = [];
 
@@ -36,4 +40,11 @@ public sealed record GameMode(string Scene, Action<Scene> Build)
 
     /// <summary>What playthroughs may ask.</summary>
     public Action<Handbook, GameLoop> Queries { get; init; } = static (_, _) => { };
+}
+
+/// <summary>All that the game has.</summary>
+public sealed record ModeList(IReadOnlyList<GameMode> All)
+{
+    /// <summary>Empty where no game was begun, as in the gallery.</summary>
+    public static ModeList Of(GameLoop loop) => loop.TryGet<ModeList>() ?? new ModeList([]);
 }

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Game.Kinds;
-using Game.Modes.Floors.Chest;
 
 namespace Game.Shell.Phases;
 

@@ -1,6 +1,5 @@
 using Game.Battle.Waves;
 using Game.Kinds;
-using Game.Modes.Survivor;
 using Game.Shell.Popups;
 using Orix.Addressed;
 
@@ -9,7 +8,7 @@ namespace Game.Shell.Phases;
 /// <summary>A phase that is played wave by wave in one arena.</summary>
 public sealed class SurvivorGameData : ABasePhaseData
 {
-    public override string __GameScene => SurvivorScene.Name;
+    public override string __GameScene => "GameSurvivor";
     public override bool __IsBattleable => true;
     public override ConfirmationPreset LeaveQuestion => ConfirmationPreset.LeaveArena;
 

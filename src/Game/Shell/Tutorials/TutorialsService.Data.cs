@@ -1,4 +1,5 @@
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Shell.Tutorials;
 
@@ -6,6 +7,7 @@ public sealed partial class TutorialsService
 {
     /// <summary>Which tutorials the player has been through.</summary>
     [Serializable]
+    [StoredAs("TutorialsService+Data")]
     public sealed class Data
     {
         public TutorialScreen? activeTutorial;

@@ -1,5 +1,4 @@
 using Engine.Diagnostics;
-using Game.Hero.Events;
 using Game.Kinds;
 using Toolkit.Windows;
 
@@ -31,8 +30,8 @@ public static class UIEventsEx
         UIEvents.SetAlphaGlobal<GameScreen>(isVisible, duration);
         UIEvents.SetAlphaGlobal<MainMenu>(isVisible, duration);
         if (isVisible)
-            UIEventServices.CallOnShowJoystick();
+            StickCalls.CallOnShow();
         else
-            UIEventServices.CallOnHideJoystick();
+            StickCalls.CallOnHide();
     }
 }

@@ -1,3 +1,4 @@
+using Game.Shell.Phases;
 using Toolkit.Windows;
 
 namespace Game.Shell.WorldWindows;
@@ -9,11 +10,7 @@ public sealed class UIOverlay3DCtrl : UIManagerInjectBase<Screens3D>
 
     public override void Initialize()
     {
-        if (Loop.TryGet<ModesWorldWindows>() is { } others)
-            Prefabs.AddRange(others.Prefabs);
+        Prefabs.AddRange(ModeList.Of(Loop).All.SelectMany(static mode => mode.WorldWindows));
         base.Initialize();
     }
 }
-
-/// <summary>Those that the game's modes bring along.</summary>
-public sealed record ModesWorldWindows(IReadOnlyList<WindowPrefab<Screens3D>> Prefabs);

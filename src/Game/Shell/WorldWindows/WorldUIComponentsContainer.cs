@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Battle.Places;
 using Toolkit.Animations;
 using Toolkit.LocalEvents;
 using Toolkit.Windows;
@@ -18,7 +17,7 @@ public sealed class WorldUIComponentsContainer : Component, IWindowOpeningHandle
     /// <summary>One place for content, and an eye that looks at it from the front.</summary>
     public static readonly Template Plain = new("Window stage", root => root.Add<WorldUIComponentsContainer>());
 
-    private TRS _cameraTRS;
+    private (Vector3 Position, Quaternion Rotation, Vector3 Scale) _cameraTRS;
 
     public LESAggregator LesAggregator { get; private set; } = null!;
 
@@ -48,7 +47,7 @@ public sealed class WorldUIComponentsContainer : Component, IWindowOpeningHandle
 
     public void OnOpening()
     {
-        _cameraTRS.CopyToTransformLocal(VirtualCamera);
+        VirtualCamera.SetLocal(_cameraTRS.Position, _cameraTRS.Rotation, _cameraTRS.Scale);
         if (BGCanvas is not null)
             Play(OnOpenAnimations, insteadOf: OnCloseAnimations);
     }
@@ -65,7 +64,7 @@ public sealed class WorldUIComponentsContainer : Component, IWindowOpeningHandle
         ContentAnchor ??= Object.AddChild("Content").Transform;
         CameraAnchor ??= AddEye();
         VirtualCamera ??= CameraAnchor.Object.AddChild("Camera").Transform;
-        _cameraTRS.CopyFromLocal(VirtualCamera);
+        _cameraTRS = (VirtualCamera.LocalPosition, VirtualCamera.LocalRotation, VirtualCamera.LocalScale);
     }
 
     private Transform AddEye()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Modes.Floors.Results;
 using Game.Shell.WorldWindows;
 using Toolkit.Animations;

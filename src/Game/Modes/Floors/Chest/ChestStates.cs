@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Looks.Sounds;
 using Toolkit.States;
 

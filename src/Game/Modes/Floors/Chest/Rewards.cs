@@ -3,15 +3,6 @@ using Game.Menu.Customize;
 
 namespace Game.Modes.Floors.Chest;
 
-public enum RewardsType
-{
-    None = 0,
-    Gold = 1,
-    BodyItem = 2,
-    BodySkin = 3,
-    Pet = 4,
-}
-
 /// <summary>How much a chest has to give, in stars.</summary>
 public enum ChestMagnitudeType
 {

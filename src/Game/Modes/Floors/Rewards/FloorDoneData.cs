@@ -1,11 +1,12 @@
 using Game.Kinds;
 using Game.Menu.Customize;
+using Game.Modes.EndGame;
 using Game.Modes.Floors.Chest;
 
 namespace Game.Modes.Floors.Rewards;
 
 /// <summary>What a run has come to, for the screen that shows it. All of it is the player's already.</summary>
-public sealed record FloorDoneData
+public sealed record FloorDoneData : IEndResult
 {
     /// <summary>The money, the reward for the end included.</summary>
     public required IReadOnlyList<CurrencyPack> RewardCurrencyPack { get; init; }
@@ -31,4 +32,6 @@ public sealed record FloorDoneData
     /// <summary>The skin that a won floor brings nearer.</summary>
     public BodySkinType BodySkinReward { get; init; }
     public CasinoChestRewardData CasinoChestReward { get; init; }
+
+    void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(GameScreen.Floors_WinLose_3D, this);
 }

@@ -1,4 +1,5 @@
 using Game.Kinds;
+using Toolkit.Binary;
 
 namespace Game.Modes.PvP;
 
@@ -6,6 +7,7 @@ public sealed partial class AIPlayerService
 {
     /// <summary>The next opponent, made when the player asks for a fight and kept until it begins.</summary>
     [Serializable]
+    [StoredAs("AIPlayerService+SaveData")]
     public sealed class SaveData
     {
         public int currAIPresetIndex;

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Battle.Lifecycle;
+using Game.Battle.Players;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
@@ -15,7 +16,7 @@ namespace Game.Modes.PvP;
 /// Makes up the opponent of the next duel and plays him in it. He lives in the player's record, so that who was found in the
 /// menu is the same in the fight.
 /// </summary>
-public sealed partial class AIPlayerService : IDisposable
+public sealed partial class AIPlayerService : IComputerPlayers, IDisposable
 {
     private readonly DataProvider<AIPlayerService>? _dataProvider;
     private readonly PvPFakePlayerGenSettings? _settings;
