@@ -10,26 +10,21 @@ public abstract class StateMachinePoolable<TOwner, TContext>
     where TOwner : class
     where TContext : class
 {
-    private StateMachineClass<TOwner, TContext>? _stateMachine;
+    private readonly HostedStateMachine<TOwner, TContext> _hosted;
+
+    protected StateMachinePoolable() => _hosted = new HostedStateMachine<TOwner, TContext>(this);
 
     /// <summary>For states that are added without a context. The machine keeps the one it began with.</summary>
     public TContext? DefaultContext { get; set; }
 
     public bool EnableLog
     {
-        get;
-        set
-        {
-            field = value;
-            if (_stateMachine is not null)
-                _stateMachine.EnableLog = value;
-        }
+        get => _hosted.EnableLog;
+        set => _hosted.EnableLog = value;
     }
 
-    public bool IsStateMachineInited => _stateMachine is not null;
-
-    public StateMachineClass<TOwner, TContext> StateMachine =>
-        _stateMachine ?? throw new InvalidOperationException($"{GetType().Name} uses its state machine before it has one.");
+    public bool IsStateMachineInited => _hosted.IsInited;
+    public StateMachineClass<TOwner, TContext> StateMachine => _hosted.Machine;
 
     /// <summary>Only the first call counts.</summary>
     public void InitializeStateMachine(TContext? defaultContext, bool enableLog = false)
@@ -37,13 +32,12 @@ public abstract class StateMachinePoolable<TOwner, TContext>
         if (IsStateMachineInited)
             return;
         DefaultContext = defaultContext;
-        _stateMachine = new StateMachineClass<TOwner, TContext>((this as TOwner)!, defaultContext);
-        EnableLog |= enableLog;
+        _hosted.Initialize(defaultContext, enableLog);
     }
 
     public virtual void Dispose()
     {
-        _stateMachine?.Dispose();
+        _hosted.Dispose();
         GC.SuppressFinalize(this);
     }
 }
