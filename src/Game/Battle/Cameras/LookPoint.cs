@@ -7,6 +7,7 @@ using Engine.Scenes;
 using Engine.Sound;
 using Game.Battle.Waves;
 using Gloomhold;
+using Toolkit.LocalEvents.Reactions;
 
 namespace Game.Battle.Cameras;
 
@@ -17,7 +18,7 @@ public sealed class LookPoint : Component
     private const float NearerWhenWide = 0.8f;
 
     private VirtualCamera _camera = null!;
-    private float _shakeLeft;
+    private LES_RigVCamera _shaker = null!;
 
     /// <summary>That of the newest scene, if it has one.</summary>
     public static LookPoint? Instance =>
@@ -75,10 +76,16 @@ public sealed class LookPoint : Component
 
     public void ShakeCamera()
     {
-        _shakeLeft = ShakeDuration;
         if (Loop.TryGet<AudioManager>() is { HapticOn: true })
             Loop.Get<InputState>().Rumble = ShakeDuration;
-        (_camera.ShakeAmplitude, _camera.ShakeFrequency) = (NoiseAmplitudeGain, NoiseFrequencyGain);
+        _shaker.PlayShake(
+            new RigVCamEventContainer
+            {
+                ShakeTime = ShakeDuration,
+                ShakeAmplitudeGain = new(NoiseAmplitudeGain),
+                ShakeFrequencyGain = new(NoiseFrequencyGain),
+            }
+        );
     }
 
     /// <summary>The player hears from where the hero stands, left and right as on the screen.</summary>
@@ -92,6 +99,7 @@ public sealed class LookPoint : Component
     {
         Loop.Install(this);
         _camera = Object.Require<VirtualCamera>();
+        _shaker = Object.Add<LES_RigVCamera>();
         (Cache_follow, Cache_lookAt) = (_camera.Target, _camera.LookTarget);
     }
 
@@ -102,10 +110,5 @@ public sealed class LookPoint : Component
     {
         Listen();
         _camera.Nearness = Stage.Of(Loop).IsWide ? NearerWhenWide : 1;
-        if (_shakeLeft <= 0)
-            return;
-        _shakeLeft -= Clock.Delta;
-        if (_shakeLeft <= 0)
-            _camera.ShakeAmplitude = 0;
     }
 }

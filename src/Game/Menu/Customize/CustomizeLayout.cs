@@ -6,6 +6,7 @@ using Game.Looks;
 using Game.Menu.Footer;
 using Game.Shell.Composition;
 using Toolkit.LocalEvents;
+using Toolkit.LocalEvents.Reactions;
 
 namespace Game.Menu.Customize;
 
@@ -73,6 +74,7 @@ internal static class CustomizeLayout
                 (tab.OnSelect, tab.OnUnselect) = (new(TabLook.Active), new(TabLook.Inactive));
             });
             events.AddCallback(TabLook.Active, () => root.Require<Panel>().Look = Style.Main with { Radius = 30, Lip = 12 });
+            events.PlayOn(TabLook.Active, caption.Object.AddHop());
             events.AddCallback(TabLook.Inactive, () => root.Require<Panel>().Look = Style.Tool);
         }
     );
@@ -156,6 +158,21 @@ internal static class CustomizeLayout
         });
         foreach (CardLook look in Enum.GetValues<CardLook>())
             events.AddCallback(look, () => Dress(look));
+        events.AddComponent(
+            root.Add<LES_GObjActivator>(pieces =>
+            {
+                pieces.AllEngineObjects = [name.Object, secret, plate, padlock, coin, gift];
+                pieces.Events =
+                [
+                    Only(CardLook.Chosen, name.Object),
+                    Only(CardLook.Owned, name.Object),
+                    Only(CardLook.Floor, plate, padlock),
+                    Only(CardLook.Price, plate, coin),
+                    Only(CardLook.Presents, plate, gift),
+                    Only(CardLook.Elsewhere, secret),
+                ];
+            })
+        );
 
         void Dress(CardLook look)
         {
@@ -166,14 +183,15 @@ internal static class CustomizeLayout
                 : s_locked;
             // What comes from elsewhere keeps its secret.
             picture.Tint = look == CardLook.Elsewhere ? Colour.FromRgb(0x150B2E) : Colour.White;
-            (name.Object.ActiveSelf, secret.ActiveSelf) = (isOwned, look == CardLook.Elsewhere);
-            plate.ActiveSelf = !isOwned && look != CardLook.Elsewhere;
-            (padlock.ActiveSelf, coin.ActiveSelf, gift.ActiveSelf) = (
-                look == CardLook.Floor,
-                look == CardLook.Price,
-                look == CardLook.Presents
-            );
         }
+
+        static ModelObjEventContainer Only(CardLook look, params SceneObject[] shown) =>
+            new()
+            {
+                EnumValue = look,
+                Behavior = ModelObjEventContainer.Actions.WhiteList,
+                ActivateObjsList = shown,
+            };
     }
 
     private static SceneObject Sign(SceneObject sign)

@@ -116,6 +116,7 @@ public static class FooterLayout
             button.onAcivateEvent = new LESDoEventSelector(TabState.Active);
             button.onDeactivateEvent = new LESDoEventSelector(TabState.Inactive);
             button.lESAggregator.AddCallback(TabState.Active, () => tab.Require<Panel>().Look = s_activeTab);
+            button.lESAggregator.PlayOn(TabState.Active, icon.Object.AddHop());
             button.lESAggregator.AddCallback(TabState.Inactive, () => tab.Require<Panel>().Look = s_tab);
         });
     }

@@ -59,6 +59,7 @@ public static class SettingsLayout
             made.Sliders = switches;
             (made.Rows, made.HapticRow) = (rows, switches[^1].Object.Parent!);
         });
+        opener.Object.TurnWhenClicked(opener.Object.GetInChildren<Image>()!.Object);
         opener.Object.Add<SettingsButton>(button => button.SettingsPanel = panel);
         return opener;
     }

@@ -3,8 +3,11 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Looks;
 using Game.Looks.Rooms;
 using Toolkit.LocalEvents;
+using Toolkit.LocalEvents.Reactions;
+using Toolkit.LocalEvents.V2;
 
 namespace Game.Modes.Floors.Chest;
 
@@ -57,8 +60,11 @@ public sealed class CasinoChestObject : Component
         _meshes = Object.Add<ModelView>();
         _meshes.Pose = _pose;
         _aggregator = Object.Add<LESAggregator>();
-        _aggregator.AddCallback(ChestMoment.AnyTap, () => Transform.PunchScale());
+        _aggregator.PlayOn(ChestMoment.AnyTap, Object.AddHop());
         _aggregator.AddCallback(ChestMoment.LuckyTap, Jump);
+        _meshes.Look.Flash = Colour.White.WithOpacity(0);
+        _aggregator.AddComponent(Object.Add<LES_MaterialProperty>(Shine));
+        _aggregator.AddComponent(Object.Add<LES_ParticlesPoolSpawner>(Sparkle));
         _aggregator.AddCallback(ChestMoment.Open, OpenLid);
     }
 
@@ -86,6 +92,29 @@ public sealed class CasinoChestObject : Component
             .With(Ease.OutQuad)
             .InRealTime()
             .WhenDone(() => Transform.MoveLocalTo(place with { Y = 0 }, 0.16f).With(Ease.InQuad).InRealTime());
+    }
+
+    /// <summary>A new coat comes out of a flash.</summary>
+    private void Shine(LES_MaterialProperty look)
+    {
+        look.RenderersList = [_meshes];
+        look.EffectsList = [new("New coat", "flash", Curve.Smooth((0, 0), (CoatDelay, 0.9f), (0.45f, 0)))];
+        look.Events = [new() { EnumValue = ChestMoment.LuckyTap, EffectsList = [new()] }];
+    }
+
+    private void Sparkle(LES_ParticlesPoolSpawner sparks)
+    {
+        SceneObject middle = Object.AddChild("Middle");
+        middle.Transform.LocalPosition = new Vector3(0, 0.5f, 0.3f);
+        sparks.Events = [From(ChestMoment.LuckyTap, ChestSparks.Few), From(ChestMoment.Open, ChestSparks.Many)];
+
+        ModelFXEventContainer From(ChestMoment moment, Template stars) =>
+            new()
+            {
+                EnumValue = moment,
+                SpawnTransform = middle.Transform,
+                ParticlesArr = [new(stars)],
+            };
     }
 
     private void OpenLid() =>

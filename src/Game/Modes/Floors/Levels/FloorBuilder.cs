@@ -14,6 +14,7 @@ using Game.Battle.Views;
 using Game.Looks;
 using Game.Looks.Rooms;
 using Toolkit.LocalEvents;
+using Toolkit.LocalEvents.V2;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -144,9 +145,7 @@ public sealed class FloorBuilder
         );
         SceneObject bars = gate.Object.AddChild("bars");
         Furnish(bars, "gate-bars", Vector3.Zero, height: 0.7f);
-        gate.LESAggregator!.AddComponent(
-            gate.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsDepth))
-        );
+        Move(gate, bars);
     }
 
     private void AddDoor(Gate gate)
@@ -184,8 +183,22 @@ public sealed class FloorBuilder
             KeyLamps.AddTo(bars, door.LESAggregator!, keyed.Keys.Length, LampHeight);
         else if (keyed is not null)
             _puzzles.AddDoor(keyed, door, bars, LampHeight);
+        Move(door, bars);
+    }
+
+    /// <summary>Bars that shoot up throw dust, so that nobody overlooks them.</summary>
+    private static void Move(EntityView door, SceneObject bars)
+    {
         door.LESAggregator!.AddComponent(
             door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsDepth))
+        );
+        door.LESAggregator.AddComponent(
+            door.Object.Add<LES_ParticlesPoolSpawner>(dust =>
+                dust.Events = [
+                    new() { EnumValue = DoorFeedback.DoClose, ParticlesArr = [new(DoorDust.Thick)] },
+                    new() { EnumValue = DoorFeedback.DoOpen, ParticlesArr = [new(DoorDust.Thin)] },
+                ]
+            )
         );
     }
 
