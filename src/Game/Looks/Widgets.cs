@@ -117,37 +117,6 @@ public static class Widgets
         return button;
     }
 
-    /// <summary>A balance: the dark pill with its coin at the left end. The label takes the amount.</summary>
-    public static Label AddBalance(this SceneObject parent, string name, Surface coin, string amount)
-    {
-        SceneObject pill = parent.AddPanel(name, Style.Pill, 270, 78).Object;
-        pill.AddImage(coin, 104).Object.Require<Rect>().PinTo(0, 0.5f).At(-24, 0);
-        Label label = pill.AddLabel(amount, Style.Number);
-        label.Object.Require<Rect>().Stretch(84, 20, 0, 4);
-        return label;
-    }
-
-    /// <summary>An on-off switch whose knob changes sides.</summary>
-    public static Toggle AddSwitch(this SceneObject parent, string name, bool isOn, Action<bool>? changed = null)
-    {
-        SceneObject body = parent.AddButton(name, Style.Groove, 150, 78).Object;
-        Toggle toggle = body.Add<Toggle>();
-        toggle.OnMark = Side("On", Style.Good, 1);
-        toggle.OffMark = Side("Off", Style.Tool, 0);
-        toggle.SetSilently(isOn);
-        if (changed is not null)
-            toggle.Changed.Add(changed);
-        return toggle;
-
-        SceneObject Side(string mark, PanelLook look, float end)
-        {
-            PanelLook track = look with { Radius = 34, Border = 0, Lip = 0, Gloss = 0, Shadow = 0 };
-            SceneObject side = body.AddPanel(mark, track, 0, 0).Stretch(5, 5, 5, 5).Object;
-            side.AddPanel("Knob", Knob, 74, 74).PinTo(end, 0.5f).At(end > 0 ? 6 : -6, 0);
-            return side;
-        }
-    }
-
     public static Slider AddSlider(this SceneObject parent, string name, float value, float width, Action<float>? changed = null)
     {
         SceneObject body = parent.AddArea(name, width, 80).Object;

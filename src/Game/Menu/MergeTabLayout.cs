@@ -10,6 +10,7 @@ using Game.Menu.Footer;
 using Game.Menu.Pass;
 using Game.Menu.Tapping;
 using Game.Menu.Torso;
+using Game.Menu.Visuals;
 using Game.Merge.Board;
 using Game.Merge.Controls;
 using Game.Merge.Purchase;
@@ -185,6 +186,7 @@ internal static class MergeTabLayout
             .Object.Require<Rect>()
             .Stretch(16, 16, 6, 74);
         SceneObject dice = part.AddModel("dice", 62).PinTo(0, 0).At(30, 20).Object;
+        dice.Add<UIDice>();
         SceneObject gift = part.AddModel("gift", 70).PinTo(0, 0).At(26, 18).Object;
         Label cost = part.AddLabel("", Style.Price);
         cost.Object.Require<Rect>().Stretch(96, 24, 64, 22);

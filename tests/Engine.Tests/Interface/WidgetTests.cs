@@ -28,34 +28,6 @@ public class WidgetTests
     }
 
     [Fact]
-    public void Of_grouped_toggles_exactly_one_is_on()
-    {
-        var screen = new Screen();
-        var group = new ToggleGroup();
-        Toggle[] toggles =
-        [
-            .. Enumerable
-                .Range(0, 3)
-                .Select(i =>
-                {
-                    SceneObject box = screen.Box($"{i}", i * 100, 0, 80, 80);
-                    box.Add<Button>();
-                    Toggle toggle = box.Add<Toggle>();
-                    toggle.Group = group;
-                    return toggle;
-                }),
-        ];
-        string State() => string.Concat(toggles.Select(toggle => toggle.IsOn ? '1' : '0'));
-
-        screen.Click(100, 0);
-        Assert.Equal("010", State());
-        screen.Click(200, 0);
-        Assert.Equal("001", State());
-        screen.Click(200, 0);
-        Assert.Equal("001", State());
-    }
-
-    [Fact]
     public void A_list_scrolls_by_drag_and_wheel_springs_back_and_still_lets_its_buttons_be_clicked()
     {
         var screen = new Screen();

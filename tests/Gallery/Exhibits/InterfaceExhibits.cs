@@ -50,8 +50,6 @@ internal static class InterfaceExhibits
 
         canvas.AddBalance("Coins", Picture("coin"), "12.5K").Object.Parent!.Require<Rect>().At(-330, 410);
         canvas.AddBalance("Gems", Picture("gem"), "340").Object.Parent!.Require<Rect>().At(0, 410);
-        canvas.AddSwitch("Sound", true).Object.Require<Rect>().At(250, 410);
-        canvas.AddSwitch("Music", false).Object.Require<Rect>().At(430, 410);
         canvas.AddSlider("Volume", 0.65f, 460).Object.Require<Rect>().At(-260, 290);
         canvas.AddSlider("Empty", 0, 460).Object.Require<Rect>().At(260, 290);
 
@@ -71,11 +69,6 @@ internal static class InterfaceExhibits
             SceneObject entry = list.Content!.Object.AddPanel($"Entry {i}", Style.SpiritCard, 100, 110).Object;
             entry.AddLabel($"Entry <color=#FFD23F>{i}</color>", Style.Number).Object.Require<Rect>().Stretch(0, 0, 0, 12);
         }
-        Scrollbar bar = board.AddPanel("Bar", Style.Groove, 30, 690).PinTo(1, 0.5f).At(-20, 6).Object.Add<Scrollbar>();
-        bar.View = list;
-        bar.Handle = bar
-            .Object.AddPanel("Handle", Style.Tool with { Radius = 13, Border = 3, Lip = 2 }, 0, 0)
-            .Stretch(2, 2, 2, 2);
         room.Loop.RunFrame(0.01f);
         list.Place = new Vector2(0, 0.35f);
 
@@ -84,6 +77,16 @@ internal static class InterfaceExhibits
         (cells.CellSize, cells.Spacing, cells.Padding) = (new Vector2(140), new Vector2(14), new Vector4(20, 30, 20, 20));
         foreach (Icon icon in Icons.All.Take(8))
             grid.AddIconButton(icon.Name, icon, Style.Action with { Radius = 34 }, 140);
+    }
+
+    /// <summary>A balance: the dark pill with its coin at the left end. The label takes the amount.</summary>
+    internal static Label AddBalance(this SceneObject parent, string name, Surface coin, string amount)
+    {
+        SceneObject pill = parent.AddPanel(name, Style.Pill, 270, 78).Object;
+        pill.AddImage(coin, 104).Object.Require<Rect>().PinTo(0, 0.5f).At(-24, 0);
+        Label label = pill.AddLabel(amount, Style.Number);
+        label.Object.Require<Rect>().Stretch(84, 20, 0, 4);
+        return label;
     }
 
     private static void ShowText(Room room)

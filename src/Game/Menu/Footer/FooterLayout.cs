@@ -6,6 +6,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Backpack;
 using Game.Menu.Settings;
+using Game.Shell.Effects.Buttons;
 using Game.Shell.Tutorials;
 using Toolkit.LocalEvents;
 
@@ -105,6 +106,7 @@ public static class FooterLayout
         caption.Object.Require<Rect>().Stretch(8, 8, 96, 14);
         SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 22, Lip = 4 }, 44, 46).PinTo(1, 1).At(8, 8).Object;
         dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
+        dot.Add<Bouncer>();
         dot.ActiveSelf = false;
         return tab.Add<UIMenuFooterButton>(button =>
         {

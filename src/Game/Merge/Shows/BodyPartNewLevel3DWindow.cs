@@ -50,10 +50,13 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
 
     public override void OnOpening()
     {
-        if (TryShow())
-            base.OnOpening();
-        else
+        if (!TryShow())
+        {
             CloseWindow();
+            return;
+        }
+        base.OnOpening();
+        Gloomhold.Services.CallOnShowMergeScreen(true);
     }
 
     public override void OnClosed()
@@ -61,6 +64,8 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
         base.OnClosed();
         DestroyAllContentItems();
         _windowData = null;
+        Gloomhold.Services.CallOnShowMergeScreen(false);
+        Gloomhold.Services.CallOnScreenAnimationComplete();
     }
 
     /// <summary>Merges that run by themselves go on behind the window; it keeps up with them.</summary>

@@ -8,6 +8,7 @@ using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Looks;
 using Game.Merge.Bar;
+using Game.Shell.Effects.Buttons;
 using Game.Shell.Tutorials;
 using Toolkit.LocalEvents;
 
@@ -55,6 +56,7 @@ internal static class StyleTab
         padlock.Outline = 4;
 
         SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 20, Lip = 4 }, 40, 42).PinTo(1, 1).At(2, 4).Object;
+        dot.Add<Bouncer>();
         dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
         PanelLook open = card with { Radius = 30, Lip = 9, Border = 5 };
         LESAggregator events = tab.Add<LESAggregator>();
