@@ -8,6 +8,7 @@ namespace Game.Tests.Modes;
 public class ArenaTable
 {
     private const int Seeds = 10;
+    private const float SecondsInMenu = 30;
 
     /// <summary>What a bot that bought for itself wore after so many floors.</summary>
     private static readonly (int Floors, (PartType, int)[] Worn)[] s_heroes =
@@ -31,7 +32,7 @@ public class ArenaTable
     {
         using IDisposable silence = Log.Capture([]);
         int seeds = int.Parse(Environment.GetEnvironmentVariable("SEEDS") ?? "10", CultureInfo.InvariantCulture);
-        Console.WriteLine("floors  seed  end   wave  seconds  kills  most alive  level  coins");
+        Console.WriteLine("floors  seed  end   wave  seconds  kills  most alive  sparks  coins  parts an hour");
         foreach ((int floors, (PartType, int)[] worn) in s_heroes)
             for (int seed = 1; seed <= Math.Min(seeds, Seeds); seed++)
                 Console.WriteLine(Play(floors, worn, seed));
@@ -46,10 +47,12 @@ public class ArenaTable
         int wave = game.Run.State.waveIndex + 1;
         int exp = game.Player.LvlData.LaunchedPhaseData.UserExp;
         game.Player.Owed.TryGetValue(CurrencyType.GameSoft, out double pay);
-        string end = game.Player.ActWinLoseAmount.WinAmount > 0 ? "won " : "lost";
+        bool isWon = game.Player.ActWinLoseAmount.WinAmount > 0;
+        string end = isWon ? "won " : "lost";
+        float parts = game.Run.ActData.PartsFor(wave, isWon) * 3600 / (game.SecondsPlayed + SecondsInMenu);
         return string.Create(
             CultureInfo.InvariantCulture,
-            $"{floors, 6}  {seed, 4}  {end}  {wave, 4}  {game.SecondsPlayed, 7:0}  {game.Kills, 5}  {most, 10}  {exp, 5}  {pay, 5:0}"
+            $"{floors, 6}  {seed, 4}  {end}  {wave, 4}  {game.SecondsPlayed, 7:0}  {game.Kills, 5}  {most, 10}  {exp, 6}  {pay, 5:0}  {parts, 5:0}"
         );
     }
 }

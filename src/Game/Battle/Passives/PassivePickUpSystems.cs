@@ -106,8 +106,8 @@ public sealed class SpawnPassiveAbilitiesSystem(
         if (!_signs.Has(entity))
             return;
         PassiveAbilityCollectableView sign = _signs.Get(entity);
-        Write(sign.headerText, ability.VisualInfo.name, 4.6f);
-        Write(sign.descriptionText, ability.VisualInfo.desc, 3.2f);
+        Write(sign.headerText, ability.VisualInfo.name, 3.8f);
+        Write(sign.descriptionText, ability.VisualInfo.desc, 2.7f);
 
         // To be read from high above.
         static void Write(WorldText? sign, string words, float size)

@@ -25,7 +25,10 @@ internal abstract class Base_PointsGenerator(Chance chance)
     {
         int placed = 0;
         for (int i = 0; i < args.count; i++)
-            if (TryPickCenter(placed, attempts, out Vector3 center) && TryGetPoint(center, attempts, out points[placed]))
+            if (
+                TryPickCenter(args.first + placed, attempts, out Vector3 center)
+                && TryGetPoint(center, attempts, out points[placed])
+            )
                 placed++;
         return placed;
     }

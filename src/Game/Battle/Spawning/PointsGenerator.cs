@@ -19,12 +19,14 @@ public sealed class PointsGenerator(Chance chance)
 
     /// <param name="minMaxRange">How near and how far from the centre.</param>
     /// <param name="bounds">Where the points must stay.</param>
+    /// <param name="first">So many of the same pack have their places already.</param>
     public readonly record struct SpawnArgs(
         SpawnPatternArgs pattern,
         int count,
         Vector3 center,
         Vector2 minMaxRange,
-        Bounds bounds
+        Bounds bounds,
+        int first = 0
     );
 
     /// <summary>Writes the points to the front of the array, which grows if it must, and says how many were found.</summary>

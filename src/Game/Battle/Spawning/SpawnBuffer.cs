@@ -62,7 +62,8 @@ public sealed class SpawnBuffer(
         int budget = MAX_UNITS_IN_FRAME;
         for (int i = 0; i < MostPacksInFrame && budget > 0 && _packs.TryPeek(out SpawnData pack); i++)
         {
-            int take = Math.Min(pack.spawnArgs.count - _currBufferSpawned, budget);
+            int first = _currBufferSpawned;
+            int take = Math.Min(pack.spawnArgs.count - first, budget);
             _currBufferSpawned += take;
             bool isLast = _currBufferSpawned >= pack.spawnArgs.count;
             // Whoever is one too many doesn't come later, but leaves his experience to others.
@@ -70,7 +71,7 @@ public sealed class SpawnBuffer(
             expWaveService.ReturnUnitToBank(take - most);
             take = most;
             if (take > 0)
-                budget -= Place(pack, take, physics);
+                budget -= Place(pack, first, take, physics);
             if (!isLast)
                 continue;
             _packs.Dequeue();
@@ -83,9 +84,9 @@ public sealed class SpawnBuffer(
             ? Math.Max(most - pools.Of(template).ActiveCount, 0)
             : int.MaxValue;
 
-    private int Place(in SpawnData pack, int count, EcsPhysics? physics)
+    private int Place(in SpawnData pack, int first, int count, EcsPhysics? physics)
     {
-        PointsGenerator.SpawnArgs args = pack.spawnArgs with { count = count };
+        PointsGenerator.SpawnArgs args = pack.spawnArgs with { count = count, first = first };
         int found = _pointsGenerator.GetPoints(args, ref _positionsArray, RetryAttempts, physics);
         var settings = new UnitSetupSettings { overrideComps = pack.overrideComps, dropData = pack.dropData };
         for (int i = 0; i < found; i++)

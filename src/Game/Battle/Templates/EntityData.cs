@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using Engine.Drawing;
 using Game.Looks.Creatures;
 using Game.Looks.Things;
 
@@ -43,6 +44,9 @@ public sealed class ViewData
 
     /// <summary>How it answers hits, and how it ends. Without it does so in silence.</summary>
     public FeelLook? Feel { get; set; }
+
+    /// <summary>It lights up what is near, in this colour.</summary>
+    public Colour? Lamp { get; set; }
 
     /// <summary>Below 1 it has fewer triangles, for what comes in crowds.</summary>
     public float Detail { get; set; } = 1;

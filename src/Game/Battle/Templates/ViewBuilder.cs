@@ -35,6 +35,8 @@ internal static class ViewBuilder
             ShotFigure.AddTo(model, shot);
         if (data.Body.Length > 0)
             AddBody(view, model, data);
+        if (data.Lamp is { } light)
+            AddLamp(root, light);
         if (data.Feel is { Glow: { } glow } bright)
             AddGlow(root, glow, bright.GlowSize);
         if (data.Feel is { } look)
@@ -48,6 +50,13 @@ internal static class ViewBuilder
         child.Transform.LocalPosition = data.At;
         child.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(data.Turn));
         return Build(child, data.View);
+    }
+
+    private static void AddLamp(SceneObject root, Colour colour)
+    {
+        SceneObject flame = root.AddChild("lamp");
+        flame.Transform.LocalPosition = new Vector3(0, 3, 0);
+        flame.Add<Lamp>(lamp => (lamp.Colour, lamp.Radius, lamp.Strength) = (colour, 15, 1));
     }
 
     private static void AddGlow(SceneObject root, Colour colour, float size)

@@ -5,61 +5,120 @@ namespace Game.Looks.Rooms;
 /// <summary>Open ground under the moon, where a town used to bury its dead. It stays darker and calmer than any monster.</summary>
 internal static class PitThings
 {
-    private const int Earth = 0x4A5788;
-    private const int Moss = 0x4A7488;
-    private const int Turf = 0x55639A;
-    private const int Mud = 0x413F74;
+    private const int Earth = 0x2C5F6E;
+    private const int Moss = 0x35706F;
+    private const int Turf = 0x2C5870;
+    private const int Mud = 0x44406E;
+    private const int Blade = 0x4E9A80;
+    private const int Mint = 0x6FBF98;
     private const int Slab = 0x6F7DAE;
+    private const int PathSlab = 0x566894;
     private const int Tomb = 0x9AA6CC;
     private const int Wood = 0x5B4A73;
 
     /// <summary>Half the side of a piece of ground.</summary>
     private const float Half = 6;
 
-    /// <summary>Worn patches and sunken slabs. No patch crosses the rim, so any two pieces fit together.</summary>
+    /// <summary>A model of its own: whatever lies on it would smear its shade over so large a plate.</summary>
+    public static void Plate(Sculpt s, int level) =>
+        // Overlaps its neighbours a little, so that no rim can be seen.
+        s.Lump(Earth, .01f, .9f, .1f, flat: true).Box(0, -1, 0, Half + .2f, 1, Half + .2f, .01f);
+
+    /// <summary>
+    /// What covers the earth of a night meadow: moss, tufts and what is left of a path. Nothing crosses the rim, so any two pieces fit
+    /// together.
+    /// </summary>
     public static Action<Sculpt, int> Ground(int variant) =>
         (s, _) =>
         {
-            s.Thrift = 4;
-            // Overlaps its neighbours a little, so that no rim can be seen.
-            s.Lump(Earth, .01f, .9f, .1f, flat: true).Box(0, -1, 0, Half + .2f, 1, Half + .2f, .01f);
-            for (int i = 0; i < 11; i++)
+            for (int i = 0; i < 30; i++)
             {
                 (float sine, float cosine) = MathF.SinCos(i * 2.4f + variant * 1.7f);
-                float reach = .9f + i * .38f;
-                float size = 1.5f - i % 4 * .3f;
-                int colour = (i % 3) switch
-                {
-                    0 => Moss,
-                    1 => Mud,
-                    _ => Turf,
-                };
-                Worn(s, colour, reach * sine, reach * cosine, size, i * 50);
+                float reach = .4f + MathF.Sqrt(i) * .88f;
+                Worn(s, i % 3 == 0 ? Moss : Turf, reach * sine, reach * cosine, .75f - i % 5 * .12f, i + variant);
             }
-            // What is left of a path.
-            for (int i = 0; i < 9; i++)
+            for (int i = 0; i < 7; i++)
+                PathStone(s, (i - 3) * 1.2f, variant * 2.1f, i, variant);
+            for (int i = 0; i < 26; i++)
             {
-                float along = (i - 4) * 1.05f;
-                (float sine, float cosine) = MathF.SinCos(variant * 2.1f);
-                float aside = .35f * MathF.Sin(i * 2.7f + variant);
-                s.Lump(i % 3 == 0 ? Tomb : Slab, .01f, .16f, .2f, flat: true)
-                    .Box(
-                        along * cosine - aside * sine,
-                        0,
-                        along * sine + aside * cosine,
-                        .34f - i % 3 * .05f,
-                        .06f,
-                        .26f,
-                        .04f,
-                        0,
-                        i * 37 + variant * 20
-                    );
+                (float sine, float cosine) = MathF.SinCos(i * 2.4f + variant * 2.9f);
+                float reach = .6f + MathF.Sqrt(i) * 1.02f;
+                Tuft(s, reach * sine, reach * cosine, .8f + i % 3 * .2f, i);
             }
         };
 
-    /// <summary>A shallow swelling of another colour, with a soft rim.</summary>
-    private static void Worn(Sculpt s, int colour, float x, float z, float size, float turn) =>
-        s.Lump(colour, .02f, .16f, .08f).Ball(x, -.1f, z, size * 1.4f, .13f, size, 0, turn);
+    /// <summary>A flat patch with a winding rim.</summary>
+    private static void Worn(Sculpt s, int colour, float x, float z, float size, int seed)
+    {
+        s.Lump(colour, .12f, .07f, .08f);
+        for (int i = 0; i < 3; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(i * 2.1f + seed * 1.3f);
+            float reach = size * (.5f + (i * 7 + seed) % 4 * .14f);
+            float radius = size * (.28f + (i * 3 + seed) % 3 * .14f);
+            s.Ball(x + reach * sine, -.06f, z + reach * cosine, radius * 1.4f, .08f, radius, 0, seed * 40);
+        }
+    }
+
+    private static void PathStone(Sculpt s, float along, float turn, int i, int variant)
+    {
+        (float sine, float cosine) = MathF.SinCos(turn);
+        float aside = .35f * MathF.Sin(i * 2.7f + variant);
+        s.Lump(i % 3 == 0 ? Slab : PathSlab, .01f, .08f, .2f)
+            .Box(
+                along * cosine - aside * sine,
+                0,
+                along * sine + aside * cosine,
+                .30f - i % 3 * .05f,
+                .05f,
+                .23f,
+                .04f,
+                0,
+                i * 37 + variant * 20
+            );
+    }
+
+    private static void Tuft(Sculpt s, float x, float z, float size, int seed)
+    {
+        s.Lump(seed % 4 == 0 ? Mint : Blade, .01f, .05f, .2f);
+        for (int i = -1; i < 2; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(seed * 1.3f);
+            float lean = i * .09f * size;
+            s.Cone(
+                x + lean * .5f * cosine,
+                0,
+                z + lean * .5f * sine,
+                .035f * size,
+                x + lean * 1.8f * cosine,
+                (.26f - i * i * .07f) * size,
+                z + lean * 1.8f * sine,
+                .008f
+            );
+        }
+    }
+
+    /// <summary>Where a boss waits: old flags round a burning ring. Lies on the meadow and swallows its stones.</summary>
+    public static void BossFloor(Sculpt s, int level)
+    {
+        const int Flag = 0x5B4578;
+        const int WornFlag = 0x674E82;
+        s.Thrift = 3;
+        s.Lump(0x33254F, .01f, .5f, .1f, flat: true).Box(0, -.02f, 0, 4.8f, .06f, 4.8f, .01f);
+        for (int row = 0; row < 6; row++)
+        for (int column = 0; column < 6; column++)
+        {
+            float sunk = (row * 5 + column * 3) % 4 * .006f;
+            s.Lump((row * 7 + column * 4) % 3 == 0 ? WornFlag : Flag, .01f, .2f, .25f, flat: true)
+                .Box((column - 2.5f) * 1.58f, .03f - sunk, (row - 2.5f) * 1.58f, .76f, .05f, .76f, .04f);
+        }
+        s.Lump(Palette.Coral, .01f, .06f, .4f, glow: .45f).Ring(0, .06f, 0, 2.6f, .05f).Ring(0, .06f, 0, 1.1f, .04f);
+        for (int i = 0; i < 8; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / 8);
+            s.Cone(1.25f * sine, .06f, 1.25f * cosine, .07f, 2.45f * sine, .06f, 2.45f * cosine, .02f);
+        }
+    }
 
     /// <summary>A sunken slab with a hole for each spike.</summary>
     public static void SpikePlate(Sculpt s, int level)

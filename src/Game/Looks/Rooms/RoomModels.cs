@@ -49,6 +49,8 @@ internal static class RoomModels
         new("cart", Inlays.Cart),
         new("banner", Furniture.Banner),
         .. Enumerable.Range(1, 3).Select(variant => new Sculpture($"pit-ground-{variant}", PitThings.Ground(variant))),
+        new("pit-earth", PitThings.Plate),
+        new("boss-floor", PitThings.BossFloor),
         new("gravestone", PitThings.Gravestone),
         new("dead-tree", PitThings.DeadTree),
         new("tomb", PitThings.Tombs),

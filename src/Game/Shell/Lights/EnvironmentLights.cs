@@ -29,12 +29,26 @@ public static class EnvironmentLights
         Rays = 0.008f,
     };
 
+    /// <summary>Full moon: bright enough to count a crowd, dark enough for whatever glows.</summary>
+    private static readonly Atmosphere s_meadow = new Atmosphere
+    {
+        Key = new Vector3(0.50f, 0.52f, 0.62f),
+        FillAbove = new Vector3(0.26f, 0.32f, 0.52f),
+        FillBelow = new Vector3(0.24f, 0.16f, 0.34f),
+        Rim = new Vector3(0.34f, 0.42f, 0.62f),
+        BackdropCentre = Atmosphere.Screen(0x34508C),
+        BackdropEdge = Atmosphere.Screen(0x241B52),
+        Rays = 0,
+        FadeStart = 45,
+        FadeEnd = 150,
+    };
+
     public static EnvSettingData All { get; } =
         new(
             [
                 new(EnvType.OutdoorLab, Atmosphere.Dungeon),
                 new(EnvType.DeepForest, s_garden),
-                new(EnvType.Graveyard, Air(0x5C7BC4, 0x1C2350, new(0.56f, 0.62f, 0.72f))),
+                new(EnvType.Graveyard, s_meadow),
                 new(EnvType.SnowForest, Air(0xA9CBF5, 0x42609F, new(0.80f, 0.80f, 0.76f))),
                 new(EnvType.WildWest, Air(0xF0A56B, 0x7A3A5C, new(0.92f, 0.72f, 0.50f))),
                 new(EnvType.Underground, s_foundry),

@@ -1,7 +1,11 @@
 using System.Numerics;
+using Engine.Composition;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Lifecycle;
 using Game.Battle.Passives;
+using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Waves;
 
@@ -11,7 +15,7 @@ namespace Game.Modes.Survivor.Growth;
 /// Lays two crystals in the hero's way as some waves begin. They hold stronger gifts than levels bring, for whoever dares to
 /// stand still beside them.
 /// </summary>
-public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveAbilitiesService abilities)
+public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveAbilitiesService abilities) : IFixedTickable
 {
     private const int First = 1;
     private const int Every = 2;
@@ -20,17 +24,43 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     private const float Ahead = 24;
     private const float Aside = 21;
 
+    /// <summary>Beside him in the ring of teeth that will close round him, which has its middle up the screen.</summary>
+    private static readonly Vector2 s_inRing = new(8, 16);
+
+    /// <summary>From here on their words can be read. From far away they would only lie over the fight.</summary>
+    private const float Readable = 31;
+    private const float FadeOver = 6;
+
+    private readonly Pool<PassiveAbilityCollectableView> _signs = world.Pool<PassiveAbilityCollectableView>();
+    private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly Filter _lying = world.Filter<PassiveAbilityCollectableView>().With<TRS>().Without<DestroyTag>().Build();
+
     public void Lay(ActData act, int waveIndex)
     {
         if (waveIndex < First || (waveIndex - First) % Every != 0 || pace.Player is not { } hero)
             return;
         bool isBoss = Array.Exists(act.Waves[waveIndex].SubWaves, static part => part.IsBoss);
         abilities.Wanted = isBoss ? UsefulFor.Boss : UsefulFor.Waves;
-        Vector3 ahead = hero.Transform.Forward with { Y = 0 };
+        Vector3 ahead = isBoss ? -Vector3.UnitZ : hero.Transform.Forward with { Y = 0 };
         ahead = ahead.LengthSquared() > 0.01f ? Vector3.Normalize(ahead) : Vector3.UnitZ;
-        Vector3 middle = hero.Position with { Y = 0 } + ahead * Ahead;
-        Vector3 aside = new Vector3(ahead.Z, 0, -ahead.X) * Aside;
+        Vector2 way = isBoss ? s_inRing : new Vector2(Ahead, Aside);
+        Vector3 middle = hero.Position with { Y = 0 } + ahead * way.X;
+        Vector3 aside = new Vector3(ahead.Z, 0, -ahead.X) * way.Y;
         world.Pool<SpawnPassiveAbilitiesRequest>().Add(world.Create()).points = [Place(middle - aside), Place(middle + aside)];
+    }
+
+    public void FixedTick()
+    {
+        if (pace.Player is not { IsDestroyed: false } hero)
+            return;
+        foreach (int crystal in _lying)
+        {
+            float distance = Vector3.Distance(_places.Get(crystal).pos, hero.Position);
+            Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - distance) / FadeOver, 0, 1));
+            PassiveAbilityCollectableView sign = _signs.Get(crystal);
+            sign.headerText?.Tint = tint;
+            sign.descriptionText?.Tint = tint;
+        }
     }
 
     private Transform Place(Vector3 at)

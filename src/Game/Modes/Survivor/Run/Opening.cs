@@ -1,4 +1,7 @@
+using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Cameras;
@@ -35,6 +38,7 @@ internal sealed class Entry : ArenaState
         hero.IsGameRunned = () => Context.Pace.GameplayState == GameplayState.Running;
         hero.IsFighting = () => Context.IsUnderWay;
         LookPoint.Instance?.SetTarget(hero.Transform, null);
+        AddGlow(hero);
         ShowFrom(Context.Act.DefaultSubWaveCamPreset);
         Context.Heroes.UpdateRoster(0);
         Context.Heroes.BattleProgressor = false;
@@ -47,6 +51,15 @@ internal sealed class Entry : ArenaState
         }
         location.ColdLaunch = false;
         GotoState<WaitForEndPlayerShowAnimation>();
+    }
+
+    /// <summary>The night is brightest where he is, so that the eye finds him in any crowd.</summary>
+    private static void AddGlow(PlayerHero hero)
+    {
+        SceneObject glow = hero.Object.AddChild("Glow");
+        glow.Transform.LocalScale = new Vector3(1 / hero.Transform.WorldScale.X);
+        glow.Transform.Position = hero.Position + new Vector3(0, 14, 0);
+        glow.Add<Lamp>(lamp => (lamp.Colour, lamp.Radius, lamp.Strength, lamp.Bloom) = (Colour.FromRgb(0xFFE0A8), 60, 2.4f, 0));
     }
 
     private void ShowFrom(CameraPresetType preset)
