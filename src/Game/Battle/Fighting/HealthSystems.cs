@@ -77,6 +77,7 @@ public sealed class UIHealthSystem(World world, StatsAspect stats) : ISystem
 
     private readonly Pool<UIHeathBar> _bars = world.Pool<UIHeathBar>();
     private readonly Pool<Owner> _owners = world.Pool<Owner>();
+    private readonly Pool<DestroyRequest> _requests = world.Pool<DestroyRequest>();
     private readonly Filter _shown = world.Filter<UIHeathBar>().With<Owner>().Without<DestroyTag>().Build();
 
     public void Run()
@@ -85,10 +86,12 @@ public sealed class UIHealthSystem(World world, StatsAspect stats) : ISystem
         {
             if (!world.TryUnpack(_owners.Get(entity).value, out int owner))
                 continue;
-            if (!stats.Curr.Has(owner) || !stats.HealthChangedTag.Has(owner))
+            // Not everybody who goes was hurt first.
+            bool isGoing = _requests.Has(owner);
+            if (!stats.Curr.Has(owner) || !(isGoing || stats.HealthChangedTag.Has(owner)))
                 continue;
             float max = stats.MaxHealth.Has(owner) ? stats.MaxHealth.Get(owner).value : Unknown;
-            _bars.Get(entity).value?.UpdateView(Unknown, stats.Curr.Get(owner).hp, max);
+            _bars.Get(entity).value?.UpdateView(Unknown, isGoing ? 0 : stats.Curr.Get(owner).hp, max);
         }
     }
 }

@@ -53,10 +53,10 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
     /// <summary>Ends the wave as if the player had seen it through.</summary>
     public void SkipCurrWave() => _context.SkipCurrWave = true;
 
-    /// <summary>For who tries the act out.</summary>
+    /// <summary>For who tries the act out, also before the first step into it.</summary>
     public void EndNow(bool isWon)
     {
-        if (GameplayState != GameplayState.Running)
+        if (GameplayState == GameplayState.Ended || _context.Player is null)
             return;
         if (isWon)
             _stateMachine.GotoState<GameWin>();
@@ -96,12 +96,12 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
         WaveIndicator.Instance?.OnEnemyDeath();
     }
 
-    /// <summary>Who has not fought yet has nothing to be told.</summary>
+    /// <summary>Who has not fought yet has nothing to be told, unless he did before the run was broken off.</summary>
     private void Leave()
     {
         if (GameplayState == GameplayState.Ended)
             return;
-        if (_context.IsUnderWay)
+        if (_context.IsUnderWay || _context.WaveStartNr > 0)
         {
             _stateMachine.GotoState<LeaveToMenu>();
             return;

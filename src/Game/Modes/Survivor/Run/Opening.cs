@@ -47,6 +47,7 @@ internal sealed class Entry : ArenaState
         if (!location.ColdLaunch)
         {
             Context.WaveStartNr = Math.Clamp(Context.SavedRun.WaveIndexStarted, 0, Context.Act.Waves.Length - 1);
+            Context.State.waveIndex = Context.WaveStartNr;
             Context.Growth.Restore();
         }
         location.ColdLaunch = false;
