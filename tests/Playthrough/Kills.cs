@@ -80,10 +80,7 @@ internal sealed class Kills(Options options, IEnumerable<string> road)
     public async Task BeginAsync(string data)
     {
         using var game = new GameProcess(options, data, data);
-        await DoAsync(
-            game,
-            ["wait MainMenu 9", "run 1", "tap Part", "wait Great! 3", "tap Great!", "run 1", "tap Part", "run 1"]
-        );
+        await DoAsync(game, ["wait MainMenu 9", "run 1", "tap Part", "run 1", "tap Part", "run 1"]);
         await game.QuitAsync();
     }
 

@@ -3,6 +3,7 @@ using Engine.Worlds;
 using Game.Battle.Animations;
 using Game.Battle.Cameras;
 using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Views;
@@ -26,6 +27,8 @@ public sealed class WinPlatformSystem(
     private readonly Pool<PlatformWinCondition> _platforms = world.Pool<PlatformWinCondition>();
     private readonly Pool<AnimFlyToEntity> _pulls = world.Pool<AnimFlyToEntity>();
     private readonly Pool<AnimLocalPosY> _lifts = world.Pool<AnimLocalPosY>();
+    private readonly Pool<TriggerCollectableEffectTimeLeft> _flights = world.Pool<TriggerCollectableEffectTimeLeft>();
+    private readonly Filter _flying = world.Filter<TriggerCollectableEffectTimeLeft>().With<PickedUpByEntity>().Build();
     private readonly Filter _standing = world.Filter<PlatformWinCondition>().With<TRS>().Without<DestroyTag>().Build();
 
     public void Run()
@@ -38,10 +41,11 @@ public sealed class WinPlatformSystem(
             switch (exit.currState ?? PlatformStateType.Detect)
             {
                 case PlatformStateType.Detect when !active.Value.IsDeath && IsOn(player, platform, exit.triggerRadius):
-                    events.Single<ExitReachedEvent>().Raise();
+                    LandLoot();
                     exit.currState = PlatformStateType.PullPlayer;
                     break;
                 case PlatformStateType.PullPlayer:
+                    events.Single<ExitReachedEvent>().Raise();
                     Pull(player, platform, exit);
                     exit.currState = PlatformStateType.WaitMove;
                     break;
@@ -61,6 +65,13 @@ public sealed class WinPlatformSystem(
 
     private bool IsOn(int player, int platform, float radius) =>
         Vector3.Distance(objects.TRS.Get(player).pos, objects.TRS.Get(platform).pos) <= radius;
+
+    /// <summary>What still flies to the hero is his in the next step, so that the victory is booked with all of it.</summary>
+    private void LandLoot()
+    {
+        foreach (int item in _flying)
+            _flights.Get(item).value = 0;
+    }
 
     private void Pull(int player, int platform, in PlatformWinCondition exit)
     {
