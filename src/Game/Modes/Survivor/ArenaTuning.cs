@@ -56,6 +56,8 @@ internal sealed record ArenaTuning(
             || tuning.Strength.Zip(tuning.Strength.Skip(1)).Any(pair => pair.First.Floors >= pair.Second.Floors)
         )
             throw new JsonException("strength needs points in the order of their floors.");
+        if (Array.Exists(tuning.Strength, point => point.Times <= 0))
+            throw new JsonException("strength needs times above 0.");
         if (tuning.Half <= tuning.FetchRange.Y)
             throw new JsonException("Who is fetched back would stand outside the arena: half must be more than fetchRange.");
     }

@@ -49,16 +49,14 @@ public sealed class BossDoor : Component
 }
 
 /// <summary>Knows whether the hero has come by. Then nobody needs to be shown the way any more.</summary>
-public sealed class DoorChecker : Component
+public sealed class DoorChecker : AActivatedObject
 {
-    public bool PlayerCatch { get; private set; }
+    public bool PlayerCatch => playerCatch;
 
-    protected override void WhenCreated() =>
-        Object.Require<TriggerBall>().Entered += other =>
-        {
-            if (other.Get<PlayerHero>() is null)
-                return;
-            PlayerCatch = true;
-            UIEventServices.CallOnHideCompas();
-        };
+    protected override void SetPlayer(PlayerHero hero)
+    {
+        base.SetPlayer(hero);
+        isActivated = true;
+        UIEventServices.CallOnHideCompas();
+    }
 }

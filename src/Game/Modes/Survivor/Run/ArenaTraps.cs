@@ -86,8 +86,8 @@ public sealed class ArenaTraps(Container battle, BattlePace pace) : IFixedTickab
     {
         root.Add<TriggerBall>(ball => ball.Radius = 5);
         AddModel(root, "spike-plate", 7);
-        SceneObject spikes = AddModel(root, "ground-spikes", 7);
-        root.Add<SpikeTrap>(trap => (trap.Damage, trap.SpikeParent) = (4, spikes.Transform));
+        AddModel(root, "ground-spikes", 7).Add<SpikeModel>();
+        root.Add<SpikeTrap>(trap => trap.Damage = 4);
     }
 
     private static void BuildRoller(SceneObject root)
