@@ -76,7 +76,7 @@ public sealed class EndBoard
 
     private static Label AddTitle(SceneObject root, float height)
     {
-        Label title = root.AddLabel("", new TextLook(120) { Thickness = 6, Shadow = 0.35f }, 1000, 180);
+        Label title = root.AddLabel("", new TextLook(108) { Thickness = 6, Shadow = 0.35f }, 1000, 180);
         title.Object.Require<Rect>().StandBeside(height / 2 + 90, height / 2 + 110);
         return title;
     }

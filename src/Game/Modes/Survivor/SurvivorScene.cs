@@ -50,6 +50,7 @@ internal static class SurvivorScene
             new SurvivorOrdersInstaller()
         );
         container.Inject(scene.Create("Winner").Add<WinScreenContent>(winner => winner.MainCamera = camera));
+        scene.Create("Loser").Add<LoserPuddle>(loser => loser.MainCamera = camera);
         scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = container.Resolve<Joystick>());
     }
 }

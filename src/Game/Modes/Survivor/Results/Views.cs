@@ -25,7 +25,7 @@ public sealed class UI_WinLoseWindow : EndBoardView<PhaseEndResult_Survivor>
     protected override void Show(PhaseEndResult_Survivor result)
     {
         Begin(ArenaResults.TitleOf(result.ActWon), result.ActWon, result.rewardCurrencyPack.amount);
-        Board.Shade.ActiveSelf = !result.ActWon;
+        Board.Shade.ActiveSelf = false;
         ShowWaves(result.ActWaveNr, result.ActMaxWavesNr);
         Board.Lines[0].AppendFormat("Act {0}, wave {1}", result.actIndex + 1, result.ActWaveNr).End();
         if (result.ActWaveNrRecord > 0)
@@ -53,6 +53,7 @@ public sealed class UI_WinLoseWindow_short : EndBoardView<WaveEnd_Survivor>
     protected override void Show(WaveEnd_Survivor result)
     {
         Begin(ArenaResults.TitleOf(result.WaveComplete), result.WaveComplete, result.RewardCurrencyPack.amount);
+        Board.Shade.ActiveSelf = false;
         ShowWaves(0, result.ActMaxWavesNr);
         Board.Lines[0].Text = "Outrun the first wave to be paid.";
     }
@@ -66,6 +67,7 @@ public sealed class UI_WinLoseWindow_clickerVersion : EndBoardView<WaveEnd_Survi
     protected override void Show(WaveEnd_Survivor result)
     {
         Begin(ArenaResults.TitleOf(result.WaveComplete), result.WaveComplete, result.RewardCurrencyPack.amount);
+        Board.Shade.ActiveSelf = false;
         ShowWaves(result.ActWaveNr, result.ActMaxWavesNr);
         Count(result.TotalWaveKills, kills => Board.Lines[0].Append("Monsters: ").AppendShortNum(Math.Floor(kills)).End());
         Count(result.TotalKills, kills => Board.Lines[1].Append("Of all runs: ").AppendShortNum(Math.Floor(kills)).End());
