@@ -32,7 +32,10 @@ public sealed class LoserPuddle : Component
         puddle.Add<Furnishing>(thing => thing.Model = new ModelKey("puddle"));
         _puddle = puddle.Transform;
         // It lies flat: tilted towards the player there is more to see of it.
-        (_puddle.LocalRotation, _puddle.LocalPosition) = (Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.45f), new Vector3(0, 1.1f, 0));
+        (_puddle.LocalRotation, _puddle.LocalPosition) = (
+            Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.45f),
+            new Vector3(0, 1.1f, 0)
+        );
         _stage.SetActive(false);
     }
 
@@ -57,10 +60,7 @@ public sealed class LoserPuddle : Component
                 .ScaleTo(Size * 1.07f, 0.35f)
                 .InRealTime()
                 .WhenDone(() =>
-                    _puddle
-                        .ScaleTo(Size * 0.96f, 0.2f)
-                        .InRealTime()
-                        .WhenDone(() => _puddle.ScaleTo(Size, 0.25f).InRealTime())
+                    _puddle.ScaleTo(Size * 0.96f, 0.2f).InRealTime().WhenDone(() => _puddle.ScaleTo(Size, 0.25f).InRealTime())
                 )
         );
     }

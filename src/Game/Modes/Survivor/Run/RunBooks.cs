@@ -82,7 +82,12 @@ internal sealed class RunBooks(GameLoopContext run)
             waves.ActMaxWavesNr,
             NextPrize + 1,
             ClaimX2Reward: null,
-            new Profile.Records.ActDataProgress { ActWaveNrNewRecord = isRecord, TotalKills = waves.TotalWaveKills }
+            new Profile.Records.ActDataProgress
+            {
+                ActQuestReceive = run.SavedRun.ActProgress.ActQuestReceive,
+                ActWaveNrNewRecord = isRecord,
+                TotalKills = waves.TotalWaveKills,
+            }
         );
     }
 

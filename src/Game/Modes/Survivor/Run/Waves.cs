@@ -166,7 +166,10 @@ internal sealed class OnWaveComplete : ArenaState
         if (Context.State.waveIndex >= Context.BestBefore)
             Context.Heroes.OnWaveComplete(simulated: false);
         if (Context.Wave.QuestRewards.Length > 0)
-            Context.Record.OnWaveQuestReward(Context.Level.ActGUID, Context.State.waveIndex);
+            Context.SavedRun.ActProgress.ActQuestReceive |= Context.Record.OnWaveQuestReward(
+                Context.Level.ActGUID,
+                Context.State.waveIndex
+            );
         Context.Events.KillAllUnits();
         WaveIndicator.Instance?.Hide();
         CurrencyPack earned = new RunBooks(Context).Earned;
