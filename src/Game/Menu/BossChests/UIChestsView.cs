@@ -117,6 +117,11 @@ public sealed class UIChestsView : UIWindowBase
         bool isOut = !chests.HasKeys;
         RewardAddKeysBtn.Object.ActiveSelf = isOut && _hasMore;
         ExitBtn.Object.ActiveSelf = isOut;
+        // Alone it stands in the middle.
+        if (RewardAddKeysBtn.Object.ActiveSelf)
+            ExitBtn.Object.Require<Rect>().PinTo(0, 0).At(40, 40);
+        else
+            ExitBtn.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 40);
         int left = chests.Saved.OpensToMainRewardLeft;
         MainRewardText.Text = string.Create(CultureInfo.InvariantCulture, $"{left} more to the main prize");
         PreviewMainReward.Surface = chests.NextPet?.Icon ?? PartPictures.Of(Loop).Get(new("gift"));

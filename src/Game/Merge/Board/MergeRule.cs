@@ -107,12 +107,12 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
     {
         foreach (PlayerItemCell slot in controller.PlayerItemsManager.ItemCells)
         {
-            if (!CheckEquipBest(slot, out BodyItem? better))
-                continue;
-            if (slot.Item is null)
-                slot.SetItem(better, remove: true);
-            else
-                slot.SwitchItems(better);
+            // Each swap makes the slot stronger, so this ends with the best.
+            while (CheckEquipBest(slot, out BodyItem? better))
+                if (slot.Item is null)
+                    slot.SetItem(better, remove: true);
+                else
+                    slot.SwitchItems(better);
         }
         Gloomhold.Services.CallOnCheckEquipBest(false);
         NotifyMergePairAvailability();

@@ -25,7 +25,7 @@ public sealed class LevelUpProgression : Component
         NewTier = 2,
     }
 
-    private sealed record Element(Panel Panel, Label LvlText, Label HpText, Label AtkText);
+    private sealed record Element(Panel Panel, CanvasGroup Group, Label LvlText, Label HpText, Label AtkText);
 
     public static LevelUpProgression AddTo(SceneObject body, float tall, float wide)
     {
@@ -48,6 +48,8 @@ public sealed class LevelUpProgression : Component
                 : "NEXT";
             step.Panel.Look = i == (int)state + 1 ? s_reached : s_step;
             (step.HpText.Text, step.AtkText.Text) = ("", "");
+            // Only the last step and this one have figures; the others show the way.
+            step.Group.Alpha = i == (int)state || i == (int)state + 1 ? 1 : 0.45f;
         }
     }
 
@@ -69,6 +71,7 @@ public sealed class LevelUpProgression : Component
         step.Add<LayoutElement>(wish => wish.PreferredWidth = 206);
         return new Element(
             step.Require<Panel>(),
+            step.Add<CanvasGroup>(),
             AddLine(step, Style.Number, 8),
             AddLine(step, Style.Small, 66),
             AddLine(step, Style.Small, 112)

@@ -30,7 +30,13 @@ public sealed class LockedPartLook : Component
         LockedItem locked = Object.Require<LockedItem>();
         Silhouette shape = AddSilhouette(Object);
         // It is told what it stands for only after it has come out of its pool.
-        locked.Changed += () => shape.Show(locked.PartType);
+        SceneObject box = AddSign(Object, "gift", new Vector3(0, 0.1f, 0.35f), 1.5f);
+        locked.Changed += () =>
+        {
+            // With nothing left to wait for, it is a box that only wants opening.
+            box.ActiveSelf = locked.LevelToOpen == 0;
+            shape.Show(box.ActiveSelf ? null : locked.PartType);
+        };
         locked.Model = new Template("Locked part's model", root => AddShape(root).Show(locked.PartType));
         locked.LockedItemPanel = Object.AddChild("Panel").Add<LockedItemPanel>(AddSigns);
     }

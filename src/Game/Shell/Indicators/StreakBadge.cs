@@ -45,7 +45,11 @@ public sealed class StreakBadge : LESListenerBase<StreakBadge.Answer>
         bool isNew = step is StateConditionType.DoUp or StateConditionType.DoDown or StateConditionType.DoNull;
         (_before.Object.ActiveSelf, _now.Object.ActiveSelf) = (!isNew, isNew);
         bool isEmpty = step is StateConditionType.SetNull or StateConditionType.DoNull;
-        _body.Alpha = isEmpty ? EmptyOpacity : 1;
+        // Who has none needn't wonder what it counts; one that was lost is seen to go out.
+        _body.Alpha =
+            step == StateConditionType.SetNull ? 0
+            : isEmpty ? EmptyOpacity
+            : 1;
         _panel.Look = isEmpty ? _lit with { Top = Style.Pill.Top, Bottom = Style.Pill.Bottom, Edge = Style.Pill.Edge } : _lit;
         if (step is StateConditionType.SetNull or StateConditionType.SetActive)
             return;

@@ -42,7 +42,8 @@ public sealed class BoosterItem : Component
     public void DeactivateButtons()
     {
         _offered = null;
-        Button.Interactable = false;
+        // The one that was taken keeps its colours.
+        Button.Interactable = Tick.ActiveSelf;
         if (!Tick.ActiveSelf)
             Group.Alpha = 0.45f;
     }
