@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Worlds;
@@ -51,6 +52,8 @@ internal sealed class ShootingRange
     public ShootingRange(GameLoop loop, Scene scene, IReadOnlyList<ModelKey> body)
     {
         _loop = loop;
+        if (loop.TryGet<Tweens>() is null)
+            Tweens.Install(loop);
         StylesContent.Of(loop);
         Battle = new Container(scene);
         BattleServices.Bind(Battle, scene, Gamemode.Floors);

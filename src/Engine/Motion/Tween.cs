@@ -118,6 +118,20 @@ public readonly struct Tween
         }
     }
 
+    /// <summary>How fast its clock runs for it. At 0 only <see cref="Advance"/> moves it on. A sequence keeps its own pace.</summary>
+    public float TimeScale
+    {
+        get => Run?.TimeScale ?? 1;
+        set
+        {
+            if (Run is { } run)
+                run.TimeScale = value;
+        }
+    }
+
+    /// <summary>Moves it on by so many seconds, whatever its clock says.</summary>
+    public void Advance(float seconds) => Run?.Advance(seconds);
+
     /// <summary>Stops where it is. What waits for its end is not called.</summary>
     public void Kill() => Run?.Kill();
 

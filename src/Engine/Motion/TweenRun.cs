@@ -61,6 +61,7 @@ internal sealed class TweenRun
     public Repeat Repeat { get; set; }
     public bool UsesRealTime { get; set; }
     public bool IsPaused { get; set; }
+    public float TimeScale { get; set; } = 1;
     public Action? Done { get; set; }
 
     public float Delay
@@ -86,6 +87,7 @@ internal sealed class TweenRun
         (Subject, Apply, ReadFrom, Steps, Target, Curve, Done) = (null, null, null, null, null, null, null);
         (_delay, Extra, Ease, Repeat) = (0, default, default, default);
         (HasBegun, IsHeld, IsSwing, UsesRealTime, IsPaused) = (false, false, false, false, false);
+        TimeScale = 1;
     }
 
     /// <summary>Back to the start; one that ran out runs again, one that was killed stays so.</summary>

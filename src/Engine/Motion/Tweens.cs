@@ -131,7 +131,7 @@ public sealed class Tweens
         {
             TweenRun run = _runs[i];
             if (!run.IsHeld && !(newOnly && run.HasBegun))
-                run.Advance(run.UsesRealTime ? realDelta : delta);
+                run.Advance((run.UsesRealTime ? realDelta : delta) * run.TimeScale);
         }
         _isAdvancing = false;
         DropTheEnded();

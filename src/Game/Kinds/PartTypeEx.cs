@@ -25,12 +25,16 @@ public static class PartTypeEx
         return false;
     }
 
+    /// <summary>What is written over the value's name in its enumeration; none for a number without a name.</summary>
+    public static T? GetAttributeOfType<T>(this Enum value)
+        where T : Attribute => value.GetType().GetField(value.ToString())?.GetCustomAttribute<T>();
+
     private static Dictionary<PartType, SlotAttribute> ReadSlots()
     {
         var slots = new Dictionary<PartType, SlotAttribute>();
         foreach (PartType part in Enum.GetValues<PartType>())
         {
-            if (typeof(PartType).GetField(part.ToString())!.GetCustomAttribute<SlotAttribute>() is { } slot)
+            if (part.GetAttributeOfType<SlotAttribute>() is { } slot)
                 slots.Add(part, slot);
             else
                 Log.Warning($"No attribute for {part}");

@@ -23,5 +23,12 @@ internal sealed class Ads_DebugService : DebugServiceBase
             .SetOrder(1)
             .AddField("Disable interstitials", _isInterstitialsDisabled)
             .AddField("Disable rewards", _isRewardsDisabled);
+        AddState("Interstitial is ready", () => AdsManager.isInterstitialAvailable(""));
+        AddState("Reward is ready", () => AdsManager.isRewardedAvailable(""));
+        AddState("Shows advertisements", () => AdsManager.ShowsAdvertisements);
     }
+
+    /// <summary>Only to be read.</summary>
+    private void AddState(string name, Func<bool> read) =>
+        OptionsBuilder.AddField(name, new FieldRef<bool>(false) { GetAction = read, SetAction = static _ => { } });
 }

@@ -67,6 +67,6 @@ internal sealed class Enemies_DebugService(DataProvider<EcsStartupService> battl
         OptionsBuilder
             .SetCathegory("Enemies")
             .SetOrder(51)
-            .AddButton("Kill all", () => battle.Value?.Events.KillAllUnits())
+            .AddButton("KillAll", () => battle.Value?.Events.KillAllUnits())
             .AddButton("Skip wave", static () => Played.Find<GameLoopStateMachineService>()?.SkipCurrWave());
 }

@@ -6,6 +6,7 @@ using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Merge.Board;
 using Toolkit.Debugging;
+using Toolkit.Utils;
 
 namespace Game.Tools;
 
@@ -23,14 +24,18 @@ internal sealed class HeroPartsDebugService(ItemComplectsDataAsset styles, Heroe
     protected override void OnInitialize()
     {
         OptionsBuilder
-            .SetCathegory("Parts", CATEGORY_BG_COLOR)
+            .SetCathegory("Parts - Debug options", CATEGORY_BG_COLOR)
             .SetOrder(TAB_ORDER)
             .AddField("Spawn at player", _spawnAtPlayer)
             .AddField("Part level", _createPartLevel);
         foreach (ItemComplectType type in styles.GetAllTypes())
-            if (styles.TryGetComplect(type, out ItemComplect style))
-                foreach (var part in style.parts)
-                    OptionsBuilder.AddButton($"{part.type}", () => Create(part.type));
+        {
+            if (!styles.TryGetComplect(type, out ItemComplect style))
+                continue;
+            OptionsBuilder.Add(new DebugOption(EnumUtils<ItemComplectType>.GetInspectorName(type) ?? ""));
+            foreach (PartData part in style.parts)
+                OptionsBuilder.AddButton($"{part.type}", () => Create(part.type));
+        }
     }
 
     private void Create(PartType part)

@@ -1,4 +1,3 @@
-using Game.Hero.Roster;
 using Game.Menu;
 using Game.Menu.WelcomeBack;
 using Game.Profile.Records;
@@ -9,7 +8,7 @@ using Toolkit.Debugging;
 namespace Game.Tools;
 
 /// <summary>Leads into any phase at once, and to any floor.</summary>
-internal sealed class Modes_DebugService(Master master, SavesService saves, HeroesService heroes, Patch_offline offline)
+internal sealed class Modes_DebugService(Master master, SavesService saves, DebugLevelSelector levels, Patch_offline offline)
     : DebugServiceBase
 {
     private readonly FieldRef<int> _floor = new(1);
@@ -17,8 +16,8 @@ internal sealed class Modes_DebugService(Master master, SavesService saves, Hero
 
     protected override void OnInitialize()
     {
-        _floor.GetAction = () => heroes.ActiveHeroNextFloorIndex + 1;
-        _floor.OnValueChanged = SetFloor;
+        _floor.GetAction = () => levels.Floor;
+        _floor.SetAction = floor => levels.Floor = floor;
         OptionsBuilder.SetCathegory("Modes").SetOrder(0).AddField("Next floor", _floor);
         foreach (ABasePhaseData phase in master.GetAllPhasesByType<ABasePhaseData>() ?? [])
             OptionsBuilder.AddButton($"Go to {phase.__GameScene}", () => GoTo(phase.PhaseIndex));
@@ -26,18 +25,6 @@ internal sealed class Modes_DebugService(Master master, SavesService saves, Hero
             .AddField("Hours away", _hours)
             .AddButton("Come back", () => offline.PretendAway(_hours))
             .AddButton("Save", saves.SaveCachedData);
-    }
-
-    private void SetFloor(int floor)
-    {
-        HeroesProgression progress = saves.ActualData.SurvivorData.Heroes;
-        progress.SetNextFloorIndex(Math.Max(floor, 1) - 1, affectAllHeroes: true);
-        // What opens with floors goes by how many were won.
-        if (progress.TryGetCurrentHeroData(out HeroData? hero))
-            hero.floorsCompleted = Math.Max(hero.floorsCompleted, floor - 1);
-        WinLoseCounterData battles = saves.ActualData.SurvivorData.ActWinLoseAmount;
-        battles.WinAmount = Math.Max(battles.WinAmount, floor - 1);
-        saves.SaveCachedData();
     }
 
     private static void GoTo(int phase)

@@ -22,6 +22,7 @@ internal sealed class ToolsInstaller : SerializedSceneInstaller
             return;
         BindFromNew<DebugHotButtons>();
         BindFromNew<DebugMenuModifier>();
+        BindFromNew<DebugLevelSelector>();
         BindFromNew<Modes_DebugService>();
         BindFromNew<Currencies_DebugService>();
         BindFromNew<Ads_DebugService>();

@@ -13,8 +13,8 @@ internal static class ToolsLayout
 
     private const int Order = 5000;
     private const float Height = 980;
-    private const float TabsWidth = 250;
-    private const float PageWidth = 690;
+    private const float TabsWidth = 300;
+    private const float PageWidth = 650;
     private const float RowHeight = 74;
 
     /// <summary>All groups are in sight without scrolling.</summary>
@@ -22,7 +22,7 @@ internal static class ToolsLayout
     private const float Gap = 10;
 
     /// <summary>How many letters fit on a line, by experience.</summary>
-    private const int LettersInLine = 46;
+    private const int LettersInLine = 43;
     private const float LineHeight = 36;
 
     private static readonly PanelLook s_plain = Style.Tool with { Radius = 16, Border = 4, Lip = 6 };

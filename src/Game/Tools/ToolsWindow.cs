@@ -42,6 +42,8 @@ internal sealed class ToolsWindow : Component
 
     protected override void EveryFrame()
     {
+        // Also for the key that ends it, whoever hears of that first.
+        Console.IsTyping = Panel.ActiveSelf && _edited is not null;
         foreach (InputEvent happened in Loop.Get<InputState>().Events)
             if (happened.Kind == InputKind.KeyDown)
                 Hear(happened.Code);
@@ -124,7 +126,7 @@ internal sealed class ToolsWindow : Component
         SceneObject? half = null;
         foreach (DebugOption option in options)
         {
-            if (option is { Read: null, About: null })
+            if (option is { Press: not null, Read: null, About: null })
             {
                 // Plain buttons stand two in a row.
                 bool isSecond = half is not null;

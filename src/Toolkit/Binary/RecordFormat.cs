@@ -1,4 +1,5 @@
 using System.Formats.Nrbf;
+using System.Reflection;
 using System.Security.Cryptography;
 
 namespace Toolkit.Binary;
@@ -17,6 +18,13 @@ internal sealed class RecordFormat(IReadOnlyDictionary<Type, string> names, stri
     private const string CoreLibrary = "mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
 
     public string Library => library;
+
+    /// <summary>For a single type of plain values.</summary>
+    public static RecordFormat Of(Type type) =>
+        new(
+            new Dictionary<Type, string> { [type] = type.GetCustomAttribute<StoredAsAttribute>()?.Name ?? type.FullName! },
+            type.Assembly.GetName().Name!
+        );
 
     public byte[] Write(object record)
     {

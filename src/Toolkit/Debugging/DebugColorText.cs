@@ -56,6 +56,12 @@ public static class DebugColorText
 
     public static void LogError(string text) => Engine.Diagnostics.Log.Error(text);
 
+    /// <summary>The text as it stands: the console shows no colours.</summary>
+    public static string SetCol(string text, CustomColor colour) => text;
+
+    /// <inheritdoc cref="SetCol(string, CustomColor)"/>
+    public static string SetCol(string text, Colour colour) => text;
+
     internal static string? CodeOf(CustomColor colour) =>
         colour switch
         {

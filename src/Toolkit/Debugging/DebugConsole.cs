@@ -7,6 +7,9 @@ public sealed class DebugConsole
 
     public event Action? Changed;
 
+    /// <summary>Somebody is writing a value, so keys mean nothing else.</summary>
+    public bool IsTyping { get; set; }
+
     public IEnumerable<DebugOptionsBuilder> Groups => _groups.OrderBy(group => group.Order);
 
     public void Add(DebugOptionsBuilder group)

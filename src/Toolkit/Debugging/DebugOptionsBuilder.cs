@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace Toolkit.Debugging;
 
-/// <summary>A line of a debug console: a button, a value, or both.</summary>
+/// <summary>A line of a debug console: a button, a value, or both; with neither it is a heading.</summary>
 /// <param name="Write">Takes what was typed. Whoever can't read it leaves the value as it is.</param>
 public sealed record DebugOption(string Name, Action? Press = null, Func<string>? Read = null, Action<string>? Write = null)
 {

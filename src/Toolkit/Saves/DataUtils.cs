@@ -1,5 +1,4 @@
 using System.Formats.Nrbf;
-using System.Reflection;
 using Engine.Scenes;
 using Engine.Storage;
 using Toolkit.Binary;
@@ -14,7 +13,7 @@ public static class DataUtils
 {
     /// <summary>False, and a line in the log, when the disk refused.</summary>
     public static bool SaveAsFile<T>(T data, string fileName, string fileExtention)
-        where T : struct => FileOf<T>(fileName, fileExtention).Save(FormatOf<T>().Write(data));
+        where T : struct => FileOf<T>(fileName, fileExtention).Save(RecordFormat.Of(typeof(T)).Write(data));
 
     /// <summary>The stored record, or one of zeros.</summary>
     public static T LoadFromFile<T>(string fileName, string fileExtention)
@@ -36,21 +35,12 @@ public static class DataUtils
     private static SafeFile<T> FileOf<T>(string fileName, string fileExtention)
         where T : struct => new(GameLoop.Current.Get<DataFolder>(), fileName + fileExtention, Read<T>);
 
-    private static RecordFormat FormatOf<T>() =>
-        new(
-            new Dictionary<Type, string>
-            {
-                [typeof(T)] = typeof(T).GetCustomAttribute<StoredAsAttribute>()?.Name ?? typeof(T).FullName!,
-            },
-            typeof(T).Assembly.GetName().Name!
-        );
-
     private static T Read<T>(byte[] bytes)
         where T : struct
     {
         try
         {
-            return bytes.Length == 0 ? default : FormatOf<T>().Read<T>(bytes);
+            return bytes.Length == 0 ? default : RecordFormat.Of(typeof(T)).Read<T>(bytes);
         }
         catch (Exception e)
         {

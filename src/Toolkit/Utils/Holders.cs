@@ -40,6 +40,26 @@ public abstract class AsmObj<TBody, TState> : IStateObject<TState>
     }
 }
 
+/// <summary>A component that tells what happens to it, and of which a scene may have one. Nobody makes it: there is none until it is placed.</summary>
+public abstract class SingletonEBehaviour<T> : EBehaviour
+    where T : SingletonEBehaviour<T>
+{
+    public static T? Instance
+    {
+        get
+        {
+            GameLoop loop = GameLoop.Current;
+            if (loop.TryGet<T>() is { IsDestroyed: false } known)
+                return known;
+            foreach (Scene scene in loop.Scenes.Open.Append(loop.Lasting))
+            foreach (SceneObject root in scene.Roots)
+                if (root.GetInChildren<T>() is { } found)
+                    return loop.Install(found);
+            return null;
+        }
+    }
+}
+
 /// <summary>Something outside of the scenes that tells what happens to it, and of which a game has one.</summary>
 public abstract class SingletonEObject<T> : EObject
     where T : SingletonEObject<T>, new()

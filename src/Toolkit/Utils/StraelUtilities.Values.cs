@@ -1,6 +1,9 @@
+using System.Diagnostics;
 using System.Linq.Expressions;
+using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Toolkit.Binary;
 
 namespace StraelUtils;
 
@@ -37,6 +40,19 @@ public static partial class Utilities
 
     /// <summary>The name of the member that the expression reads.</summary>
     public static string GetVariableName<T>(Expression<Func<T>> expression) => ((MemberExpression)expression.Body).Member.Name;
+
+    /// <summary>The bytes it would take in a saved file.</summary>
+    public static long GetObjectSize(object data) => RecordWriter.Write(data, RecordFormat.Of(data.GetType())).Length;
+
+    /// <summary>One key for each letter or digit, as the keyboard names them.</summary>
+    public static List<string> GetKeyCodesFromString(string text) => [.. text.ToUpperInvariant().Select(key => key.ToString())];
+
+    public static void ShowExecutionTime(Action action)
+    {
+        var watch = Stopwatch.StartNew();
+        action();
+        Log.Info($"Execution time: {watch.Elapsed.TotalSeconds}");
+    }
 
     /// <summary>A desktop game can't ask for other apps.</summary>
     public static bool IsAppInstalled(string bundleID) => false;

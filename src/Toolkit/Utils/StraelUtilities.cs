@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using System.Reflection;
 using Engine.Drawing;
 using Engine.Scenes;
 
@@ -21,6 +22,31 @@ public static partial class Utilities
         root.ActiveSelf = isActive;
         foreach (SceneObject child in root.Children.ToArray())
             ActivateGoRecursively(child, isActive);
+    }
+
+    /// <summary>The layer says which cameras see an object.</summary>
+    public static void SetLayerRecursively(SceneObject? root, int layer)
+    {
+        if (root is null)
+            return;
+        root.Layer = layer;
+        foreach (SceneObject child in root.Children)
+            SetLayerRecursively(child, layer);
+    }
+
+    /// <summary>Adds another component like this one: of its class, with what can be set on it from outside.</summary>
+    public static T? CopyComponent<T>(T original, SceneObject destination)
+        where T : Component
+    {
+        Type type = original.GetType();
+        Component copy = destination.Add((Component)Activator.CreateInstance(type)!);
+        foreach (FieldInfo field in type.GetFields())
+            if (!field.IsStatic)
+                field.SetValue(copy, field.GetValue(original));
+        foreach (PropertyInfo property in type.GetProperties())
+            if (property is { GetMethod.IsPublic: true, SetMethod: { IsPublic: true, IsStatic: false } })
+                property.SetValue(copy, property.GetValue(original));
+        return copy as T;
     }
 
     public static void SetPosition(Transform transform, Vector3 position, bool local)

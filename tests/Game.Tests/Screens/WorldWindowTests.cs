@@ -15,7 +15,7 @@ public class WorldWindowTests
 
     private sealed class FlatWindows : UIManagerBase<GameScreen>;
 
-    private sealed class Window : WorldUIWindowBase;
+    private sealed class TestWorldUI : WorldUIWindowBase;
 
     public WorldWindowTests()
     {
@@ -32,8 +32,8 @@ public class WorldWindowTests
     [Fact]
     public void The_newest_has_the_camera_and_gives_it_back()
     {
-        Window below = Open();
-        Window above = Open();
+        TestWorldUI below = Open();
+        TestWorldUI above = Open();
         Assert.Same(above, Overlay.Current);
         Assert.Equal(0, Flat());
 
@@ -48,7 +48,7 @@ public class WorldWindowTests
     [Fact]
     public void One_that_goes_unclosed_leaves_nothing_behind()
     {
-        Window window = Open();
+        TestWorldUI window = Open();
         SceneObject content = _loop.Lasting.Create("Chest");
         window.SetContent(content);
         window.Object.Destroy();
@@ -69,7 +69,7 @@ public class WorldWindowTests
                     container.BGCanvas = root.AddChild("Picture").Add<Canvas>();
                 })
         );
-        Window window = Open(stage);
+        TestWorldUI window = Open(stage);
         WorldUIComponentsContainer places = window.WorldContainer!;
         Marker model = new Template("Model", root => root.Add<Marker>()).Prototype.Require<Marker>();
 
@@ -94,9 +94,9 @@ public class WorldWindowTests
 
     private sealed class Marker : Component;
 
-    private Window Open(Template? stage = null)
+    private TestWorldUI Open(Template? stage = null)
     {
-        Window window = _loop.Lasting.Create("Window").Add<Window>();
+        TestWorldUI window = _loop.Lasting.Create("TestWorldUI").Add<TestWorldUI>();
         window.WorldContainerPrefab = stage ?? window.WorldContainerPrefab;
         window.Init();
         window.Open();

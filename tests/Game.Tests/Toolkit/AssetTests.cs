@@ -1,4 +1,5 @@
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
 using Orix.Addressed;
@@ -36,6 +37,30 @@ public sealed class AssetTests : IDisposable
         AssetsDB.Manager.Unload(new ObjectReference<Arena>("arena"));
         Assert.NotSame(first, AssetsDB.Manager.Load(new ObjectReference<Arena>("arena")));
         Assert.Equal(2, made);
+    }
+
+    public sealed class Note
+    {
+        public int Number { get; set; }
+    }
+
+    [Fact]
+    public void A_resource_is_loaded_by_its_kind()
+    {
+        AssetCatalogue assets = _loop.GetOrCreate<AssetCatalogue>();
+        assets.Add("arena", () => new Template("arena", root => root.Add<Arena>()));
+        assets.Add("picture", () => new PixelSurface(2, 2));
+        assets.Add("note", () => "<Note><Number>7</Number></Note>");
+        var log = new List<LogLine>();
+        using IDisposable capture = Log.Capture(log);
+        ResourceFactory factory = ResourceFactory.Instance;
+        Assert.NotNull(factory.LoadResource<Arena>("arena", ResourceType.Prefab)?.MilledResource);
+        Assert.Equal(2, factory.LoadResource<Surface>("picture", ResourceType.Texture2D)?.MilledResource?.Width);
+        Assert.Equal(7, factory.LoadResource<Note>("note", ResourceType.Xml)?.MilledResource?.Number);
+        Assert.Empty(log);
+        Assert.Null(factory.LoadResource<Surface>("arena", ResourceType.Texture2D)?.MilledResource);
+        Assert.Null(factory.LoadResource<Surface>("arena", (ResourceType)9));
+        Assert.Equal("Please, created handler for type: 9", log[^1].Text);
     }
 
     [Fact]

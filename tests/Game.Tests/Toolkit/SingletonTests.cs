@@ -49,6 +49,31 @@ public class SingletonTests
         Assert.NotSame(first, Keeper.Instance);
     }
 
+    private sealed class Bell : SingletonEBehaviour<Bell>;
+
+    [Fact]
+    public void One_that_is_only_looked_for_is_never_made()
+    {
+        Assert.Null(Bell.Instance);
+        Bell bell = _loop.Lasting.Create("tower").AddChild("bell").Add<Bell>();
+        Assert.Same(bell, Bell.Instance);
+        bell.Object.Destroy();
+        Assert.Null(Bell.Instance);
+    }
+
+    [Fact]
+    public void An_object_can_outlive_its_scene()
+    {
+        SceneObject kept = null!;
+        _loop.Scenes.Register("first", scene => (kept = scene.Create("kept")).Add<DontDestroyOnLoadObject>());
+        _loop.Scenes.Register("second", _ => { });
+        _loop.Scenes.Load("first");
+        RunFrames();
+        _loop.Scenes.Load("second");
+        RunFrames();
+        Assert.False(kept.IsDestroyed);
+    }
+
     [Fact]
     public void Each_game_has_its_own_plain_singleton()
     {

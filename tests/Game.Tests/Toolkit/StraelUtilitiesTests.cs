@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
 using StraelUtils;
+using Toolkit.Animations;
 using Toolkit.Debugging;
 using Toolkit.Observer;
 
@@ -39,6 +41,59 @@ public sealed class StraelUtilitiesTests
         for (; !isCalled && passed < 10; passed++)
             _loop.RunFrame(0.1f);
         Assert.Equal(expected, passed);
+    }
+
+    [Fact]
+    public void A_component_is_copied_with_its_settings()
+    {
+        Camera original = _loop.Lasting.Create("one").Add<Camera>(camera => (camera.Order, camera.Far) = (7, 50));
+        SceneObject other = _loop.Lasting.Create("two");
+        Component? copy = Utilities.CopyComponent<Component>(original, other);
+        Assert.Equal((7, 50f), (other.Require<Camera>().Order, other.Require<Camera>().Far));
+        Assert.NotSame(original, copy);
+    }
+
+    [Fact]
+    public void A_layer_reaches_the_whole_tree()
+    {
+        SceneObject root = _loop.Lasting.Create("root");
+        SceneObject leaf = root.AddChild("branch").AddChild("leaf");
+        Utilities.SetLayerRecursively(root, 3);
+        Assert.Equal(3, leaf.Layer);
+        Utilities.SetLayerRecursively(null, 3);
+    }
+
+    private record struct Pair(int A, double B);
+
+    [Fact]
+    public void A_size_grows_with_what_is_in_it()
+    {
+        Assert.Equal(10, Utilities.GetObjectSize("twelve bytes") - Utilities.GetObjectSize("xx"));
+        Assert.Equal(Utilities.GetObjectSize(new Pair(1, 2)), Utilities.GetObjectSize(new Pair(1000, -0.5)));
+        Assert.Equal(["W", "3"], Utilities.GetKeyCodesFromString("w3"));
+    }
+
+    [Fact]
+    public void A_tween_follows_another_clock()
+    {
+        Tweens.Install(_loop);
+        float shown = 0;
+        bool isDone = false;
+        Tween tween = Tween
+            .Value(0, 10, 2, value => shown = value)
+            .With(Ease.Linear)
+            .WhenDone(() => isDone = true)
+            .SetTimeScale(0);
+        for (int i = 0; i < 20; i++)
+            _loop.RunFrame(0.25f);
+        Assert.Equal(0, shown);
+        tween.ManualUpdate(1.8f);
+        Assert.Equal(9, shown, 3);
+        tween.ManualUpdate(0.3f);
+        Assert.Equal((10, true), (shown, isDone));
+        _loop.RunFrame(0.1f);
+        tween.ManualUpdate(1);
+        Assert.Equal(10, shown);
     }
 
     [Fact]

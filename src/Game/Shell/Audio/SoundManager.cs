@@ -13,18 +13,28 @@ public sealed class SoundManager : SingletonBehavior<SoundManager>
 
     private GameSounds Sounds => Loop.Get<GameSounds>();
 
+    /// <param name="id">Takes the place of what plays under this number. None: a free one.</param>
     /// <returns>What stops it; -1 when there is no such sound.</returns>
-    public int PlaySound(string key)
+    public int PlaySound(string key, int id = -1)
     {
         if (!Enum.TryParse(key, out Effect effect))
         {
             Log.Warning($"{key} Not found in SoundsCollection");
             return -1;
         }
+        if (id < 0)
+            id = FindFree();
+        else
+            StopSource(id);
+        _separateSources[id] = Sounds.Play(effect);
+        return id;
+    }
+
+    private int FindFree()
+    {
         int id = 1;
         while (IsPlayingSource(id))
             id++;
-        _separateSources[id] = Sounds.Play(effect);
         return id;
     }
 

@@ -23,7 +23,7 @@ public sealed class Commandor : SingletonBehavior<Commandor>
 }
 
 /// <summary>Lends a frame to someone who has no component of his own.</summary>
-public sealed class HelperExecutionRunner : Component
+public class HelperExecutionRunner : Component
 {
     public Action? Pause { get; set; }
     public Action? UnPause { get; set; }
@@ -32,3 +32,6 @@ public sealed class HelperExecutionRunner : Component
 
     protected override void EveryFrame() => UpdateAction?.Invoke();
 }
+
+/// <summary>A runner for commands that belong to no manager.</summary>
+public sealed class CommandHelper : HelperExecutionRunner;

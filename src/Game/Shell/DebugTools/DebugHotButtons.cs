@@ -15,6 +15,10 @@ public interface IDebugHotButtons
     void HidePinnedButtons();
 
     void ShowPinnedButtons();
+
+    void SkipBattleHandler();
+
+    void SimulateBattleHandler();
 }
 
 public sealed class DebugHotButtons : IDebugHotButtons
@@ -30,6 +34,10 @@ public sealed class DebugHotButtons : IDebugHotButtons
     public void HidePinnedButtons() => ArePinnedButtonsShown = false;
 
     public void ShowPinnedButtons() => ArePinnedButtonsShown = true;
+
+    public void SkipBattleHandler() => OnSkipCall?.Invoke();
+
+    public void SimulateBattleHandler() => OnSimulateCall?.Invoke();
 }
 
 /// <summary>Something was changed behind the menu's back: it has to start again.</summary>

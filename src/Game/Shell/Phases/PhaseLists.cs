@@ -1,3 +1,5 @@
+using Tarvik;
+
 namespace Game.Shell.Phases;
 
 internal static class PhaseLists
@@ -7,13 +9,15 @@ internal static class PhaseLists
         where T : ABasePhaseData
     {
         var found = new List<T>();
-        for (int i = 0; i < levels.Count; i++)
-        {
-            if (levels[i] is not T phase)
-                continue;
-            phase.PhaseIndex = i;
-            found.Add(phase);
-        }
+        levels.Each(
+            (level, index) =>
+            {
+                if (level is not T phase)
+                    return;
+                phase.PhaseIndex = index;
+                found.Add(phase);
+            }
+        );
         return found;
     }
 }

@@ -22,7 +22,7 @@ internal sealed class SkipBattle(DebugHotButtons buttons) : IHotkeyable
     public string Description => "Пропустит текущий бой и перепрыгнет к следующему (без зачисления наград)";
     public bool isDisabled => false;
 
-    public void Execute() => buttons.OnSkipCall?.Invoke();
+    public void Execute() => buttons.SkipBattleHandler();
 }
 
 internal sealed class SimulateBattle(DebugHotButtons buttons) : IHotkeyable
@@ -32,7 +32,7 @@ internal sealed class SimulateBattle(DebugHotButtons buttons) : IHotkeyable
         "Попробует зачислить доступные награды за прохождения текущего уровня, засчитав победу и перепрыгнет на следующий.";
     public bool isDisabled => false;
 
-    public void Execute() => buttons.OnSimulateCall?.Invoke();
+    public void Execute() => buttons.SimulateBattleHandler();
 }
 
 /// <summary>Notes down that the battle was entered, without going there.</summary>

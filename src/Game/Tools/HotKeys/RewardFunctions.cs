@@ -4,6 +4,8 @@ using Game.Kinds;
 using Game.Menu.Backpack;
 using Game.Menu.Customize;
 using Game.Merge;
+using Game.Modes.Floors.Run;
+using Game.Profile.Saves;
 using Game.Shell.DebugTools;
 using Game.Shell.Mediation;
 using Game.Shell.Tutorials;
@@ -59,6 +61,38 @@ internal sealed class GiveMeMoney(CurrenciesService currencies) : AHotkeyable<Cu
     public override string Description => "Начислит заданную валюту";
 
     public override void Execute() => currencies.Transfer(Data);
+}
+
+internal sealed class WinWithBodySkin : AHotkeyable<BodySkinData>
+{
+    public override BodySkinData DefaultData => new(BodySkinType.Venom);
+    public override HotFunctionType FuncType => HotFunctionType.WinWithBodySkin;
+    public override string Description => "Досрочная победа с наградой bodySkin";
+
+    public override void Execute() => EventAggregator.Invoke(Data);
+}
+
+internal sealed class WinWithCustomPet : AHotkeyable<PetData>
+{
+    public override PetData DefaultData => new(PetType.Pochita, LoadFrom: 50, LoadTo: 100);
+    public override HotFunctionType FuncType => HotFunctionType.WinWithCustomPet;
+    public override string Description => "Досрочная победа с наградой питомец";
+
+    public override void Execute() => EventAggregator.Invoke(Data);
+}
+
+/// <summary>Reads the records that are only there to try saving with.</summary>
+internal sealed class SaveCall(SavesServiceV2 records) : IHotkeyable
+{
+    public HotFunctionType FuncType => HotFunctionType.SaveTest;
+    public string Description => "Запишет текущий прогресс игрока (test)";
+    public bool isDisabled => true;
+
+    public void Execute()
+    {
+        records.GetDataOrDefault<ExampleSave_test1>();
+        records.GetDataOrDefault<ExampleSave_test2>();
+    }
 }
 
 internal sealed class UnlockAllPets(CustomizeService wardrobe) : IHotkeyable

@@ -11,10 +11,12 @@ namespace Game.Tools.HotKeys;
 internal sealed class ShortCutsHandler(GameLoop loop, Container container) : DebugServiceBase, ITickable
 {
     private readonly Preferences _preferences = loop.Get<Preferences>();
-    private readonly List<(IHotkeyable Function, string Key)> _functions = [];
+    private readonly List<(IHotkeyable Function, ShortcutData Shortcut)> _functions = [];
 
     public void Tick()
     {
+        if (loop.Get<DebugConsole>().IsTyping)
+            return;
         foreach (InputEvent happened in loop.Get<InputState>().Events)
             if (happened.Kind == InputKind.KeyDown)
                 Run(happened.Code);
@@ -34,9 +36,12 @@ internal sealed class ShortCutsHandler(GameLoop loop, Container container) : Deb
         Add<GenerateRandomBodyItem>();
         Add<CasinoChestSimulate>();
         Add<UnlockAllPets>();
+        Add<WinWithBodySkin>();
+        Add<WinWithCustomPet>();
         Add<SimulateTokensFly>();
         Add<TutorialDisable>();
         Add<InterstitialShow>();
+        Add<SaveCall>();
     }
 
     private static string NameOf(IHotkeyable function) => $"Tools.Key.{(int)function.FuncType}";
@@ -46,33 +51,35 @@ internal sealed class ShortCutsHandler(GameLoop loop, Container container) : Deb
     {
         IHotkeyable function = container.Create<T>();
         int place = _functions.Count;
-        _functions.Add((function, _preferences.GetString(NameOf(function))));
+        CustomKeyCode kept = ShortcutData.FindKey(_preferences.GetString(NameOf(function)));
+        _functions.Add((function, new ShortcutData(kept, function.FuncType)));
         OptionsBuilder.Add(
             new DebugOption(
                 function.FuncType.ToString(),
                 Press: () => Execute(function),
-                Read: () => _functions[place].Key,
+                Read: () => _functions[place].Shortcut.Key,
                 Write: key => Bind(place, key)
             )
             {
                 TakesKey = true,
-                About = function.Description,
+                About = function.isDisabled ? $"{function.Description} ( in development )" : function.Description,
             }
         );
     }
 
     private void Run(string key)
     {
-        foreach ((IHotkeyable function, string bound) in _functions)
-            if (bound == key)
+        foreach ((IHotkeyable function, ShortcutData bound) in _functions)
+            if (bound.Key == key)
                 Execute(function);
     }
 
     private void Bind(int place, string key)
     {
         IHotkeyable function = _functions[place].Function;
-        _functions[place] = (function, key);
-        _preferences.SetString(NameOf(function), key);
+        var shortcut = new ShortcutData(ShortcutData.FindKey(key), function.FuncType);
+        _functions[place] = (function, shortcut);
+        _preferences.SetString(NameOf(function), shortcut.Key);
         _preferences.FlushLater();
     }
 

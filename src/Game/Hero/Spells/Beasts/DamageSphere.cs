@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
+using Toolkit.Animations;
 
 namespace Game.Hero.Spells.Beasts;
 
@@ -16,7 +18,7 @@ internal sealed class DamageSphere
 
     /// <summary>How far out it is: 0 in the hero, 1 on its round.</summary>
     private float _out;
-    private float _speed;
+    private Tween _flight;
     private Vector3 _place;
     private Vector3 _way;
 
@@ -30,34 +32,34 @@ internal sealed class DamageSphere
         _timer = new Timer(MakeDamage, Radius * settings.fistScale * 2 / round);
     }
 
-    private float Eased => 1 - (1 - _out) * (1 - _out);
-
     public void Show()
     {
-        _speed = 1 / _spell.Settings.inDuration;
+        Fly(1, _spell.Settings.inDuration, Ease.OutQuad);
         _fist.ActiveSelf = true;
     }
 
-    public void Hide() => _speed = -1 / _spell.Settings.outDuration;
+    public void Hide() => Fly(0, _spell.Settings.outDuration, Ease.InQuad).WhenDone(() => _fist.ActiveSelf = false);
 
     /// <summary>A fist at home is as small as a point, but still there for whoever stands on it.</summary>
     public void OnUpdate(float deltaTime, Vector3 center, Vector3 way)
     {
         _timer.Update(deltaTime);
-        _out = Math.Clamp(_out + _speed * deltaTime, 0, 1);
-        (_place, _way) = (center + way * (Eased * _spell.Settings.radiusDistance), way);
-        if (_out == 0 && _speed < 0)
-            OnHide();
-        else
-            _fist.Transform.SetLocal(
-                _place,
-                Facing.Towards(new Vector3(way.Z, 0, -way.X)),
-                new Vector3(Eased * _spell.Settings.fistScale)
-            );
+        _flight.ManualUpdate(deltaTime);
+        (_place, _way) = (center + way * (_out * _spell.Settings.radiusDistance), way);
+        _fist.Transform.SetLocal(
+            _place,
+            Facing.Towards(new Vector3(way.Z, 0, -way.X)),
+            new Vector3(_out * _spell.Settings.fistScale)
+        );
     }
 
-    private void OnHide() => _fist.ActiveSelf = false;
+    /// <summary>By the battle's time, which its spell brings: it hangs in the air while the battle is paused.</summary>
+    private Tween Fly(float to, float duration, Ease ease)
+    {
+        _flight.Kill();
+        return _flight = Tween.Value(_out, to, duration, share => _out = share).With(ease).For(_fist).SetTimeScale(0);
+    }
 
     private void MakeDamage() =>
-        _spell.MakeDamage(_place, Radius * Eased * _spell.Settings.fistScale, _out > 0 ? _way : Vector3.Zero);
+        _spell.MakeDamage(_place, Radius * _out * _spell.Settings.fistScale, _out > 0 ? _way : Vector3.Zero);
 }

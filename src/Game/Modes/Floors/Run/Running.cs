@@ -1,5 +1,6 @@
 using Game.Battle.Rooms;
 using Game.Battle.Running;
+using Toolkit.Events;
 
 namespace Game.Modes.Floors.Run;
 
@@ -14,6 +15,26 @@ internal sealed class Running : FloorsState
             return;
         buttons.OnWinCall = () => EndLevel(isWin: true);
         buttons.OnLoseCall = () => EndLevel(isWin: false);
+        EventAggregator.AddListener<BodySkinData>(this, WinWith);
+        EventAggregator.AddListener<PetData>(this, WinWith);
+    }
+
+    public override void Exit()
+    {
+        EventAggregator.RemoveListener<BodySkinData>(this);
+        EventAggregator.RemoveListener<PetData>(this);
+    }
+
+    private void WinWith(BodySkinData reward)
+    {
+        Context.BodySkinReward = reward.BodySkin;
+        EndLevel(isWin: true);
+    }
+
+    private void WinWith(PetData reward)
+    {
+        (Context.PetReward, Context.PetLoadFrom, Context.PetLoadTo) = (reward.Pet, reward.LoadFrom, reward.LoadTo);
+        EndLevel(isWin: true);
     }
 
     private void EndLevel(bool isWin) => Context.Events.Single<SetLevelEndEvent>().Raise().isWin = isWin;

@@ -1,0 +1,28 @@
+using Game.Hero.Roster;
+using Game.Profile.Records;
+using Game.Profile.Saves;
+
+namespace Game.Tools;
+
+/// <summary>Puts the player before any floor, as if all below it were won.</summary>
+internal sealed class DebugLevelSelector(SavesService saves, HeroesService heroes)
+{
+    /// <summary>Counted from 1.</summary>
+    public int Floor
+    {
+        get => heroes.ActiveHeroNextFloorIndex + 1;
+        set => GoTo(Math.Max(value, 1) - 1);
+    }
+
+    private void GoTo(int wonFloors)
+    {
+        HeroesProgression progress = saves.ActualData.SurvivorData.Heroes;
+        progress.SetNextFloorIndex(wonFloors, affectAllHeroes: true);
+        // What opens with floors goes by how many were won.
+        if (progress.TryGetCurrentHeroData(out HeroData? hero))
+            hero.floorsCompleted = Math.Max(hero.floorsCompleted, wonFloors);
+        WinLoseCounterData battles = saves.ActualData.SurvivorData.ActWinLoseAmount;
+        battles.WinAmount = Math.Max(battles.WinAmount, wonFloors);
+        saves.SaveCachedData();
+    }
+}
