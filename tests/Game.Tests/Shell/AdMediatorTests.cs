@@ -7,7 +7,7 @@ namespace Game.Tests.Shell;
 public sealed class AdMediatorTests : IDisposable
 {
     private readonly GameLoop _loop = LoopWithContent.Create();
-    private readonly Port _port = new();
+    private readonly ScriptedPort _port = new();
     private readonly EventBook _events = new();
     private readonly AdMediator _ads;
 
@@ -122,28 +122,6 @@ public sealed class AdMediatorTests : IDisposable
     {
         for (float passed = 0; passed < seconds; passed += 0.25f)
             _loop.RunFrame(0.25f);
-    }
-
-    private sealed class Port : IAdPort
-    {
-        public event Action<ADType, AdNews, AdInfo>? Happened;
-
-        public List<ADType> Loads { get; } = [];
-        public bool ShowsAdvertisements => true;
-
-        public Task<bool> Start() => Task.FromResult(true);
-
-        public bool IsSetUp(ADType kind, string unitId) => true;
-
-        public void Load(ADType kind) => Loads.Add(kind);
-
-        public bool IsReady(ADType kind) => true;
-
-        public void Show(ADType kind, string place) { }
-
-        public void Hide(ADType kind) { }
-
-        public void Tell(ADType kind, AdNews news) => Happened?.Invoke(kind, news, new AdInfo("place"));
     }
 
     private sealed class Rules(GlobalAdsConfig.Interstitional rests) : IRemoteDataMediator

@@ -11,6 +11,9 @@ namespace Game.Profile.Remote;
 /// </summary>
 internal sealed class RemoteDocument
 {
+    /// <summary>Far more than all records take. Nobody waits for what is larger.</summary>
+    public const int MostBytes = 1 << 20;
+
     private static readonly JsonDocumentOptions s_loose = new()
     {
         AllowTrailingCommas = true,
@@ -24,10 +27,14 @@ internal sealed class RemoteDocument
     private readonly JsonObject _members;
 
     /// <exception cref="JsonException">It is no such object.</exception>
-    public RemoteDocument(byte[] text) =>
+    public RemoteDocument(byte[] text)
+    {
+        if (text.Length > MostBytes)
+            throw new JsonException($"It is longer than {MostBytes >> 20} MB.");
         _members =
             JsonNode.Parse(text, nodeOptions: null, s_loose) as JsonObject
             ?? throw new JsonException("An object with the records' keys was expected.");
+    }
 
     /// <summary>Where the document would rather be read from.</summary>
     public string? Source => _members["source"] is JsonValue value && value.TryGetValue(out string? source) ? source : null;

@@ -28,7 +28,6 @@ internal sealed class TimedSource(GameLoop loop, IRemoteSource source) : IRemote
 /// <summary>Fetches a document of modest size, safely or from this very machine.</summary>
 internal sealed class WebSource(string address) : IRemoteSource
 {
-    private const int MostBytes = 1 << 20;
     private const int PatienceSeconds = 3;
 
     /// <exception cref="FormatException">The address isn't one to fetch from.</exception>
@@ -41,7 +40,7 @@ internal sealed class WebSource(string address) : IRemoteSource
         using var handler = new HttpClientHandler { AllowAutoRedirect = false };
         using var client = new HttpClient(handler)
         {
-            MaxResponseContentBufferSize = MostBytes,
+            MaxResponseContentBufferSize = RemoteDocument.MostBytes,
             Timeout = TimeSpan.FromSeconds(PatienceSeconds),
         };
         try

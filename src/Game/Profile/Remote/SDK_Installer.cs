@@ -52,7 +52,7 @@ public sealed class SDK_Installer : Component
 
     public INetworkMediator GetNetworkMediator(SDKConfig config) =>
         config.GetPriority(NetworkMediatorType.Ported) < config.GetPriority(NetworkMediatorType.Dummy)
-            ? new AdMediator(Loop, new GiftPort(), Loop.GetOrCreate<EventBook>())
+            ? new AdMediator(Loop, Loop.TryGet<IAdPort>() ?? new GiftPort(), Loop.GetOrCreate<EventBook>())
             : new Dummy_NetworkMediator();
 
     public IRemoteDataMediator GetRemoteDataMediator(SDKConfig config) =>

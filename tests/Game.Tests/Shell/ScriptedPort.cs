@@ -1,0 +1,28 @@
+using Game.Shell.Mediation;
+
+namespace Game.Tests.Shell;
+
+/// <summary>Shows advertisements only as far as a test tells it to.</summary>
+internal sealed class ScriptedPort : IAdPort
+{
+    public event Action<ADType, AdNews, AdInfo>? Happened;
+
+    public List<ADType> Loads { get; } = [];
+    public int Shows { get; private set; }
+    public bool IsOnline { get; set; } = true;
+    public bool ShowsAdvertisements => true;
+
+    public Task<bool> Start() => Task.FromResult(true);
+
+    public bool IsSetUp(ADType kind, string unitId) => true;
+
+    public void Load(ADType kind) => Loads.Add(kind);
+
+    public bool IsReady(ADType kind) => IsOnline;
+
+    public void Show(ADType kind, string place) => Shows++;
+
+    public void Hide(ADType kind) { }
+
+    public void Tell(ADType kind, AdNews news) => Happened?.Invoke(kind, news, new AdInfo("place"));
+}
