@@ -85,6 +85,7 @@ public sealed class DuelRunTests : IDisposable
         _game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.WinLose_pvp));
         _game.Run(1);
         Assert.Contains("You win!", _game.Texts);
+        Assert.Contains(_game.Texts, text => text.StartsWith($"{Rating} <", StringComparison.Ordinal));
         _game.TapAll("Continue");
         _game.WaitForMenu();
         Assert.False(UIEvents.IsWindowOpen(GameScreen.PvP_WinLose_3D));

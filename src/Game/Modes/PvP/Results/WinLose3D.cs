@@ -9,6 +9,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Modes.EndGame;
 using Game.Modes.PvP;
+using Game.Modes.PvP.Search;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Mediation;
@@ -46,6 +47,7 @@ public sealed class WinLose3D : WorldUIWindowBase
                 window.GameEndStatus = body.AddLabel("", Style.Shout, 1000, 160);
                 window.GameEndStatus.Object.Require<Rect>().StandBeside(650, 240);
                 window.Rank = body.AddLabel("", Style.Title, 700, 110);
+                window.Rank.Object.Add<RatingSymbol>();
                 window.Rank.Object.Require<Rect>().StandBeside(500, 60);
                 Button claim = body.AddTextButton("Continue", Style.Main, Style.Title, 520, 170);
                 claim.Object.Add<BackKey>();
@@ -67,6 +69,7 @@ public sealed class WinLose3D : WorldUIWindowBase
     /// <summary>For winners only.</summary>
     public SceneObject Cheer { get; set; } = null!;
     public Label Rank { get; set; } = null!;
+    public string RankMess { get; set; } = "{#} <sprite=0>";
     public ButtonInfo X1ClaimBtn { get; set; } = null!;
     public bool IsWinMode { get; private set; }
 
@@ -92,11 +95,11 @@ public sealed class WinLose3D : WorldUIWindowBase
 
     public void CloseMe() => CloseWindow();
 
-    /// <summary>Counts a rating; the colour swells to the pulse and back meanwhile.</summary>
+    /// <summary>Counts a rating; the colour swells to the pulse and back meanwhile. In real time: the battle has stopped.</summary>
     public IEnumerator LerpValue(Label viewer, string mess, char sign, Action? done, float from, float to, Colour pulse)
     {
-        yield return new WaitSeconds(BeforeCount);
-        for (float time = 0; time < 1; time += Clock.Delta)
+        yield return new WaitRealSeconds(BeforeCount);
+        for (float time = 0; time < 1; time += Clock.RealDelta)
         {
             viewer.Tint = Colour.Lerp(_hash_rankColor, pulse, 1 - MathF.Abs(time * 2 - 1));
             Write(float.Lerp(from, to, time));
@@ -106,7 +109,8 @@ public sealed class WinLose3D : WorldUIWindowBase
         viewer.Tint = _hash_rankColor;
         done?.Invoke();
 
-        void Write(float value) => viewer.AppendFormat(mess, Math.Truncate(value), ShortNumFormat.Truncate, sign).End();
+        void Write(float value) =>
+            viewer.AppendFormat(mess, Math.Truncate(value), numFormat: ShortNumFormat.Truncate, char1: sign).End();
     }
 
     private void Show(PvpDoneData done)
@@ -124,7 +128,10 @@ public sealed class WinLose3D : WorldUIWindowBase
             }
         );
         GameEndStatus.Text = done.Win ? OnWinMess : OnLoseMess;
-        GameEndStatus.Look = GameEndStatus.Look with { Colour = Colour.FromRgb(done.Win ? Palette.Sun : Palette.Pink) };
+        Colour mood = Colour.FromRgb(done.Win ? Palette.Sun : Palette.Pink);
+        GameEndStatus.Look = GameEndStatus.Look with { Colour = mood };
+        int rating = _heroesService.ActiveHeroPvpRate;
+        StartRoutine(LerpValue(Rank, RankMess, '#', null, rating, rating, mood));
         Cheer.ActiveSelf = done.Win;
         HeroBattleWaveAmountData next = _heroesService.GetBattleAmountData(refreshStreakData: false);
         next.nextNrToBattle += done.Win ? 1 : 0;
