@@ -126,7 +126,10 @@ internal static class MergeTabLayout
             )
             .Object;
 
-    /// <summary>A tab on the fight's shoulder in a tall window, a door of its own in a wide one.</summary>
+    /// <summary>
+    /// In a tall window a tab on the fight's shoulder, so low that it covers the board's rim but no cell; in a wide one a
+    /// door of its own.
+    /// </summary>
     private static SceneObject AddArenaDoor(SceneObject root, Rect fight)
     {
         // Whoever hides the fight hides this sheet; the door on it knows by itself whether it is there.
@@ -134,12 +137,13 @@ internal static class MergeTabLayout
         SceneObject door = sheet.AddButton("ARENA", Style.Bad with { Radius = 34, Lip = 12 }, 250, 88).Object;
         door.AddAnchor(TutorialConstants.Names.InMenuArenaButton);
         door.Require<Rect>()
-            .StandInRow(tall => tall.PinTo(1, 0).At(-190, RowBottom + RowHeight - 6).Sized(250, 88), WideMenu.PlaceDoor);
-        door.AddLabel("ARENA", Style.Caption with { Size = 50 }).Object.Require<Rect>().Stretch(16, 16, 4, 44);
+            .StandInRow(tall => tall.PinTo(1, 0).At(-178, RowBottom + RowHeight - 8).Sized(266, 66), WideMenu.PlaceDoor);
+        Label name = door.AddLabel("ARENA", Style.Caption with { Size = 50 });
+        name.SmallestSize = 20;
+        name.Object.Require<Rect>().Stand(tall => tall.Stretch(24, 136, 10, 18), wide => wide.Stretch(16, 16, 4, 44));
         Slider bar = door.AddProgressBar("Best wave", 0, 34);
         Rect place = bar.Object.Require<Rect>();
-        (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, 0), new(1, 0), new(0.5f, 0));
-        (place.SizeDelta, place.AnchoredPosition) = (new(-36, 34), new(0, 18));
+        place.Stand(tall => tall.Stretch(140, 16, 12, 20), wide => wide.Stretch(18, 18, WideMenu.RowHeight - 52, 18));
         Label waves = bar.Object.AddLabel("", Style.Small with { Size = 26 });
         SceneObject prize = bar.Object.AddModel("skull-head", 60).PinTo(1, 0.5f).At(8, 4).Object;
         bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar, made.Hero_icon) = (waves, bar, prize));

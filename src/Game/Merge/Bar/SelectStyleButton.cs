@@ -108,7 +108,12 @@ public sealed class SelectStyleButton : Component, IBackpackTab
         }
         Fill(progress.Share, useAnimation);
         OpenProgressText
-            ?.AppendFormat(OpenProgressFormat, Math.Floor(progress.current), progress.required, ShortNumFormat.Truncate)
+            ?.AppendFormat(
+                OpenProgressFormat,
+                Math.Floor(progress.current),
+                progress.required,
+                numFormat: ShortNumFormat.Truncate
+            )
             .End();
         SetVisualState(state, useAnimation);
     }

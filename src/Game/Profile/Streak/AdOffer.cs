@@ -46,7 +46,7 @@ public sealed class AdOffer : Component
 
     /// <summary>Says the same of another value, or in another place.</summary>
     public void PostProcessText(float val, Label text) =>
-        text.AppendFormat(_message, val, ShortNumFormat.TwoDecimal, _placeholder).End();
+        text.AppendFormat(_message, val, numFormat: ShortNumFormat.TwoDecimal, char1: _placeholder).End();
 }
 
 /// <summary>What the states of an offer share. Only the state that an offer can be led out of lists the way.</summary>
