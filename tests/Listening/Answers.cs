@@ -20,10 +20,20 @@ internal static class Answers
 
     private static readonly string[] s_deeds = ["tap ", "drag ", "carry ", "drop", "key "];
 
-    /// <summary>Restarts and copied files need the playthrough program; steps with them are told and left out.</summary>
+    /// <summary>
+    /// Files that are put there first of all are there as the game starts. Restarts need the playthrough program; steps with
+    /// them are told and left out.
+    /// </summary>
     public static async Task<WaveFile> Hear(string steps, bool hasMusic = true)
     {
         string folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+        string[] lines = await File.ReadAllLinesAsync(steps);
+        foreach (Step step in lines.Select(Step.Parse).OfType<Step>().TakeWhile(step => step.Kind == StepKind.Put))
+        {
+            string target = Path.Combine(folder, step.Target);
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(Path.Combine(Path.GetDirectoryName(steps)!, step.Subject), target);
+        }
         using var data = new DataFolder(folder);
         GameRun run = GameStart.Begin(data, seed: 1);
         var file = new WaveFile();
@@ -45,7 +55,7 @@ internal static class Answers
             }
         );
         run.Frame([new InputEvent(InputKind.Resized, new Vector2(1280, 720))], 0);
-        foreach (string line in await File.ReadAllLinesAsync(steps))
+        foreach (string line in lines.Where(line => !line.StartsWith("put ", StringComparison.Ordinal)))
         {
             string answer = driver.Do(line);
             if (answer.StartsWith("failed", StringComparison.Ordinal))
