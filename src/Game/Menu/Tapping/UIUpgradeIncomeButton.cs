@@ -21,6 +21,9 @@ public sealed class UIUpgradeIncomeButton : Component, IWindowCreatedHandler, IW
     /// <summary>Half tones from one level to the next, until they would be a squeak.</summary>
     private static readonly int[] s_steps = [0, 2, 4, 7, 9, 12, 14, 16, 19];
 
+    /// <summary>The share of the stage up to which a number can start and still be read while it rises.</summary>
+    private const float HighestNumber = 0.8f;
+
     private DataProvider<MergeClickerService> _clicker = null!;
     private GameEconomyService _economy = null!;
     private TappingDoors _doors = null!;
@@ -87,6 +90,7 @@ public sealed class UIUpgradeIncomeButton : Component, IWindowCreatedHandler, IW
             Rect rect = Object.Require<Rect>();
             var stage = Stage.Of(Loop);
             Vector2 place = stage.WindowToStage(rect.ToPixel(rect.Centre)) / stage.Size + new Vector2(0.5f);
+            place.Y = MathF.Min(place.Y, HighestNumber);
             double income = _economy.GetClickIncValue().amount;
             UIEvents.SendData(MainMenu.MainMerge, new ShowFloatingNumber(number, place, income, showPlusBeforeText: false));
         }
