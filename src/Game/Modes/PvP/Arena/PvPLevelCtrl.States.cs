@@ -52,10 +52,14 @@ public sealed partial class PvPLevelCtrl
     {
         private const int COUNT_DOWN_TIME = 3;
 
+        /// <summary>Until the cover has gone and the player has seen who stands where.</summary>
+        private const float LookAround = 0.5f;
+
         public override void Enter() => RunEnumerator(Count());
 
         private IEnumerator Count()
         {
+            yield return Pause(LookAround);
             for (int left = COUNT_DOWN_TIME; left > 0; left--)
             {
                 Play(Effect.Count);
@@ -63,14 +67,19 @@ public sealed partial class PvPLevelCtrl
                     BattleNotificationPreset.BattleStartCounter,
                     new MessDataInformer { Mess = $"{left}" }
                 );
-                // Counted in ticks, for there are none while the duel is paused.
-                float step = Context.Scene.Loop.Clock.FixedDelta;
-                for (float waited = 0; waited < 1; waited += step)
-                    yield return null;
+                yield return Pause(1);
             }
             Play(Effect.Go);
             Context.PopupsService?.ShowBattleInformer(BattleNotificationPreset.BattleStartFight, new MessDataInformer());
             GotoState<Fighting>();
+        }
+
+        /// <summary>Counted in ticks, for there are none while the duel is paused.</summary>
+        private IEnumerator Pause(float seconds)
+        {
+            float step = Context.Scene.Loop.Clock.FixedDelta;
+            for (float waited = 0; waited < seconds; waited += step)
+                yield return null;
         }
 
         private void Play(Effect effect) => Context.Scene.Loop.TryGet<GameSounds>()?.Play(effect);
