@@ -68,6 +68,15 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                 Carry(target, target, frames: 0);
                 Drop();
                 break;
+            case StepKind.Touch:
+                Vector2 place = Find(step.Subject);
+                Frame(
+                    new InputEvent(InputKind.PointerMove, place),
+                    new InputEvent(InputKind.PointerDown, place),
+                    new InputEvent(InputKind.PointerUp, place)
+                );
+                Frame();
+                break;
             case StepKind.Drag or StepKind.Carry:
                 Vector2 from = Find(step.Subject);
                 Carry(from, Find(step.Target), DragFrames);
@@ -85,6 +94,10 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
             case StepKind.Key:
                 Frame(new InputEvent(InputKind.KeyDown, Code: step.Subject));
                 Frame(new InputEvent(InputKind.KeyUp, Code: step.Subject));
+                break;
+            case StepKind.Pad:
+                Frame(new InputEvent(InputKind.PadButtonDown, Code: step.Subject));
+                Frame(new InputEvent(InputKind.PadButtonUp, Code: step.Subject));
                 break;
             case StepKind.Resize:
                 Frame(new InputEvent(InputKind.Resized, step.Tilt));
@@ -180,11 +193,10 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
 
     private static int Frames(float seconds) => (int)MathF.Round(seconds / FrameSeconds);
 
-    private void Frame(InputEvent? happened = null)
+    private void Frame(params ReadOnlySpan<InputEvent> happened)
     {
         _events.Clear();
-        if (happened is { } input)
-            _events.Add(input);
+        _events.AddRange(happened);
         run.Settle();
         run.Frame(_events, FrameSeconds);
         afterFrame?.Invoke();

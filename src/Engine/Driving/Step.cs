@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Engine.Input;
 
 namespace Engine.Driving;
 
@@ -7,11 +8,13 @@ public enum StepKind
 {
     Wait,
     Tap,
+    Touch,
     Drag,
     Carry,
     Drop,
     Stick,
     Key,
+    Pad,
     Run,
     Picture,
     Print,
@@ -46,11 +49,13 @@ public sealed record Step(
     public const string Help = """
         wait WINDOW [SECONDS]      until the window is open; gives up after 10 s or SECONDS
         tap TEXT-or-NAME           on what bears that text or name
+        touch TEXT-or-NAME         the same with a finger, which comes out of nowhere and leaves within a frame
         drag A to B                from one thing to another
         carry A to B               the same, but hold on to it
         drop                       let go of what is carried
         stick X Z SECONDS          steer: X right, Z away from the player, -1 to 1
         key NAME                   press a key: Escape, F11, W, Space ...
+        pad BUTTON                 press a button of the gamepad: South, East, West, North, Start, Back, Up, Down, Left, Right
         run SECONDS                let the game go on
         resize WIDTHxHEIGHT        give the window another size, in pixels
         picture NAME               save what is on the screen (when drawing)
@@ -85,6 +90,7 @@ public sealed record Step(
             ),
             "wait" when rest != "" => new(StepKind.Wait, rest, Seconds: Patience),
             "tap" when rest != "" => new(StepKind.Tap, rest),
+            "touch" when rest != "" => new(StepKind.Touch, rest),
             "drag" => ParseDrag(StepKind.Drag, rest),
             "carry" => ParseDrag(StepKind.Carry, rest),
             "drop" when rest == "" => new(StepKind.Drop),
@@ -94,6 +100,7 @@ public sealed record Step(
                 Seconds: Duration(words[3])
             ),
             "key" when rest != "" => new(StepKind.Key, rest),
+            "pad" when PadCodes.Buttons.Contains($"Pad{rest}") => new(StepKind.Pad, $"Pad{rest}"),
             "run" when words.Length == 2 => new(StepKind.Run, Seconds: Duration(words[1])),
             "picture" when words.Length == 2 && rest.All(c => char.IsLetterOrDigit(c) || c is '-' or '_') => new(
                 StepKind.Picture,

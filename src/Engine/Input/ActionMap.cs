@@ -4,6 +4,9 @@ namespace Engine.Input;
 public sealed class ActionMap
 {
     public const string Back = "Back";
+
+    /// <summary>Says yes.</summary>
+    public const string Confirm = "Confirm";
     public const string FullScreen = "FullScreen";
     public const string MoveUp = "MoveUp";
     public const string MoveDown = "MoveDown";
@@ -13,6 +16,7 @@ public sealed class ActionMap
     private readonly Dictionary<string, string[]> _bindings = new()
     {
         [Back] = ["Escape", PadCodes.East],
+        [Confirm] = ["Space", "Return", "Keypad Enter", PadCodes.South],
         [FullScreen] = ["F11"],
         [MoveUp] = ["W", "Up", PadCodes.Up],
         [MoveDown] = ["S", "Down", PadCodes.Down],

@@ -37,6 +37,10 @@ public sealed partial class PlayerHero
     /// <summary>Kept for whoever wants to go back to it.</summary>
     public Ibase_behaviour? LastAbillityStatr { get; set; }
 
+    /// <summary>What it wears or, once it has fallen, wore until then.</summary>
+    public IEnumerable<(PartType Type, int Level)> Belongings =>
+        IsDeath ? _thrownParts.All : (BodyConstructor?.BodyItems ?? []).Select(static item => (item.Type, item.Level));
+
     public PlayerPassiveSkills? PassiveSkills => Object.Get<PlayerPassiveSkills>();
     public RogueLikeManager? RogueLike => Object.Get<RogueLikeManager>();
 

@@ -18,6 +18,8 @@ internal sealed class ThrownParts
 
     private readonly record struct Thrown(PartType Type, int Level, SceneObject? Copy);
 
+    public IEnumerable<(PartType Type, int Level)> All => _parts.Select(static part => (part.Type, part.Level));
+
     public void Throw(PlayerHero hero, BodyConstructor body, Chance chance)
     {
         Clear();

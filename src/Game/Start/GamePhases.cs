@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Game.Menu.WelcomeBack;
 using Game.Modes.EndGame;
+using Game.Modes.Survivor;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell;
@@ -24,6 +25,7 @@ internal static class GamePhases
             Phases = new CustomPhases
             {
                 Levels = [.. GameModes.All.SelectMany(mode => mode.Phases(loop))],
+                StateWaveChill = ArenaTuning.Of(loop).Calm,
                 LockRestoreGameSession = false,
                 OfflineRewardsData = GameContent.Of(loop).Read<OfflineData[]>(Patch_offline.File),
                 LockHeroSelector = true,

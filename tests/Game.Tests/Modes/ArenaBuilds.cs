@@ -17,22 +17,40 @@ public class ArenaBuilds
     private static readonly (string Name, PassiveSkillType[] Skills, string[] Abilities, PartType[] Parts)[] s_builds =
     [
         (
-            "brawler",
-            [PassiveSkillType.AdditionalDamage, PassiveSkillType.DamageByLowHealth, PassiveSkillType.MoveSpeed],
-            [nameof(RLDamageLowHealth), nameof(RLPlayerMakeDamage)],
-            [PartType.Hands_Bulba, PartType.Hands_Bazooka]
+            "cannonball",
+            [
+                PassiveSkillType.MoveSpeed,
+                PassiveSkillType.MaxHealthValue,
+                PassiveSkillType.AdditionalDamage,
+                PassiveSkillType.MagnetRadius,
+                PassiveSkillType.ExpIncome,
+            ],
+            [nameof(RLPlayerSpeed), nameof(RLAdditionalHealthValue)],
+            [PartType.Legs_Lava, PartType.Hands_CandyFist]
         ),
         (
-            "runner",
-            [PassiveSkillType.MoveSpeed, PassiveSkillType.MagnetRadius, PassiveSkillType.ExpIncome],
-            [nameof(RLPlayerSpeed), nameof(RLPlayerIncome)],
-            [PartType.Legs_Jetpack, PartType.Hands_SMG]
+            "porcupine",
+            [
+                PassiveSkillType.BlockTakeDamage,
+                PassiveSkillType.DamageByLowHealth,
+                PassiveSkillType.RestoringHealth,
+                PassiveSkillType.AdditionalDamage,
+                PassiveSkillType.ExpIncome,
+            ],
+            [nameof(RLPlayerTakeDamage), nameof(RLDamageLowHealth)],
+            [PartType.Hands_Bulba, PartType.Legs_Jetpack]
         ),
         (
-            "tank",
-            [PassiveSkillType.MaxHealthValue, PassiveSkillType.BlockTakeDamage, PassiveSkillType.RestoringHealth],
-            [nameof(RLPlayerHealthRecovery), nameof(RLAdditionalHealthValue)],
-            [PartType.Legs_Lava, PartType.Back_WingsSkeleton]
+            "fireworks",
+            [
+                PassiveSkillType.ExpIncome,
+                PassiveSkillType.AdditionalIncome,
+                PassiveSkillType.MagnetRadius,
+                PassiveSkillType.AdditionalDamage,
+                PassiveSkillType.MaxHealthValue,
+            ],
+            [nameof(RLPlayerIncome), nameof(RLPlayerMakeDamage)],
+            [PartType.Hands_SMG, PartType.Head_Piggy]
         ),
     ];
 
@@ -43,7 +61,7 @@ public class ArenaBuilds
         using IDisposable silence = Log.Capture([]);
         int floors = int.Parse(Environment.GetEnvironmentVariable("FLOORS") ?? "12", CultureInfo.InvariantCulture);
         string? folder = Environment.GetEnvironmentVariable("BUILDS");
-        Console.WriteLine("build    wave  seconds  kills  least health  learnt");
+        Console.WriteLine("build       wave  seconds  kills  least health  learnt");
         foreach ((string name, PassiveSkillType[] skills, string[] abilities, PartType[] parts) in s_builds)
         {
             using var game = new ArenaGame();
@@ -68,7 +86,7 @@ public class ArenaBuilds
             Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{name, -8} {game.Run.State.waveIndex + 1, 4}  {game.SecondsPlayed, 7:0}  {game.Kills, 5}  {least, 12:0.00}  {learnt}"
+                    $"{name, -11} {game.Run.State.waveIndex + 1, 4}  {game.SecondsPlayed, 7:0}  {game.Kills, 5}  {least, 12:0.00}  {learnt}"
                 )
             );
             if (folder is null)

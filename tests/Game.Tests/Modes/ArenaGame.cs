@@ -96,11 +96,24 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
         return false;
     }
 
+    /// <param name="wave">From 1.</param>
+    public void SkipTo(int wave)
+    {
+        while (Run.State.waveIndex < wave - 1)
+        {
+            int now = Run.State.waveIndex;
+            Run.SkipCurrWave();
+            Assert.True(Play(() => Run.State.waveIndex > now, atMost: 20), "The wave has no end.");
+        }
+    }
+
     /// <summary>Which of the cards the bot takes.</summary>
     public Func<IReadOnlyList<ARogueLikeButton>, ARogueLikeButton> Taste { get; set; } = static cards => cards[0];
 
-    public void StandStill() =>
-        Game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, Vector2.Zero, PadCodes.LeftStick)]);
+    public void StandStill() => Steer(Vector2.Zero);
+
+    public void Steer(Vector2 tilt) =>
+        Game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, tilt, PadCodes.LeftStick)]);
 
     public void Dispose() => Game.Dispose();
 
@@ -142,6 +155,6 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
         }
         if (wish.Length() > 1)
             wish = Vector2.Normalize(wish);
-        Game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, wish, PadCodes.LeftStick)]);
+        Steer(wish);
     }
 }

@@ -9,6 +9,9 @@ namespace Game.Tests.Modes;
 /// <summary>What a hero in the arena is worth just now, by single blows, and by what a stretch of the same waves does to both sides.</summary>
 internal sealed class BonusMeter(ArenaGame game)
 {
+    /// <summary>Whoever is healed by so much at once has stepped on a heart, which is mere luck.</summary>
+    private const float Bonus = 0.2f;
+
     private readonly StatsAspect _stats = game.Services.Resolve<StatsAspect>();
     private readonly Dictionary<int, float> _health = [];
 
@@ -53,7 +56,8 @@ internal sealed class BonusMeter(ArenaGame game)
         {
             float most = _stats.MaxHealth.Get(Hero).value;
             float change = _stats.Curr.Get(Hero).hp - Health * most;
-            (wounds, healed) = (wounds + MathF.Max(-change, 0), healed + MathF.Max(change, 0) / most);
+            wounds += MathF.Max(-change, 0);
+            healed += change > 0 && change < Bonus * most ? change / most : 0;
             Pin();
             ground += Vector3.Distance(game.Hero.Position, place);
             place = game.Hero.Position;

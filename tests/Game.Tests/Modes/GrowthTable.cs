@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Diagnostics;
 using Game.Battle.Passives;
 using Game.Battle.Running;
+using Game.Battle.Stats;
 using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Modes.Survivor.Growth;
@@ -11,14 +12,24 @@ namespace Game.Tests.Modes;
 /// <summary>Plays the same waves with and without each skill, ability and crystal, and prints what it is worth.</summary>
 public class GrowthTable
 {
-    /// <summary>So many that nothing falls at the first blow, and the hero doesn't either.</summary>
-    private const int Floors = 14;
+    private const int Floors = 12;
+
+    /// <summary>Where a hero of that strength is in need.</summary>
+    private const int Wave = 8;
+    private const int Spare = 50;
+    private const int SpittersWave = 7;
     private const float Seconds = 40;
-    private const float Low = 0.25f;
+    private const float Low = 0.29f;
 
-    private static readonly (PartType, int)[] s_worn = [(PartType.Hands_KlevetsBoomerang, 1), (PartType.Head_Skull, 1)];
+    private static readonly (PartType, int)[] s_worn =
+    [
+        (PartType.Head_Skull, 4),
+        (PartType.Hands_KlevetsBoomerang, 3),
+        (PartType.Legs_TailSkeleton, 2),
+        (PartType.Back_Rocket, 4),
+    ];
 
-    private readonly record struct Found(BonusMeter.Worth Worth, BonusMeter.Fight[] Fights, float Coins, float Exp);
+    private readonly record struct Found(BonusMeter.Worth Worth, BonusMeter.Fight[] Fights, float Coins, float Exp, int Lives);
 
     /// <summary>Takes minutes; read it after changing what a hero may learn or pick up.</summary>
     [Fact(Explicit = true)]
@@ -28,27 +39,43 @@ public class GrowthTable
         int seeds = int.Parse(Environment.GetEnvironmentVariable("SEEDS") ?? "2", CultureInfo.InvariantCulture);
         Found plain = Measure(static _ => { }, seeds, 0.6f);
         Found low = Measure(static _ => { }, seeds, Low);
+        Found shotAt = Measure(static _ => { }, seeds, 0.6f, SpittersWave);
         Console.WriteLine(
-            "one blow, one wound ...: exact.  damage, wounds, ground, kills: in the first wave, together over all seeds"
+            $"blow to exp: exactly.  damage to kills: in {Seconds} s of wave {Wave}, over all seeds.  lasts: until it would have fallen"
         );
         Console.WriteLine(
-            $"{"", -16} {"says", -38} {"blow", 6} {"wound", 6} {"health", 6} {"speed", 6} {"reach", 6} {"coins", 6} {"exp", 6} | {"damage", 6} {"wounds", 6} {"healed", 6} {"ground", 6} {"kills", 6}"
+            $"{"", -16} {"says", -38} {"blow", 6} {"wound", 6} {"health", 6} {"speed", 6} {"reach", 6} {"coins", 6} {"exp", 6} | {"damage", 6} {"wounds", 6} {"healed", 6} {"ground", 6} {"kills", 6} {"lasts", 6}"
+        );
+        Console.WriteLine(
+            $"without any: {plain.Fights.Average(static f => f.Kills)} kills, {plain.Fights.Average(static f => f.Wounds):0} lost of {plain.Worth.MostHealth:0} health"
         );
         foreach ((string name, string says, Action<ArenaGame> give) in Gifts())
             Print(name, says, give);
 
         void Print(string name, string says, Action<ArenaGame> give)
         {
-            bool isForTheWeak = says.Contains("lmost beaten") || says.Contains("Below") || says.Contains("more it hurts");
-            Found with = Measure(give, seeds, isForTheWeak ? Low : 0.6f);
-            Found without = isForTheWeak ? low : plain;
+            bool isForTheWeak = says.Contains("lmost beaten") || says.Contains("Below") || says.Contains("Pain");
+            bool isForShots = says.Contains("shots");
+            Found with = Measure(give, seeds, isForTheWeak ? Low : 0.6f, isForShots ? SpittersWave : Wave);
+            Found without =
+                isForTheWeak ? low
+                : isForShots ? shotAt
+                : plain;
             (BonusMeter.Worth a, BonusMeter.Worth b) = (with.Worth, without.Worth);
             Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{name, -16} {says, -38} {a.Blow / b.Blow, 6:0.00} {a.Wound / b.Wound, 6:0.00} {a.MostHealth / b.MostHealth, 6:0.00} {a.Speed / b.Speed, 6:0.00} {a.Reach / b.Reach, 6:0.00} {1 + with.Coins, 6:0.00} {with.Exp / without.Exp, 6:0.00} | {Ratio(static f => f.Damage), 6:0.00} {Ratio(static f => f.Wounds), 6:0.00} {with.Fights.Average(static f => f.Healed), 6:0.00} {Ratio(static f => f.Ground), 6:0.00} {Ratio(static f => f.Kills), 6:0.00}"
+                    $"{name, -16} {says, -38} {a.Blow / b.Blow, 6:0.00} {a.Wound / b.Wound, 6:0.00} {a.MostHealth / b.MostHealth, 6:0.00} {a.Speed / b.Speed, 6:0.00} {a.Reach / b.Reach, 6:0.00} {1 + with.Coins, 6:0.00} {with.Exp / without.Exp, 6:0.00} | {Ratio(static f => f.Damage), 6:0.00} {Ratio(static f => f.Wounds), 6:0.00} {with.Fights.Average(static f => f.Healed), 6:0.00} {Ratio(static f => f.Ground), 6:0.00} {Ratio(static f => f.Kills), 6:0.00} {Lasts(), 6:0.00}"
                 )
             );
+
+            float Lasts()
+            {
+                return MathF.Min(with.Lives * a.MostHealth / b.MostHealth * Lost(without, b) / MathF.Max(Lost(with, a), 1), 99);
+
+                static float Lost(Found found, BonusMeter.Worth worth) =>
+                    found.Fights.Sum(fight => fight.Wounds - fight.Healed * worth.MostHealth);
+            }
 
             float Ratio(Func<BonusMeter.Fight, float> part) => with.Fights.Sum(part) / without.Fights.Sum(part);
         }
@@ -68,6 +95,10 @@ public class GrowthTable
                     skills.GetInfo(type).GetSkillDescriptionByLevel(level),
                     run => run.Hero.PassiveSkills!.AddSkill(type, level)
                 )
+            );
+        foreach (SkillDuoContent duo in skills.Duos)
+            gifts.Add(
+                (duo.Name, duo.Text, run => Array.ForEach([duo.First, duo.Second], run.Hero.PassiveSkills!.AddPassiveSkills))
             );
         DatabaseAbillities abilities = DatabaseAbillities.Of(game.Game.Loop);
         for (int i = 0; i < abilities.Content.Count; i++)
@@ -91,10 +122,10 @@ public class GrowthTable
         return gifts;
     }
 
-    private static Found Measure(Action<ArenaGame> give, int seeds, float health)
+    private static Found Measure(Action<ArenaGame> give, int seeds, float health, int wave = Wave)
     {
         var fights = new List<BonusMeter.Fight>();
-        (BonusMeter.Worth worth, float coins, float exp) = (default, 0, 0);
+        (BonusMeter.Worth worth, float coins, float exp, int lives) = (default, 0, 0, 1);
         for (int seed = 1; seed <= seeds; seed++)
         {
             using var game = new ArenaGame(seed);
@@ -102,13 +133,18 @@ public class GrowthTable
             // Nothing else is to be learnt meanwhile.
             game.Services.Resolve<LevelUpRunner>().Dispose();
             game.Play(() => game.Run.GameplayState == GameplayState.Running, atMost: 5);
+            game.SkipTo(wave);
             var meter = new BonusMeter(game) { Health = health };
+            // Some blows would fell it before it is patched up.
+            ref ExtraLife spare = ref game.World.Pool<ExtraLife>().GetOrAdd(game.Hero.Entity.Id);
+            spare.freeCount = Spare;
             give(game);
             worth = meter.Read();
+            lives = 1 + game.World.Pool<ExtraLife>().Get(game.Hero.Entity.Id).freeCount - Spare;
             fights.Add(meter.Play(Seconds));
             coins = game.Hero.GoldIncome;
             exp += game.Services.Resolve<Game.Battle.Display.ExpService>().Total;
         }
-        return new Found(worth, [.. fights], coins, exp);
+        return new Found(worth, [.. fights], coins, exp, lives);
     }
 }

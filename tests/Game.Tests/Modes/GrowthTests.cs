@@ -1,8 +1,11 @@
+using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Display;
+using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Stats;
+using Game.Battle.Units;
 using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Modes.Survivor.Growth;
@@ -49,11 +52,51 @@ public sealed class GrowthTests : IDisposable
             for (int level = 0; level < 2; level++)
                 _game.Hero.PassiveSkills!.AddPassiveSkills(type);
         BonusMeter.Worth after = meter.Read();
-        Assert.Equal(1.3f, after.Blow / before.Blow, 0.01f);
-        Assert.Equal(0.84f, after.Wound / before.Wound, 0.01f);
-        Assert.Equal(1.3f, after.MostHealth / before.MostHealth, 0.01f);
-        Assert.Equal(1.12f, after.Speed / before.Speed, 0.01f);
-        Assert.Equal(1.6f, after.Reach / before.Reach, 0.01f);
+        Assert.Equal(1 + Named(PassiveSkillType.AdditionalDamage), after.Blow / before.Blow, 0.01f);
+        Assert.Equal(1 - Named(PassiveSkillType.BlockTakeDamage), after.Wound / before.Wound, 0.01f);
+        Assert.Equal(1 + Named(PassiveSkillType.MaxHealthValue), after.MostHealth / before.MostHealth, 0.01f);
+        Assert.Equal(1 + Named(PassiveSkillType.MoveSpeed), after.Speed / before.Speed, 0.01f);
+        Assert.Equal(1 + Named(PassiveSkillType.MagnetRadius), after.Reach / before.Reach, 0.01f);
+
+        float Named(PassiveSkillType type) => PassiveSkillsData.Of(_game.Game.Loop).GetInfo(type).GetSkillValueByLevel(1) / 100;
+    }
+
+    /// <summary>Each on a wave's own monsters, who stand around a hero who neither shoots nor has them in the way otherwise.</summary>
+    [Theory]
+    [InlineData(SkillDuoKind.Cannonball)]
+    [InlineData(SkillDuoKind.Porcupine)]
+    [InlineData(SkillDuoKind.SparkSoup)]
+    [InlineData(SkillDuoKind.Fireworks)]
+    public void Two_skills_that_go_together_do_something_of_their_own(SkillDuoKind kind)
+    {
+        SkillDuoContent duo = PassiveSkillsData.Of(_game.Game.Loop).Duos.Single(duo => duo.Kind == kind);
+        World world = _game.World;
+        int player = _game.Hero.Entity.Id;
+        _game.Play(() => _game.Alive > 5, atMost: 10);
+        _game.Hero.SetPermonentStopAttack(true);
+        Assert.True(world.Filter<UnitMarker>().With<StatsCurr>().Build().TryGetFirst(out int victim));
+        Assert.False(IsAtWork());
+        _game.Hero.PassiveSkills!.AddPassiveSkills(duo.First);
+        Assert.False(IsAtWork());
+        _game.Hero.PassiveSkills.AddPassiveSkills(duo.Second);
+        Assert.True(IsAtWork());
+
+        bool IsAtWork()
+        {
+            const float Hurt = 0.5f;
+            float most = world.Pool<MaxHealth>().Get(player).value;
+            float full = world.Pool<MaxHealth>().Get(victim).value;
+            (world.Pool<StatsCurr>().Get(player).hp, world.Pool<StatsCurr>().Get(victim).hp) = (most * Hurt, full);
+            world.Pool<TRS>().Get(victim).pos = _game.Hero.Position + Vector3.UnitX * 3;
+            _game.Steer(Vector2.UnitY);
+            _game.Game.Loop.RunFrame(0.04f);
+            for (int i = 0; i < duo.Rest + 1; i++)
+                _game.Hero.PassiveSkills!.OnSpark();
+            _game.Game.Loop.RunFrame(0.04f);
+            return kind == SkillDuoKind.SparkSoup
+                ? world.Pool<StatsCurr>().Get(player).hp > most * Hurt
+                : !world.IsAlive(victim) || world.Pool<StatsCurr>().Get(victim).hp < full;
+        }
     }
 
     [Fact]

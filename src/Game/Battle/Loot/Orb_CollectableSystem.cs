@@ -51,6 +51,7 @@ public sealed class Orb_CollectableSystem(
         _uncounted -= whole;
         if (whole > 0)
             expService?.Transfer(whole);
+        heroBuilder.ActiveHero?.Value.PassiveSkills?.OnSpark();
     }
 
     protected override void OnDropFromContainer(int entity, ref Orb container, in PointsGenerator.SpawnArgs args)

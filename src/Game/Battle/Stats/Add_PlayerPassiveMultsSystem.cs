@@ -70,6 +70,9 @@ public sealed class Add_PlayerPassiveMultsSystem(World world, StatsAspect stats,
         float health = sheet[StatLayerType.Initial, SurvStatType.Hp] + sheet[StatLayerType.Flat, SurvStatType.Hp];
         if (isAI)
             health = MathUtils.ApplyPosOrNegModifier(health, waves.GetCurrWaveConfig().unit.hpMult);
-        return _healthChanges.Has(entity) ? health + _healthChanges.Get(entity).value : health;
+        if (!_healthChanges.Has(entity))
+            return health;
+        HealthChangePassive change = _healthChanges.Get(entity);
+        return health * (1 + change.share) + change.value;
     }
 }

@@ -15,6 +15,9 @@ public struct DamageResistanceChangePassive
 public struct HealthChangePassive
 {
     public float value;
+
+    /// <summary>Of what the hero has without it, so that it means as much to a strong one.</summary>
+    public float share;
 }
 
 /// <summary>The less health is left, the harder it hits.</summary>

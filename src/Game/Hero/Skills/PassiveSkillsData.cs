@@ -19,7 +19,7 @@ public readonly record struct SkillInfo(float percentValue, string description);
 /// <param name="Text">With a place for the number, so that it always tells what the skill does.</param>
 public sealed record SkillContent(PassiveSkillType Type, string Name, string Icon, string Text, float[] Percents);
 
-public sealed record SkillsContent(SkillContent[] Skills);
+public sealed record SkillsContent(SkillContent[] Skills, SkillDuoContent[] Duos);
 
 /// <summary>A skill with all that is shown of it.</summary>
 public sealed class SkillData(SkillContent content, Surface icon)
@@ -55,7 +55,10 @@ public sealed class PassiveSkillsData
     {
         foreach (SkillContent skill in GameContent.Of(loop).Read<SkillsContent>(File).Skills)
             _skills.Add(skill.Type, new SkillData(skill, ModelIcons.Of(loop, skill.Icon)));
+        Duos = GameContent.Of(loop).Read<SkillsContent>(File).Duos;
     }
+
+    public IReadOnlyList<SkillDuoContent> Duos { get; }
 
     public IReadOnlyList<Surface> AllIcons => [.. _skills.Values.Select(skill => skill.Icon)];
     public IReadOnlyList<string> AllHeaders => [.. _skills.Values.Select(skill => skill.SkillName)];
@@ -69,6 +72,10 @@ public sealed class PassiveSkillsData
 
     public SkillData GetInfo(PassiveSkillType type) => _skills[type];
 
+    /// <summary>What the skill would complete for a hero who has learnt the others; none if he has it already.</summary>
+    public SkillDuoContent? DuoWith(PassiveSkillType type, IReadOnlyCollection<PassiveSkillType> learnt) =>
+        learnt.Contains(type) ? null : Duos.FirstOrDefault(duo => duo.PartnerOf(type) is { } other && learnt.Contains(other));
+
     private static void Check(SkillsContent content)
     {
         if (content.Skills.DistinctBy(skill => skill.Type).Count() != content.Skills.Length)
@@ -80,5 +87,8 @@ public sealed class PassiveSkillsData
             if (!Sculptures.Has(skill.Icon))
                 throw new JsonException($"{skill.Type}: there is no sculpture '{skill.Icon}'.");
         }
+        foreach (SkillDuoContent duo in content.Duos)
+            if (duo.First == duo.Second || duo.Percent <= 0)
+                throw new JsonException($"{duo.Name} needs two skills and an effect.");
     }
 }

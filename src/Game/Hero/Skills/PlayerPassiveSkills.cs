@@ -7,6 +7,7 @@ namespace Game.Hero.Skills;
 public sealed class PlayerPassiveSkills : Component
 {
     private readonly List<Learnt> _usingPassiveSkills = [];
+    private readonly List<SkillDuo> _duos = [];
     private PlayerHero? _hero;
     private int _levelUpCount;
 
@@ -23,6 +24,11 @@ public sealed class PlayerPassiveSkills : Component
     public void AddSkill(PassiveSkillType skillType, int level)
     {
         var learnt = new Learnt(Create(skillType), level);
+        if (
+            PassiveSkillsData.Of(Loop).DuoWith(skillType, [.. _usingPassiveSkills.Select(static own => own.Skill.SkillType)]) is
+            { } duo
+        )
+            _duos.Add(SkillDuo.Create(duo));
         _usingPassiveSkills.Add(learnt);
         SetSkillDataByLevel(learnt);
     }
@@ -53,6 +59,17 @@ public sealed class PlayerPassiveSkills : Component
     {
         foreach (Learnt learnt in _usingPassiveSkills)
             learnt.Skill.DoUpdate(deltaTime);
+        if (_hero is { IsDeath: false } hero)
+            foreach (SkillDuo duo in _duos)
+                duo.DoUpdate(hero, deltaTime);
+    }
+
+    /// <summary>The hero has picked one up.</summary>
+    public void OnSpark()
+    {
+        if (_hero is { IsDeath: false } hero)
+            foreach (SkillDuo duo in _duos)
+                duo.OnSpark(hero);
     }
 
     public void SetPauseOnIdle(bool pause)

@@ -35,6 +35,69 @@ internal static class SkillLooks
         ColourOverLife = Fade(Palette.Orange),
     };
 
+    /// <summary>Fire behind somebody heavy and fast.</summary>
+    public static readonly ParticleEffect Comet = new()
+    {
+        IsLooping = true,
+        Rate = 90,
+        Radius = 2.4f,
+        IsFlat = true,
+        Speed = (0.5f, 3),
+        Size = (3, 5.5f),
+        Lifetime = (0.5f, 0.9f),
+        ColourOverLife = new(
+            (0, Colour.FromRgb(Palette.Sun)),
+            (0.35f, Colour.FromRgb(Palette.Orange)),
+            (1, Colour.FromRgb(0xD8402A, 0))
+        ),
+    };
+
+    public static readonly ParticleEffect Quills = new()
+    {
+        IsLooping = true,
+        Rate = 70,
+        Radius = 0.5f,
+        IsHollow = true,
+        IsLocal = true,
+        Angle = 90,
+        Speed = (14, 18),
+        Stretch = 0.3f,
+        Size = (0.9f, 1.3f),
+        SizeOverLife = Curve.Flat(1),
+        Shape = BrushShape.Pill,
+        Lifetime = (0.4f, 0.5f),
+        ColourOverLife = new((0, Colour.FromRgb(0x5A2A8C)), (0.8f, Colour.FromRgb(0xE7B3FF)), (1, Colour.FromRgb(0xE7B3FF, 0))),
+    };
+
+    public static readonly ParticleEffect Bubbles = new()
+    {
+        IsLooping = true,
+        Rate = 16,
+        Radius = 2.6f,
+        Angle = 15,
+        Speed = (5, 9),
+        Shape = BrushShape.Ring,
+        Size = (1.6f, 3.2f),
+        Lifetime = (0.6f, 1),
+        ColourOverLife = Fade(0x8CFF5A),
+    };
+
+    public static readonly ParticleEffect Stars = new()
+    {
+        IsLooping = true,
+        Rate = 16,
+        Radius = 2.5f,
+        Angle = 80,
+        Speed = (8, 14),
+        Gravity = 18,
+        Shape = BrushShape.Star,
+        Size = (1.8f, 3.2f),
+        Spin = (60, 200),
+        Glow = 0.3f,
+        Lifetime = (0.6f, 1),
+        ColourOverLife = Fade(Palette.Sun),
+    };
+
     public static Particles Add(PlayerHero hero, ParticleEffect effect)
     {
         SceneObject sparks = hero.Object.AddChild("Skill");

@@ -51,6 +51,7 @@ public sealed class EndBoard
         Button claim = root.AddTextButton("Claim", Style.Main, Style.Shout with { Size = 84 }, 560, 170);
         claim.Object.Require<Rect>().StandBeside(-height / 2 - 170, -height / 2 - 100);
         claim.Object.Add<ContinueButton>();
+        claim.Object.Add<ConfirmKey>();
         claim.Object.Add<ButtonShine>();
         root.AddCoins(out Rect coin, "Result coins").Delay = 0.6f;
         return new EndBoard

@@ -75,5 +75,11 @@ public abstract class EndView<T> : Component, IWindowDataListener
     protected abstract void Show(T result);
 
     /// <summary>The player is done: the menu comes next.</summary>
-    protected void Leave() => _window.CloseWithStraelScreen();
+    protected void Leave()
+    {
+        _window.CloseWithStraelScreen();
+        OnLeave();
+    }
+
+    protected virtual void OnLeave() { }
 }

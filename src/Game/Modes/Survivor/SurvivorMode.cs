@@ -53,7 +53,6 @@ internal static class SurvivorMode
             ActWaves = new ObjectReference<ActData>(ActContent.Pit),
             TotalWaves = GameContent.Of(loop).Read<ActData>(ActContent.Pit).Waves.Length,
             OpensAfterFloors = ArenaTuning.Of(loop).OpensAfterFloors,
-            StateWaveChill = ArenaTuning.Of(loop).Calm,
             unlockHero = HeroesType.None,
             UsingPassiveSkillRoster = [new([.. PassiveSkillsData.Of(loop).AllTypes], UpgradeOfferFrequency: 0)],
             UsingBodyPartsData = GrowthContent.Read(GameContent.Of(loop)).Parts,

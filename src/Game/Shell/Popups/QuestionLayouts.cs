@@ -62,6 +62,7 @@ internal static class QuestionLayouts
         (PanelLook no, PanelLook yes) = isWarning ? (Style.Main, Style.Bad) : (Style.Tool, Style.Main);
         ButtonData decline = AddAnswer(board, "Decline", no with { Radius = 48, Border = 7, Lip = 16 }, 0, 48);
         ButtonData confirm = AddAnswer(board, "Confirm", yes with { Radius = 48, Border = 7, Lip = 16 }, 1, -48);
+        confirm.Btn.Object.Add<ConfirmKey>();
         return board.Add<T>(model =>
             (model.TitleField, model.MessField, model.Confirm, model.Decline) = (title, text, confirm, decline)
         );

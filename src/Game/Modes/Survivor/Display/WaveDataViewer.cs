@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Running;
+using Game.Hero.Events;
 using Game.Shell.Popups;
 using Game.Shell.Popups.Informers;
 using Toolkit.Texts;
@@ -26,6 +27,9 @@ public sealed class WaveDataViewer : Component, IWindowDataListener
     private float _left;
     private int _shown = -1;
     private bool _isRunning;
+    private bool _isChoosing;
+    private BattleNotificationPreset _told;
+    private BattleNotificationPreset _toTell;
 
     public Label WaveNumber { get; set; } = null!;
     public Label WaveTimer { get; set; } = null!;
@@ -41,6 +45,10 @@ public sealed class WaveDataViewer : Component, IWindowDataListener
         window.RegisterDataListener<WaveData>(OnWaveData);
         window.RegisterDataListener<SubWaveData>(OnSubWaveData);
     }
+
+    protected override void WhenEnabled() => UIEventServices.OnPlayerUpgrade += MakeRoom;
+
+    protected override void WhenDisabled() => UIEventServices.OnPlayerUpgrade -= MakeRoom;
 
     protected override void EveryFrame()
     {
@@ -93,7 +101,26 @@ public sealed class WaveDataViewer : Component, IWindowDataListener
 
     private void Tell(BattleNotificationPreset preset)
     {
-        if (preset != BattleNotificationPreset.None)
+        if (preset == BattleNotificationPreset.None)
+            return;
+        if (_isChoosing)
+            _toTell = preset;
+        else
             _popups?.ShowBattleInformer(preset, new MessDataInformer(_wave.WaveNumber.ToString(CultureInfo.InvariantCulture)));
+        _told = preset;
+    }
+
+    /// <summary>What is said over a choice is said again after it.</summary>
+    private void MakeRoom(bool isChoosing)
+    {
+        _isChoosing = isChoosing;
+        if (isChoosing)
+        {
+            _toTell = UIEvents.IsWindowOpen(PopupsType.BattleInformer) ? _told : BattleNotificationPreset.None;
+            UIEvents.HideWindow(PopupsType.BattleInformer);
+            return;
+        }
+        Tell(_toTell);
+        _toTell = BattleNotificationPreset.None;
     }
 }

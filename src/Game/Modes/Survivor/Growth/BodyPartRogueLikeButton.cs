@@ -13,29 +13,23 @@ public sealed class BodyPartRogueLikeButton : ARogueLikeButton
 {
     private const float GrowTime = 0.25f;
 
-    private bool _isRecommended;
-
     public Image PartTypeIcon { get; set; } = null!;
-    public SceneObject RecommendedBar { get; set; } = null!;
+    public ChoiceBadge RecommendedBar { get; set; } = null!;
     public PartType Type { get; private set; }
 
     public void SetPartType(RogueLikeBodyPart part, int level, PartItemToInfoDB infos)
     {
-        (Type, _isRecommended) = (part.type, part.isRecommended);
+        Type = part.type;
         ItemToInfo info = infos.GetInfo(part.type);
         SetOffer(infos.GetIcon(part.type, level), info.itemName ?? "", info.descrition ?? "");
         PartTypeIcon.Surface = infos.GetIcon(part.type.ToSlotType());
         PartTypeIcon.Tint = Colour.White.WithOpacity(0);
-        RecommendedBar.ActiveSelf = false;
+        RecommendedBar.Set(part.isRecommended ? "Top pick" : null);
     }
 
     protected override void OnSettled()
     {
         Tween.Value(0, 1, GrowTime, alpha => PartTypeIcon.Tint = Colour.White.WithOpacity(alpha)).For(PartTypeIcon).InRealTime();
-        if (!_isRecommended)
-            return;
-        RecommendedBar.ActiveSelf = true;
-        RecommendedBar.Transform.LocalScale = new(1, 0, 1);
-        RecommendedBar.Transform.ScaleTo(1, GrowTime).With(Ease.OutBack).InRealTime();
+        RecommendedBar.Show();
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Interface;
@@ -6,13 +7,15 @@ using Game.Looks.Sounds;
 
 namespace Game.Modes.Survivor.Growth;
 
+/// <param name="Mark">A frame round it, for who steers to it.</param>
+public sealed record FramedButton(Button Button, SceneObject Mark);
+
 /// <summary>
 /// A row of cards of which one is to be picked: by pointer, by the keys 1 to 3, or by steering to it and confirming. Both
 /// hands may still be in the fight when it opens, so it waits a moment before it listens.
 /// </summary>
 public sealed class ChoiceCards : Component
 {
-    private const string Confirm = "Confirm";
     private const float Deaf = 0.3f;
     private const float Step = 344;
     private const float Tilted = 0.5f;
@@ -24,6 +27,7 @@ public sealed class ChoiceCards : Component
     private double _listensFrom;
     private bool _isTilted;
     private int _marked;
+    private FramedButton? _markedBelow;
 
     /// <summary>A card that had settled.</summary>
     public event Action<ARogueLikeButton>? Picked;
@@ -33,6 +37,9 @@ public sealed class ChoiceCards : Component
 
     public IReadOnlyList<ARogueLikeButton> Cards => _cards;
 
+    /// <summary>Other buttons of the choice, in a row under the cards; some may be hidden.</summary>
+    public FramedButton[] Below { get; set; } = [];
+
     public void Show(
         IReadOnlyList<ARogueLikeButton> cards,
         ScreenTimings timings,
@@ -41,7 +48,8 @@ public sealed class ChoiceCards : Component
     )
     {
         Clear();
-        (IsLocked, _marked, _isTilted) = (false, -1, true);
+        (IsLocked, _isTilted) = (false, true);
+        Mark(null);
         _listensFrom = Clock.RealNow + Deaf;
         for (int i = 0; i < cards.Count; i++)
         {
@@ -64,6 +72,7 @@ public sealed class ChoiceCards : Component
     public void Mark(ARogueLikeButton? marked)
     {
         _marked = marked is null ? -1 : _cards.IndexOf(marked);
+        MarkBelow(null);
         foreach (ARogueLikeButton card in _cards)
             card.Mark.ActiveSelf = card == marked;
     }
@@ -71,7 +80,6 @@ public sealed class ChoiceCards : Component
     protected override void WhenCreated()
     {
         _input = Loop.GetOrCreate<InputState>();
-        _input.Actions.Bind(Confirm, "Space", "Return", "Keypad Enter", PadCodes.South);
         for (int i = 0; i < s_numbers.Length; i++)
             _input.Actions.Bind(s_numbers[i], $"{i + 1}", $"Keypad {i + 1}");
     }
@@ -83,14 +91,16 @@ public sealed class ChoiceCards : Component
         for (int i = 0; i < _cards.Count; i++)
             if (_input.WasPressed(s_numbers[i]))
             {
-                Press(_cards[i]);
+                Press(_cards[i].Button);
                 return;
             }
         Steer();
-        if (!_input.WasPressed(Confirm))
+        if (!_input.WasPressed(ActionMap.Confirm))
             return;
-        if (_marked >= 0)
-            Press(_cards[_marked]);
+        if (_markedBelow is { } below)
+            Press(below.Button);
+        else if (_marked >= 0)
+            Press(_cards[_marked].Button);
         else
             Mark(_cards[_cards.Count / 2]);
     }
@@ -98,20 +108,40 @@ public sealed class ChoiceCards : Component
     /// <summary>A stick that was held when the cards came must be let go first.</summary>
     private void Steer()
     {
-        float aside = _input.Move.X;
+        Vector2 tilt = _input.Move;
         bool wasTilted = _isTilted;
-        _isTilted = MathF.Abs(aside) > Tilted;
+        _isTilted = MathF.Max(MathF.Abs(tilt.X), MathF.Abs(tilt.Y)) > Tilted;
         if (!_isTilted || wasTilted)
             return;
-        int next = _marked < 0 ? _cards.Count / 2 : Math.Clamp(_marked + MathF.Sign(aside), 0, _cards.Count - 1);
-        Mark(_cards[next]);
+        FramedButton[] below = Array.FindAll(Below, static button => button.Button.IsActiveAndEnabled);
+        if (MathF.Abs(tilt.Y) > MathF.Abs(tilt.X))
+        {
+            if (tilt.Y < 0 && below.Length > 0)
+                MarkBelow(below[0]);
+            else
+                Mark(_cards[Math.Max(_marked, 0)]);
+        }
+        else if (_markedBelow is { } now)
+            MarkBelow(below[Math.Clamp(Array.IndexOf(below, now) + MathF.Sign(tilt.X), 0, below.Length - 1)]);
+        else
+            Mark(_cards[_marked < 0 ? _cards.Count / 2 : Math.Clamp(_marked + MathF.Sign(tilt.X), 0, _cards.Count - 1)]);
         Loop.TryGet<GameSounds>()?.Play(Effect.Switch);
     }
 
-    private void Press(ARogueLikeButton card)
+    private void MarkBelow(FramedButton? marked)
     {
-        Stage.Of(Loop).ButtonPressed.Call(card.Button);
-        card.Button.Click();
+        _markedBelow = marked;
+        if (marked is not null)
+            foreach (ARogueLikeButton card in _cards)
+                card.Mark.ActiveSelf = false;
+        foreach (FramedButton button in Below)
+            button.Mark.ActiveSelf = button == marked;
+    }
+
+    private void Press(Button button)
+    {
+        Stage.Of(Loop).ButtonPressed.Call(button);
+        button.Click();
     }
 
     /// <summary>The first click on cards that spin only stops them.</summary>

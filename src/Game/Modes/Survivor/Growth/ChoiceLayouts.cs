@@ -30,8 +30,8 @@ internal static class ChoiceLayouts
             {
                 window.Pop(body);
                 window.Cards = cards;
-                window.TakeAllButton = AddExtra(body, "Take all", Style.Good, -215);
-                window.RerollButton = AddExtra(body, "New choice", Style.Tool, 215);
+                cards.Below = [AddExtra(body, "Take all", Style.Good, -215), AddExtra(body, "New choice", Style.Tool, 215)];
+                (window.TakeAllButton, window.RerollButton) = (cards.Below[0].Button, cards.Below[1].Button);
                 window.UsingPassives = [.. Enumerable.Range(0, Skills).Select(place => AddOwned(body, place))];
             });
         }
@@ -42,7 +42,7 @@ internal static class ChoiceLayouts
         nameof(UIChoiseBodyPartScreen),
         root =>
         {
-            (SceneObject body, ChoiceCards cards, Rect title) = AddFrame(root, "Try this on!", opacity: 0);
+            (SceneObject body, ChoiceCards cards, Rect title) = AddFrame(root, "Borrow one for this run!", opacity: 0);
             title.Stand(tall => tall.At(0, 760), wide => wide.At(0, 428));
             cards.Object.Require<Rect>().Stand(tall => tall.At(0, -250), wide => wide.At(Beside, 20));
             Button apply = body.AddTextButton("Wear it", Style.Main, Style.Title, 460, 140);
@@ -107,6 +107,8 @@ internal static class ChoiceLayouts
     public static PassiveSkillRogueLikeButton AddSkillCard(this ChoiceCards row)
     {
         PassiveSkillRogueLikeButton card = row.AddCard<PassiveSkillRogueLikeButton>();
+        card.Badge = AddBadge(card);
+        card.Badge.Object.Require<Rect>().PinTo(0.5f, 1).At(0, 30);
         SceneObject stars = card.Button.Object.AddArea("Stars", 0, 0).PinTo(0.5f, 0).At(0, 46).Object;
         card.ProgressBar = stars.Add<PassiveSkillProgressBar>(bar => bar.Stars = [.. Enumerable.Range(0, Levels).Select(Star)]);
         return card;
@@ -125,14 +127,14 @@ internal static class ChoiceLayouts
         BodyPartRogueLikeButton card = row.AddCard<BodyPartRogueLikeButton>(Style.SpiritCard);
         card.PartTypeIcon = card.Button.Object.AddImage(Icons.Star, 84);
         card.PartTypeIcon.Object.Require<Rect>().PinTo(1, 1).At(-26, -262);
-        SceneObject bar = card
-            .Button.Object.AddPanel("Recommended", Style.Badge, CardWidth - 60, 58)
-            .PinTo(0.5f, 0)
-            .At(0, -26)
-            .Object;
-        bar.AddLabel("Top pick", Style.Small);
-        card.RecommendedBar = bar;
+        card.RecommendedBar = AddBadge(card);
         return card;
+    }
+
+    private static ChoiceBadge AddBadge(ARogueLikeButton card)
+    {
+        SceneObject bar = card.Button.Object.AddPanel("Badge", Style.Badge, CardWidth - 60, 58).PinTo(0.5f, 0).At(0, -26).Object;
+        return bar.Add<ChoiceBadge>(badge => badge.Text = bar.AddLabel("", Style.Small));
     }
 
     public static RogueLikeButton AddAbilityCard(this ChoiceCards row)
@@ -158,11 +160,13 @@ internal static class ChoiceLayouts
         Rect AddPicture() => opening.AddImage(Icons.Star, Size - 30).Object.Require<Rect>();
     }
 
-    private static Button AddExtra(SceneObject body, string text, PanelLook look, float x)
+    private static FramedButton AddExtra(SceneObject body, string text, PanelLook look, float x)
     {
+        SceneObject mark = body.AddPanel("Mark", s_mark, 414, 128).At(x, -290).Object;
+        mark.ActiveSelf = false;
         Button button = body.AddTextButton(text, look, Style.Number, 390, 104);
         button.Object.Require<Rect>().At(x, -290);
-        return button;
+        return new FramedButton(button, mark);
     }
 
     private static UsingPassiveSkiilBar AddOwned(SceneObject body, int place)

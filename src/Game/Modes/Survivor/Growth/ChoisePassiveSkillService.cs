@@ -29,6 +29,7 @@ public sealed class ChoisePassiveSkillService(
     /// <summary>In the order in which they come.</summary>
     private readonly List<PassiveSkillType> _roster = [];
     private readonly List<PassiveSkillType> _currentChooseRoster = [];
+    private readonly HashSet<PassiveSkillType> _brought = [];
     private bool _hasTakenAll;
     private bool _hasRerolled;
 
@@ -37,6 +38,9 @@ public sealed class ChoisePassiveSkillService(
 
     private SurvivorUserData Player => savesService.ActualData.SurvivorData;
     private List<PassiveSkills> UsingSkills => Player.LvlData.UsingPassiveSkills;
+
+    private PassiveSkillType[] Learnt =>
+        [.. UsingSkills.Where(static own => own.SkillType is not null).Select(static own => own.SkillType!.Value)];
 
     private Seen SaveData => Player.passiveSkillData;
 
@@ -85,10 +89,24 @@ public sealed class ChoisePassiveSkillService(
     {
         PassiveSkillsData skills = PassiveSkillsData.Of(loop);
         _roster.RemoveAll(kind => NextLevelOf(kind) >= skills.GetInfo(kind).Progress.Count);
+        BringPartner(skills);
         _currentChooseRoster.Clear();
         _currentChooseRoster.AddRange(_roster.Take(Offered));
         _roster.RemoveRange(0, _currentChooseRoster.Count);
         return _currentChooseRoster.Count > 0;
+    }
+
+    /// <summary>What goes with something that the hero has learnt comes soon, once: a run is short.</summary>
+    private void BringPartner(PassiveSkillsData skills)
+    {
+        PassiveSkillType[] learnt = Learnt;
+        int place = _roster.FindIndex(kind => !_brought.Contains(kind) && skills.DuoWith(kind, learnt) is not null);
+        if (place < 0)
+            return;
+        PassiveSkillType partner = _roster[place];
+        _brought.Add(partner);
+        _roster.RemoveAt(place);
+        _roster.Insert(0, partner);
     }
 
     private void SendOffer(Action<ChoisePassiveSkillData, SavedPassiveSkillData, SavedShowCount, OnReroll> send)
@@ -112,10 +130,11 @@ public sealed class ChoisePassiveSkillService(
         foreach (PassiveSkillType kind in kinds)
         {
             int level = NextLevelOf(kind);
+            SkillDuoContent? duo = PassiveSkillsData.Of(loop).DuoWith(kind, Learnt);
             pace.Player?.PassiveSkills?.AddPassiveSkills(kind);
             AddUsingSkill(kind, level);
             string gain = PassiveSkillsData.Of(loop).GetInfo(kind).GetSkillDescriptionByLevel(level);
-            pace.Player?.ShowLevelUp(stop: false, isEvolution: false, gain);
+            pace.Player?.ShowLevelUp(stop: false, isEvolution: false, duo is null ? gain : $"{duo.Name}: {duo.Text}!");
         }
         CalculateCurrentRoster();
         OnClose?.Invoke();

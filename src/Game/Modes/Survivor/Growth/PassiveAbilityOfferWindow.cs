@@ -35,6 +35,7 @@ public sealed class PassiveAbilityOfferWindow : UIWindowBase
                 window.CloseButton = Answer(board, "Leave it", Style.Tool, 0);
                 window.CloseButton.Object.Add<BackKey>();
                 window.WatchRewardButton = Answer(board, "Take it", Style.Main, 1);
+                window.WatchRewardButton.Object.Add<ConfirmKey>();
             });
         }
     );

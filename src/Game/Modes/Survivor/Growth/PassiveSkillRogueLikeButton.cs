@@ -11,14 +11,41 @@ namespace Game.Modes.Survivor.Growth;
 public sealed class PassiveSkillRogueLikeButton : ARogueLikeButton
 {
     public PassiveSkillProgressBar ProgressBar { get; set; } = null!;
+    public ChoiceBadge Badge { get; set; } = null!;
     public PassiveSkillType Type { get; private set; }
 
     /// <param name="level">That the skill would reach, from 0.</param>
-    public void SetSkillType(PassiveSkillType type, int level, SkillData data)
+    /// <param name="duo">That it would complete.</param>
+    /// <param name="partner">The name of what the hero has learnt of it.</param>
+    public void SetSkillType(PassiveSkillType type, int level, SkillData data, SkillDuoContent? duo, string partner)
     {
         Type = type;
-        SetOffer(data.Icon, data.SkillName, data.GetSkillDescriptionByLevel(level));
+        string gain = data.GetSkillDescriptionByLevel(level);
+        SetOffer(data.Icon, data.SkillName, duo is null ? gain : $"{gain}<br>+ {partner}: {duo.Text}");
         ProgressBar.SetActive(level);
+        Badge.Set(duo is null ? null : $"{duo.Name}!");
+    }
+
+    protected override void OnSettled() => Badge.Show();
+}
+
+/// <summary>A tag that grows on the lower edge of a card once the card has settled.</summary>
+public sealed class ChoiceBadge : Component
+{
+    private const float GrowTime = 0.25f;
+
+    public Label Text { get; set; } = null!;
+
+    /// <param name="text">None for a card without a badge.</param>
+    public void Set(string? text) => (Text.Text, Object.ActiveSelf) = (text ?? "", false);
+
+    public void Show()
+    {
+        if (Text.Text.Length == 0)
+            return;
+        Object.ActiveSelf = true;
+        Transform.LocalScale = new(1, 0, 1);
+        Transform.ScaleTo(1, GrowTime).With(Ease.OutBack).InRealTime();
     }
 }
 

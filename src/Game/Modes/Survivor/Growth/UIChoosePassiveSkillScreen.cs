@@ -73,7 +73,10 @@ public sealed class UIChoosePassiveSkillScreen : UIWindowBase
         for (int i = 0; i < cards.Length; i++)
         {
             cards[i] = Cards.AddSkillCard();
-            cards[i].SetSkillType(_data.SkillTypes[i], _data.SkillLevels[i], Skills.GetInfo(_data.SkillTypes[i]));
+            PassiveSkillType type = _data.SkillTypes[i];
+            SkillDuoContent? duo = Skills.DuoWith(type, _savedData?.SkillTypes ?? []);
+            string partner = duo?.PartnerOf(type) is { } other ? Skills.GetInfo(other).SkillName : "";
+            cards[i].SetSkillType(type, _data.SkillLevels[i], Skills.GetInfo(type), duo, partner);
         }
         Cards.Show(cards, _isFirstShow ? ScreenTimings.First : ScreenTimings.Later, Skills.AllIcons, Skills.AllHeaders);
     }

@@ -51,6 +51,7 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
                 window.CloseButton.Object.Add<BackKey>();
                 window.HealButton = board.AddTextButton("Heal", Style.Main, Style.Caption, 396, 156);
                 window.HealButton.Object.Require<Rect>().PinTo(1, 0).At(-48, 54);
+                window.HealButton.Object.Add<ConfirmKey>();
             });
         }
     );

@@ -26,21 +26,22 @@ public sealed class UISubWinLoseWindow : UIWindowBase
             root.Add<Canvas>();
             root.AddShade(0.8f);
             SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-            body.AddLabel("Waves done", Style.Shout, 900, 150).Object.Require<Rect>().At(0, 260);
-            SceneObject row = body.AddArea("Progress", 820, 96).At(0, 90).Object;
+            body.AddLabel("Waves done", Style.Shout, 900, 150).Object.Require<Rect>().StandBeside(150, 260);
+            SceneObject row = body.AddArea("Progress", 820, 96).StandBeside(-20, 90).Object;
             Slider best = row.AddProgressBar("Best", 820, 96);
             best.Fill!.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0.35f);
             Slider now = row.AddProgressBar("Now", 820, 96);
             now.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0);
             Button next = body.AddTextButton("Go on", Style.Main, Style.Title, 420, 140);
-            next.Object.Require<Rect>().At(0, -250);
+            next.Object.Require<Rect>().StandBeside(-360, -250);
+            next.Object.Add<ConfirmKey>();
             root.Add<UISubWinLoseWindow>(window =>
             {
                 window.Pop(body);
                 (window.BestBar, window.Bar, window.CloseButton) = (best, now, next);
                 window.ProgressFillText = row.AddLabel("", Style.Number);
                 window.News = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 900, 110);
-                window.News.Object.Require<Rect>().At(0, -50);
+                window.News.Object.Require<Rect>().StandBeside(-160, -50);
             });
         }
     );

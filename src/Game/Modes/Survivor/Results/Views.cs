@@ -13,7 +13,8 @@ internal static class ArenaResults
         UI_WinLoseWindow_short.Template<UI_WinLoseWindow_short>(lines: 1),
         UI_WinLoseWindow_clickerVersion.Template<UI_WinLoseWindow_clickerVersion>(lines: 2),
         UIGameLoseWindow.Template<UIGameLoseWindow>(lines: 2),
-        UIGameLoseWindow_PartsMeta.Template<UIGameLoseWindow_PartsMeta>(lines: 3),
+        GivingBackView.Template<UIGameWinWindow_PartsMeta>(lines: 3),
+        GivingBackView.Template<UIGameLoseWindow_PartsMeta>(lines: 3),
     ];
 
     public static string TitleOf(bool isWon) => isWon ? "Victory!" : "Squashed!";

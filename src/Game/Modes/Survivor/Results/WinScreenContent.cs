@@ -6,14 +6,20 @@ using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Events;
 using Game.Hero.Roster;
+using Game.Hero.Styles;
+using Game.Kinds;
 using Game.Looks;
 using Game.Modes.Survivor.Growth;
 using Game.Profile.Records;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Events;
 
 namespace Game.Modes.Survivor.Results;
 
-/// <summary>The stage beside the result of a won act: the winner on it, with what he wore, before a star that turns.</summary>
+/// <summary>
+/// The stage beside a result: the winner on it, with what he wore, before a star that turns; or whoever has to give back what
+/// he was lent, with his own parts underneath.
+/// </summary>
 public sealed class WinScreenContent : Component
 {
     private const float Delay = 0.3f;
@@ -21,6 +27,7 @@ public sealed class WinScreenContent : Component
     private HeroBuilderService _builder = null!;
     private HeroesService _heroes = null!;
     private HeroCostume? _costume;
+    private PlayerHero? _shown;
     private ScreenHeroContainer _stage = null!;
     private ShineStar _star = null!;
 
@@ -44,30 +51,72 @@ public sealed class WinScreenContent : Component
         _stage.SetActive(false);
     }
 
-    protected override void WhenEnabled() => UIEventServices.OnLevelWin += SetModel;
+    protected override void WhenEnabled()
+    {
+        UIEventServices.OnLevelWin += ShowWinner;
+        EventAggregator.AddListener<BorrowerShown>(this, ShowBorrower);
+        EventAggregator.AddListener<PartReturned>(this, TakeOff);
+    }
 
-    protected override void WhenDisabled() => UIEventServices.OnLevelWin -= SetModel;
+    protected override void WhenDisabled()
+    {
+        UIEventServices.OnLevelWin -= ShowWinner;
+        EventAggregator.RemoveListener<BorrowerShown>(this);
+        EventAggregator.RemoveListener<PartReturned>(this);
+    }
 
     private static void PlaceStar(Rect star, float x, float y, float size) =>
         star.At(x, y).Transform.LocalScale = new Vector3(size);
 
-    /// <summary>A copy takes the stage: the battle still needs its own hero.</summary>
-    private void SetModel(PlayerHero hero)
+    private void ShowWinner(PlayerHero hero) =>
+        SetModel(
+            hero,
+            () =>
+            {
+                UIEventServices.CallOnShowWinScreenUI();
+                _star.ShowShine();
+            }
+        );
+
+    /// <summary>A winner stands there already.</summary>
+    private void ShowBorrower(BorrowerShown shown)
     {
-        _stage.SetActive(true);
-        var worn = new List<SurvivorUserData.CellItemSave>();
-        _builder.FillEquipedItems(_builder.ActiveHero!, worn);
-        PlayerHero winner = _builder.CreateFakeHero(_heroes.ActiveHeroType, worn).Value;
-        _costume?.PutOn(winner.BodyConstructor);
-        winner.Object.SetParent(_stage.Anchor.Object);
-        winner.Transform.SetLocal(default, Quaternion.Identity, Vector3.Zero);
-        Loop.Get<Tweens>().Wait(Delay, () => _stage.ShowBlackout(() => ShowPlayer(winner))).For(this).InRealTime();
+        if (_shown is null && _builder.ActiveHero is { } hero)
+            SetModel(hero.Value, static () => { });
     }
 
-    private void ShowPlayer(PlayerHero winner)
+    /// <summary>A copy takes the stage: the battle still needs its own hero.</summary>
+    private void SetModel(PlayerHero hero, Action seen)
     {
-        UIEventServices.CallOnShowWinScreenUI();
-        winner.Transform.ScaleTo(1, 0.5f).With(Ease.OutBack).InRealTime();
-        _star.ShowShine();
+        _stage.SetActive(true);
+        PlayerHero copy = _builder.CreateFakeHero(_heroes.ActiveHeroType, hero.Belongings.Select(Save)).Value;
+        _costume?.PutOn(copy.BodyConstructor);
+        copy.Object.SetParent(_stage.Anchor.Object);
+        copy.Transform.SetLocal(default, Quaternion.Identity, Vector3.Zero);
+        _shown = copy;
+        Loop.Get<Tweens>().Wait(Delay, () => _stage.ShowBlackout(Show)).For(this).InRealTime();
+
+        static SurvivorUserData.CellItemSave Save((PartType Type, int Level) part) => new(part.Type, part.Level, 0);
+
+        void Show()
+        {
+            copy.Transform.ScaleTo(1, 0.5f).With(Ease.OutBack).InRealTime();
+            seen();
+        }
+    }
+
+    /// <summary>What the hero owns goes back to its place.</summary>
+    private void TakeOff(PartReturned lent)
+    {
+        if (_shown is null)
+            return;
+        _shown.SwitchDefault(lent.Part, showFx: true);
+        if (!_heroes.TryGetCurrentHeroData(out _, out HeroData? data, out _))
+            return;
+        ItemComplectsDataAsset styles = StylesContent.Of(Loop);
+        foreach (SurvivorUserData.CellItemSave own in data.EquipedItems)
+            if (styles.GetSlotPosIndex(own.type) == styles.GetSlotPosIndex(lent.Part))
+                _shown.SetBodyPart(own.type, own.level);
+        _costume?.PutOn(_shown.BodyConstructor);
     }
 }

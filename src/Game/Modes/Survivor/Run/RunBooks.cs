@@ -1,7 +1,9 @@
 using Game.Kinds;
 using Game.Modes.EndGame;
+using Game.Modes.Survivor.Results;
 using Game.Profile.Records;
 using Game.Profile.Remote;
+using Toolkit.Events;
 
 namespace Game.Modes.Survivor.Run;
 
@@ -71,8 +73,10 @@ internal sealed class RunBooks(GameLoopContext run)
         if (_reached == 1)
             return waves;
         bool isRecord = finished > run.BestBefore;
-        if (ending != RunEnding.Won && !isRecord)
-            return run.Record.LvlData.GameBodyPartsUsed is { Count: > 0 } lent ? GiveBack(lent, finished, waves) : waves;
+        if (!isRecord && run.Record.LvlData.GameBodyPartsUsed is { Count: > 0 } lent)
+            return GiveBack(lent, finished, waves);
+        if (!isRecord && ending == RunEnding.Lost)
+            return waves;
         return new PhaseEndResult_Survivor(
             actIndex: 0,
             waves.RewardCurrencyPack,
@@ -94,16 +98,22 @@ internal sealed class RunBooks(GameLoopContext run)
     /// <summary>Each part that was lent has its share of the pay, which is owed already.</summary>
     private PhaseEndResult_PartsMeta GiveBack(List<PartType> lent, int finished, WaveEnd_Survivor waves)
     {
-        CurrencyPack share = waves.RewardCurrencyPack with { amount = Math.Floor(waves.RewardCurrencyPack.amount / lent.Count) };
+        CurrencyPack pay = waves.RewardCurrencyPack;
+        double share = Math.Floor(pay.amount / lent.Count);
         return new PhaseEndResult_PartsMeta(
             actNum: 1,
-            [.. lent.Select(part => new PartLootData(null, part, share))],
-            share with
+            [.. lent.Select((part, index) => new PartLootData(() => Return(part), part, pay with { amount = ShareOf(index) }))],
+            pay with
             {
-                amount = waves.RewardCurrencyPack.amount - share.amount * lent.Count,
+                amount = 0,
             },
             new PhaseRoomsProgress(finished, run.BestBefore, waves.ActMaxWavesNr)
         );
+
+        static void Return(PartType part) => EventAggregator.Invoke(new PartReturned(part));
+
+        // The last one brings what is left over.
+        double ShareOf(int index) => index < lent.Count - 1 ? share : pay.amount - share * index;
     }
 
     /// <summary>The next wave that brings more than money, from 0; -1 if there is none.</summary>
