@@ -69,13 +69,20 @@ internal sealed class RunBooks(GameLoopContext run)
     {
         int finished = ending == RunEnding.Won ? _reached : _reached - 1;
         if (ending == RunEnding.Left)
-            return new PhaseEndResult(finished, waves.ActMaxWavesNr, (float)waves.RewardCurrencyPack.amount, 0, NextPrize);
+            return new PhaseEndResult(
+                finished,
+                waves.ActMaxWavesNr,
+                (float)waves.RewardCurrencyPack.amount,
+                0,
+                NextPrize(finished)
+            );
         if (_reached == 1)
             return waves;
         bool isRecord = finished > run.BestBefore;
-        if (!isRecord && run.Record.LvlData.GameBodyPartsUsed is { Count: > 0 } lent)
+        bool isNews = isRecord || run.SavedRun.ActProgress.ActQuestReceive;
+        if (!isNews && run.Record.LvlData.GameBodyPartsUsed is { Count: > 0 } lent)
             return GiveBack(lent, finished, waves);
-        if (!isRecord && ending == RunEnding.Lost)
+        if (!isNews && ending == RunEnding.Lost)
             return waves;
         return new PhaseEndResult_Survivor(
             actIndex: 0,
@@ -84,7 +91,7 @@ internal sealed class RunBooks(GameLoopContext run)
             ActWaveNr: _reached,
             ActWaveNrRecord: Math.Max(_reached, run.BestBefore),
             waves.ActMaxWavesNr,
-            NextPrize + 1,
+            NextPrize(finished) + 1,
             ClaimX2Reward: null,
             new Profile.Records.ActDataProgress
             {
@@ -116,6 +123,15 @@ internal sealed class RunBooks(GameLoopContext run)
         double ShareOf(int index) => index < lent.Count - 1 ? share : pay.amount - share * index;
     }
 
-    /// <summary>The next wave that brings more than money, from 0; -1 if there is none.</summary>
-    private int NextPrize => Array.FindIndex(run.Act.Waves, _reached - 1, wave => wave.QuestRewards.Length > 0);
+    /// <summary>The next wave that brings more than money, from 0; -1 if there is none. Each brings it once.</summary>
+    private int NextPrize(int finished)
+    {
+        for (int wave = finished; wave < run.Act.Waves.Length; wave++)
+            if (
+                run.Act.Waves[wave].QuestRewards.Length > 0
+                && run.Record.Get_QuestReward_StateAccess(run.Level.ActGUID, wave) == 0
+            )
+                return wave;
+        return -1;
+    }
 }

@@ -1,14 +1,19 @@
 using Engine.Input;
 using Engine.Scenes;
+using Game.Battle.Display;
+using Game.Battle.Waves;
 
 namespace Game.Modes.Survivor.Run;
 
-/// <summary>For tests: F7 ends the wave, F8 wins the run, F9 loses it.</summary>
+/// <summary>For tests: F6 brings the next level, F7 ends the wave, F8 wins the run, F9 loses it.</summary>
 internal sealed class RunKeys : Component
 {
     private GameLoopStateMachineService _run = null!;
+    private ExpService _exp = null!;
+    private ExpProgressData _levels = null!;
 
-    public void Construct(GameLoopStateMachineService run) => _run = run;
+    public void Construct(GameLoopStateMachineService run, ExpService exp, ExpProgressData levels) =>
+        (_run, _exp, _levels) = (run, exp, levels);
 
     protected override void EveryFrame()
     {
@@ -21,6 +26,9 @@ internal sealed class RunKeys : Component
     {
         switch (key)
         {
+            case "F6":
+                _exp.Transfer(_levels.GetExpAmountToNextLevel(_exp.Total));
+                break;
             case "F7":
                 _run.SkipCurrWave();
                 break;
