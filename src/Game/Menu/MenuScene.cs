@@ -90,6 +90,10 @@ internal static class MenuScene
         SceneObject offers = OffersLayout.Build(scene, board, tableCamera);
         shop.ClearGridMessage = frame[^1].GetInChildren<ClearGridMessage>();
         ParallaxBGCtrl background = BuildStage(scene, board);
+        frame[^1]
+            .Add<WornCompared>(worn =>
+                (worn.Slots, worn.Hero, worn.Camera) = (board.Slots, board.Controller.PlayerAnchor!, stageCamera)
+            );
         MergeManager station = scene
             .Create("Station")
             .Add<MergeManager>(manager =>

@@ -15,8 +15,6 @@ internal static class StatExhibits
 {
     private static readonly Surface[] s_symbols = [Icons.Star, Icons.Play];
 
-    private static readonly Icon s_up = new("up", p => MathF.Max(MathF.Abs(p.X) * 0.87f - (p.Y + 0.8f) * 0.5f, p.Y - 0.7f));
-
     public static readonly Exhibit[] All = [new("screens/stats", Show, 0.5f) { Width = 540, Height = 960 }];
 
     private static void Show(Room room)
@@ -29,7 +27,12 @@ internal static class StatExhibits
         head.Add<BodyPartUIAnchor>();
 
         SceneObject canvas = room.Scene.AddCanvas("Stats");
-        AddLine(canvas, room.Camera, head.Transform);
+        PlayerLineStats line = StatLine.Add(canvas, PlayerItemType.Head, room.Camera);
+        line.Object.Require<Rect>().At(300, 560);
+        line.OnSetBodyPart(2, new ItemData { AdditionalHealthValue = 40 });
+        line.SetTarget(head.Transform);
+        line.SetActiveLine(true);
+        line.OnFocus(3);
         SceneObject board = canvas.AddPanel("Changes", Style.Board, 700, 260).At(0, -700).Object;
         UIStatsLabels labels = board.Add<UIStatsLabels>(made =>
         {
@@ -43,62 +46,5 @@ internal static class StatExhibits
         });
         labels.ShowStat(StatType.hp, 120, 250);
         labels.ShowStat(StatType.damage, 9, 12345);
-    }
-
-    private static void AddLine(SceneObject canvas, Camera camera, Transform target)
-    {
-        SceneObject root = canvas.AddArea("Head line", 0, 0).At(300, 560).Object;
-        CanvasGroup group = root.Add<CanvasGroup>();
-        Rect first = AddStroke(root);
-        Rect second = AddStroke(root);
-        Rect dot = root.AddPanel("Dot", Style.Badge, 34, 34);
-        SceneObject plate = root.AddPanel("Plate", Style.Pill with { Radius = 30 }, 400, 150).Object;
-        Label name = plate.AddLabel("", Style.Small, 200, 50);
-        name.Object.Require<Rect>().At(-70, 36);
-        Label level = plate.AddLabel("", Style.Number, 60, 60);
-        level.Object.Require<Rect>().At(130, 0);
-        Label bonus = plate.AddLabel("", Style.Number, 220, 60);
-        bonus.Object.Require<Rect>().At(-70, -22);
-        bonus.Sprites = s_symbols;
-        Image arrow = plate.AddImage(s_up, 46);
-        arrow.Object.Require<Rect>().At(176, 0);
-        PlayerStatsBar bar = plate.Add(
-            new PlayerStatsBar
-            {
-                ArrowIndicator = arrow,
-                LevelBar = level.Object,
-                Level = level,
-                BodyPart = name,
-                AddStat = bonus,
-            }
-        );
-        PlayerLineStats line = root.Add(
-            new PlayerLineStats
-            {
-                ItemType = PlayerItemType.Head,
-                AffectStatType = AffectStatType.Health,
-                StatsBar = bar,
-                CanvasGroup = group,
-                FirstStroke = first,
-                SecondStroke = second,
-                Dot = dot,
-                PointA = root.AddArea("Bend", 0, 0).At(-120, -150).Transform,
-                PointB = root.AddArea("End", 0, 0).At(-120, -70).Transform,
-                Camera = camera,
-            }
-        );
-        line.SetCanvas(canvas.Require<Rect>());
-        line.SetBodyPartType();
-        line.SetSymbolIndex();
-        line.OnSetBodyPart(2, new ItemData { AdditionalHealthValue = 40 });
-        line.SetTarget(target);
-        line.SetActiveLine(true);
-        line.OnFocus(3);
-    }
-
-    private static Rect AddStroke(SceneObject root)
-    {
-        PanelLook look = Style.Badge with { Radius = 5, Border = 0, Lip = 0, Shadow = 0 };
-        return root.AddPanel("Stroke", look, 10, 10);
     }
 }
