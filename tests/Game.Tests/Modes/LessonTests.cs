@@ -3,6 +3,8 @@ using Engine.Driving;
 using Engine.Worlds;
 using Game.Battle.Rooms;
 using Game.Kinds;
+using Game.Merge;
+using Game.Profile.Records;
 using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
 using Toolkit.Windows;
@@ -13,43 +15,85 @@ namespace Game.Tests.Modes;
 public sealed class LessonTests : IDisposable
 {
     private readonly FloorsGame _game = new(hasLessons: true);
-    private readonly List<(int Visit, TutorialScreen Lesson)> _seen = [];
-    private int _visit;
+    private readonly Pupil _pupil;
 
-    /// <summary>Lessons in which the game has been closed once already.</summary>
-    private readonly HashSet<TutorialScreen> _brokenOff = [];
+    /// <summary>By then a hero has been won and the battle pass has paid.</summary>
+    private const int LastFloor = 19;
+
+    public LessonTests() => _pupil = new Pupil(_game.Game);
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Closed in the middle of each lesson, too: then it comes again, and nothing is given twice.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_hand_leads_through_fourteen_floors_with_one_new_thing_a_visit(bool breaksOff)
+    /// <summary>
+    /// All floors are really fought, by a bot that dodges. The one thing that chance seldom brings is helped along: that
+    /// the purse lacks just a few coins.
+    /// </summary>
+    [Fact]
+    public void The_hand_leads_through_the_floors_and_each_lesson_comes_once()
     {
-        for (int wins = 0; wins < 14; wins++)
+        int losses = 0;
+        while (_game.Player.ActWinLoseAmount.WinAmount < LastFloor)
         {
-            VisitMenu(breaksOff);
-            for (; _game.Game.Scene == "GameSurvivor"; VisitMenu(breaksOff))
-                LeaveArena();
+            int wins = _game.Player.ActWinLoseAmount.WinAmount;
+            double savings = wins < 13 || Has(TutorialScreen.Clicker_FullRound) ? 0 : LeaveTooFewCoins();
+            VisitMenu();
+            Pay(savings);
             if (_game.Game.Scene != "GameFloors")
                 _game.EnterNext();
-            WinFloor();
+            if (PopupsService.IsAnyInTheWay)
+                _game.Game.Hand.Do("tap Fight");
+            Assert.True(_game.Play());
+            losses = _game.Player.ActWinLoseAmount.WinAmount > wins ? 0 : losses + 1;
+            Assert.True(losses <= 3, $"Floor {wins + 1} is a wall for who only follows the hand.");
+            _game.GoToMenu();
         }
-        VisitMenu(breaksOff);
         AssertOneThingAVisit();
-        TutorialScreen[] road =
-        [
-            TutorialScreen.Menu_FirstEnter,
-            TutorialScreen.Menu_FirstPurchase,
-            TutorialScreen.Menu_FirstEnter_2,
-            TutorialScreen.Menu_GoToSecondBattle,
-            TutorialScreen.Menu_FillSlots,
-            TutorialScreen.Menu_UnlockGrid,
-            TutorialScreen.Arena_FirstRun,
-            TutorialScreen.Clicker_FirstTaps,
-        ];
-        Assert.Equal(road, _seen.Select(seen => seen.Lesson).Distinct().Intersect(road));
+        Assert.Equal(
+            [
+                TutorialScreen.Menu_FirstEnter,
+                TutorialScreen.Menu_FirstPurchase,
+                TutorialScreen.Menu_FirstEnter_2,
+                TutorialScreen.Menu_GoToSecondBattle,
+                TutorialScreen.Menu_FillSlots,
+                TutorialScreen.Arena_FirstRun,
+                TutorialScreen.Clicker_FirstTaps,
+                TutorialScreen.Clicker_Bonuses,
+                TutorialScreen.Menu_FullShardsHero,
+                TutorialScreen.Clicker_FullRound,
+                TutorialScreen.Menu_BattlePass,
+            ],
+            // Each style has one of its own.
+            _pupil.Seen.Select(seen => seen.Lesson).Where(lesson => lesson != TutorialScreen.Menu_UnlockGrid)
+        );
+        Assert.Equal(
+            Enum.GetValues<ItemComplectType>().Count(IsTaught) - 1,
+            _pupil.Seen.Count(seen => seen.Lesson == TutorialScreen.Menu_UnlockGrid)
+        );
+    }
+
+    private bool IsTaught(ItemComplectType style) =>
+        _game.Player.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? grid)
+        && grid is { isBought: true, isUnlockTutorialDone: true };
+
+    private bool Has(TutorialScreen lesson) => _pupil.Seen.Exists(seen => seen.Lesson == lesson);
+
+    /// <returns>What was taken.</returns>
+    private double LeaveTooFewCoins()
+    {
+        var money = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
+        double price = _game.Loop.Get<Container>().Resolve<GameEconomyService>().GetNextPartCost(isMeta: true).amount;
+        double rest = Math.Max(money.GetBalance(CurrencyType.GameSoft) - (price - 5), 0);
+        money.Withdraw(CurrencyType.GameSoft, rest);
+        return rest;
+    }
+
+    private void Pay(double coins) =>
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(new CurrencyPack(CurrencyType.GameSoft, coins));
+
+    private void VisitMenu()
+    {
+        for (_pupil.VisitMenu(); _game.Game.Scene == "GameSurvivor"; _pupil.VisitMenu())
+            _pupil.TryArena();
     }
 
     /// <summary>What somebody who played before there were lessons is still told, visit by visit.</summary>
@@ -66,89 +110,21 @@ public sealed class LessonTests : IDisposable
         for (int visit = 0; visit < 8; visit++)
         {
             _game.Game.Reenter();
-            VisitMenu(breaksOff: false);
-            for (; _game.Game.Scene == "GameSurvivor"; VisitMenu(breaksOff: false))
-                LeaveArena();
+            VisitMenu();
             if (_game.Game.Scene != "MainMenu")
                 break;
         }
         AssertOneThingAVisit();
-        Assert.Equal(lessons, _seen.Select(seen => seen.Lesson).Distinct().Where(IsOld));
+        Assert.Equal(lessons, _pupil.Seen.Select(seen => seen.Lesson).Distinct().Where(IsOld));
     }
 
     /// <summary>Only the steps of the first lesson in merging follow one another.</summary>
     private void AssertOneThingAVisit() =>
         Assert.All(
-            _seen.GroupBy(seen => seen.Visit),
+            _pupil.Seen.GroupBy(seen => seen.Visit),
             visit => Assert.True(visit.Count() == 1 || visit.First().Lesson is TutorialScreen.Menu_FirstPurchase)
         );
 
     private static bool IsOld(TutorialScreen lesson) =>
         lesson is not (TutorialScreen.Menu_UnlockGrid or TutorialScreen.Menu_BattlePass or TutorialScreen.Menu_FullShardsHero);
-
-    private void VisitMenu(bool breaksOff)
-    {
-        _visit++;
-        for (int idle = 0; idle < 12 && _game.Game.Scene == "MainMenu"; idle++)
-        {
-            Driver player = _game.Game.Hand;
-            player.Do("run 0.5");
-            if (ReadNews(player))
-                continue;
-            string hand = player.Do("print hand");
-            if (hand == "ok none")
-                continue;
-            idle = 0;
-            bool isLesson =
-                Enum.TryParse(player.Do("print lesson")[3..].Split(", ")[0], out TutorialScreen lesson)
-                && lesson is not (TutorialScreen.Menu_EquipEmptySlots or TutorialScreen.Clicker_TapHint);
-            if (isLesson && !_seen.Contains((_visit, lesson)))
-                _seen.Add((_visit, lesson));
-            Assert.StartsWith("ok", player.Do(hand == "ok drag" ? "drag hint to hint end" : "tap hint"));
-            if (breaksOff && isLesson && _game.Game.Scene == "MainMenu" && _brokenOff.Add(lesson))
-                _game.Game.Restart();
-        }
-    }
-
-    /// <summary>Whatever else comes over the menu is taken and closed.</summary>
-    private static bool ReadNews(Driver player)
-    {
-        string screen = player.Do("print screen");
-        if (screen.Contains("treasure", StringComparison.Ordinal) && !screen.Contains("That's all", StringComparison.Ordinal))
-        {
-            for (int chest = 1; chest <= 9; chest++)
-                if (player.Do("print screen").Contains("treasure", StringComparison.Ordinal))
-                    player.Do($"tap Chest {chest}");
-            return true;
-        }
-        string[] answers = ["That's all", "Great!", "OK", "Hello!", "No, thanks", "Leave it", "Give up", "Continue"];
-        if (Array.Find(answers, answer => screen.Contains($"| {answer}", StringComparison.Ordinal)) is not { } close)
-            return UIEvents.IsAnyWindowOpen<Screens3D>() || PopupsService.IsAnyInTheWay;
-        player.Do($"tap {close}");
-        return true;
-    }
-
-    private void LeaveArena()
-    {
-        Driver player = _game.Game.Hand;
-        foreach (
-            string step in (string[])
-                ["run 2", "stick 0 1 1", "tap Pause button", "run 1", "tap Leave", "run 1", "tap Confirm", "run 4", "tap Claim"]
-        )
-            player.Do(step);
-        _game.Game.WaitForMenu();
-    }
-
-    private void WinFloor()
-    {
-        Driver player = _game.Game.Hand;
-        player.Do("run 2");
-        // Before a boss there is something to choose, whatever it is.
-        if (PopupsService.IsAnyInTheWay)
-            player.Do("tap Fight");
-        player.Do("run 1");
-        player.Do("stick 0 1 0.4");
-        _game.Services.Resolve<EventBus>().Single<SetLevelEndEvent>().Raise().isWin = true;
-        _game.GoToMenu();
-    }
 }

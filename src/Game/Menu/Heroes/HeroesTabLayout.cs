@@ -76,6 +76,7 @@ public static class HeroesTabLayout
         info.StartPhaseButton.Object.AddAnchor(TutorialConstants.Names.InMenuPlayHero);
         info.SelectPhaseType2Button = AddButton(root, "Let's see");
         info.SelectPhaseType2Button.Object.Add<BackKey>();
+        info.SelectPhaseType2Button.Object.AddAnchor(TutorialConstants.Names.InMenuLookCloser);
         info.SelectPhaseType2Button.Object.Require<Rect>()
             .Stand(
                 tall => tall.PinTo(0.5f, 0).At(0, FooterLayout.Height + 180),
@@ -86,6 +87,7 @@ public static class HeroesTabLayout
         info.ShardHeroLockerButton = AddShardButton(root);
         info.ShardHeroLockerButton.Object.AddAnchor(TutorialConstants.Names.InMenuWinHero);
         info.LeftActButton = AddArrow(root, "Previous hero", -1);
+        info.LeftActButton.Object.AddAnchor(TutorialConstants.Names.InMenuPreviousHero);
         info.RightActButton = AddArrow(root, "Next hero", 1);
         info.RightActButton.Object.AddAnchor(TutorialConstants.Names.InMenuNextHero);
         info.OnShowAnimation = words.AddSpring(0.22f, (0, 0.94f), (0.6f, 1.02f), (1, 1));

@@ -47,6 +47,7 @@ public sealed class LessonContext : SharedContextWithStates
     public bool IsQuiet { get; set; }
     public bool BuysTooLittle { get; set; }
     public bool IsMergingForgotten { get; set; }
+    public bool IsBeaten { get; set; }
 
     public MergeGridProvider service_MergeGrid { get; private set; } = null!;
     public PartsShopProvider service_Shop { get; private set; } = null!;
@@ -112,11 +113,14 @@ public sealed class LessonContext : SharedContextWithStates
         && !service_MergeGrid.CheckMerge(out _)
         && !service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out _, out _, out _);
 
-    /// <summary>Points at a button or another named place; one that isn't there gets no hand.</summary>
-    public void PointAt(string anchor)
+    /// <summary>Points at a button or another named place.</summary>
+    /// <returns>False for one that isn't there, and gets no hand.</returns>
+    public bool PointAt(string anchor)
     {
-        if (TryFind(anchor, out Vector2 pixel))
-            Hand.Point(pixel);
+        if (!TryFind(anchor, out Vector2 pixel))
+            return false;
+        Hand.Point(pixel);
+        return true;
     }
 
     public void PointAt(ACell cell)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Kinds;
@@ -13,7 +14,7 @@ namespace Game.Menu.Lessons;
 
 /// <summary>
 /// Has no end: whenever the player has done nothing for a while, it shows what would help most. It has no words, and it
-/// says nothing where another lesson speaks.
+/// says nothing where another lesson speaks. After a lost battle it shows all that makes the hero stronger.
 /// </summary>
 public sealed class UI_EquipPartToEmptySlot : MenuLesson
 {
@@ -45,15 +46,27 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
     protected override void Begin()
     {
         _lastAction = Clock.RealNow;
+        UI_EquipPartToEmptySlot_Save save = _saves.GetDataOrDefault<UI_EquipPartToEmptySlot_Save>();
         (Context.IsQuiet, Context.BuysTooLittle, Context.IsMergingForgotten) = (
             true,
-            _phases.GetPhaseEnterCount<MainMenuOneHeroGridsData>()
-                - _saves.GetDataOrDefault<UI_EquipPartToEmptySlot_Save>().lastBuyAtMenuEnterCount
+            _phases.GetPhaseEnterCount<MainMenuOneHeroGridsData>() - save.lastBuyAtMenuEnterCount
                 >= maxEntersToMenuWithoutBuyPart,
             DynamicTutorial.IsMergingForgotten(Loop)
         );
+        // One lost battle is talked about in one visit.
+        int losses = Context.service_Saves.ActualData.SurvivorData.ActWinLoseAmount.LoseAmount;
+        Context.IsBeaten = losses > save.lossesSeen;
+        save.lossesSeen = losses;
         StateMachine.GotoState<NextStateSelector>();
     }
+
+    private static bool TryFindBetterPart(
+        LessonContext context,
+        [NotNullWhen(true)] out Cell? cell,
+        [NotNullWhen(true)] out PlayerItemCell? slot
+    ) =>
+        context.service_MergeGrid.TryFindPartForEmptySlot(out cell, out slot)
+        || (context.IsBeaten && context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out cell, out slot, out _));
 
     public sealed class NextStateSelector : Step
     {
@@ -68,10 +81,12 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
                     continue;
                 if (Context.BuysTooLittle && Context.CanBuyPart)
                     GotoState<BuyItem>();
-                else if (Context.service_MergeGrid.TryFindPartForEmptySlot(out _, out _))
+                else if (TryFindBetterPart(Context, out _, out _))
                     GotoState<EquipItem>();
                 else if (Context.service_MergeGrid.CheckMerge(out _))
                     GotoState<MergeItem>();
+                else if (Context.IsBeaten && Context.CanBuyPart)
+                    GotoState<BuyItem>();
                 else
                     continue;
                 yield break;
@@ -83,7 +98,7 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
     {
         protected override void OnExecute()
         {
-            if (!Context.IsQuiet && Context.service_MergeGrid.TryFindPartForEmptySlot(out Cell? cell, out PlayerItemCell? slot))
+            if (!Context.IsQuiet && TryFindBetterPart(Context, out Cell? cell, out PlayerItemCell? slot))
                 Context.Lead(cell, slot);
             else
                 GotoState<NextStateSelector>();
@@ -120,7 +135,7 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
         {
             if (Context.IsQuiet || _pair is not [var first, var second] || !first.CanMergeWith(second.Item))
                 GotoState<NextStateSelector>();
-            else if (Context.IsMergingForgotten)
+            else if (Context.IsMergingForgotten || Context.IsBeaten)
                 Context.Lead(first, second);
         }
 

@@ -45,10 +45,21 @@ public sealed class UI_HeroShardsFullSet : MenuLesson
                 Owner.OnTutorialDone();
             else if (!UIEvents.IsWindowOpen(MainMenu.HeroSelect))
                 GotoState<ClaimHeroSelector>();
-            else if (Context.service_Levels.SelectedPhase?.AssignedHero == Context.TargetHero)
-                Context.PointAt(TutorialConstants.Names.InMenuWinHero);
-            else
-                Context.PointAt(TutorialConstants.Names.InMenuNextHero);
+            // At the first look they stand side by side.
+            else if (!Context.PointAt(TutorialConstants.Names.InMenuLookCloser))
+                LeadToHero();
+        }
+
+        private void LeadToHero()
+        {
+            int way =
+                Context.service_Heroes.HeroIndex(Context.TargetHero)
+                - (Context.service_Levels.SelectedPhase?.phaseIndexInArray ?? 0);
+            Context.PointAt(
+                way < 0 ? TutorialConstants.Names.InMenuPreviousHero
+                : way > 0 ? TutorialConstants.Names.InMenuNextHero
+                : TutorialConstants.Names.InMenuWinHero
+            );
         }
     }
 }

@@ -70,7 +70,7 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
             if (cell is not { IsReward: false, Item: { } item } || !slot.SlotMask.Has(item.Type))
                 continue;
             isMerge = slot.CanMergeWith(item);
-            if (!isMerge && item.Level <= (slot.Item?.Level ?? -1))
+            if (!isMerge && MergeRule.StrengthOf(item) <= MergeRule.StrengthOf(slot.Item))
                 continue;
             (gridCell, slotCell) = (cell, slot);
             return true;

@@ -26,6 +26,8 @@ public static class TutorialConstants
         public string InMenuFasterClicks { get; } = "InMenuFasterClicks";
         public string InMenuDoubleCoins { get; } = "InMenuDoubleCoins";
         public string InMenuHeroesTab { get; } = "InMenuHeroesTab";
+        public string InMenuLookCloser { get; } = "InMenuLookCloser";
+        public string InMenuPreviousHero { get; } = "InMenuPreviousHero";
         public string InMenuNextHero { get; } = "InMenuNextHero";
         public string InMenuWinHero { get; } = "InMenuWinHero";
         public string InMenuPlayHero { get; } = "InMenuPlayHero";

@@ -2,9 +2,13 @@ using Orix.Saves;
 
 namespace Game.Shell.Tutorials;
 
-/// <summary>When the player last bought a part, counted in visits to the menu.</summary>
+/// <summary>What tells whether the player needs help.</summary>
 [Save("EquipPartToEmptySlot_Save", "Tutorials")]
 public sealed class UI_EquipPartToEmptySlot_Save
 {
+    /// <summary>The visit to the menu in which the last part was bought.</summary>
     public int lastBuyAtMenuEnterCount;
+
+    /// <summary>Battles lost up to the last visit.</summary>
+    public int lossesSeen;
 }

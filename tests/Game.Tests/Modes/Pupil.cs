@@ -1,0 +1,104 @@
+using Engine.Driving;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Modes.Survivor.Growth;
+using Game.Shell.Popups;
+using Game.Shell.WorldWindows;
+using Game.Tests.Menu;
+using Toolkit.Windows;
+
+namespace Game.Tests.Modes;
+
+/// <summary>Does in the menu only what the hand shows, and closes whatever else comes over it.</summary>
+internal sealed class Pupil(MenuGame game)
+{
+    private const int Patience = 12;
+
+    /// <summary>Each lesson once for every visit in which it came.</summary>
+    public List<(int Visit, TutorialScreen Lesson)> Seen { get; } = [];
+
+    public int Visit { get; private set; }
+
+    /// <summary>Told after each thing done in a lesson.</summary>
+    public Action<TutorialScreen>? HasDone { get; set; }
+
+    private static TutorialScreen[] Standing => [TutorialScreen.Menu_EquipEmptySlots, TutorialScreen.Clicker_TapHint];
+
+    /// <summary>The one that talks to the player.</summary>
+    public static TutorialScreen? Lesson =>
+        Enum.GetValues<TutorialScreen>().Except(Standing).Where(UIEvents.IsWindowOpen).Cast<TutorialScreen?>().FirstOrDefault();
+
+    /// <summary>Until nothing is shown any more, or the hand has led away from the menu.</summary>
+    public void VisitMenu()
+    {
+        Visit++;
+        for (int idle = 0; idle < Patience && game.Scene == "MainMenu"; idle++)
+        {
+            Driver player = game.Hand;
+            player.Do("run 0.5");
+            if (ReadNews(player))
+                continue;
+            string hand = player.Do("print hand");
+            if (hand == "ok none")
+                continue;
+            idle = 0;
+            TutorialScreen? lesson = Lesson;
+            if (lesson is { } shown && !Seen.Contains((Visit, shown)))
+                Seen.Add((Visit, shown));
+            Assert.StartsWith("ok", player.Do(hand == "ok drag" ? "drag hint to hint end" : "tap hint"));
+            if (lesson is { } taught && game.Scene == "MainMenu")
+                HasDone?.Invoke(taught);
+        }
+    }
+
+    /// <summary>In the arena: fights until there is something to choose, takes it, and goes home.</summary>
+    public void TryArena()
+    {
+        Driver player = game.Hand;
+        string[] ways = ["1 0", "0 1", "-1 0", "0 -1"];
+        bool hasChosen = false;
+        for (int step = 0; game.Scene == "GameSurvivor"; step++)
+        {
+            Assert.True(step < 100, player.Do("print screen"));
+            if (Choose())
+                hasChosen = true;
+            else if (!hasChosen && !UIEvents.IsWindowOpen(GameScreen.Lose))
+                player.Do($"stick {ways[step % 4]} 1");
+            else
+                foreach (string button in (string[])["Claim", "Confirm", "Leave", "Pause button"])
+                    if (player.Do($"tap {button}") == "ok")
+                        break;
+            player.Do("run 1");
+        }
+        game.WaitForMenu();
+    }
+
+    private bool Choose()
+    {
+        foreach (Canvas canvas in Stage.Of(game.Loop).Canvases)
+            if (canvas.Object.GetInChildren<ChoiceCards>() is { IsLocked: false, Cards: [var card, ..] })
+            {
+                card.Button.Click();
+                return true;
+            }
+        return false;
+    }
+
+    private static bool ReadNews(Driver player)
+    {
+        string screen = player.Do("print screen");
+        if (screen.Contains("treasure", StringComparison.Ordinal) && !screen.Contains("That's all", StringComparison.Ordinal))
+        {
+            for (int chest = 1; chest <= 9; chest++)
+                if (player.Do("print screen").Contains("treasure", StringComparison.Ordinal))
+                    player.Do($"tap Chest {chest}");
+            return true;
+        }
+        string[] answers = ["That's all", "Great!", "OK", "Hello!", "No, thanks", "Leave it", "Give up", "Continue"];
+        if (Array.Find(answers, answer => screen.Contains($"| {answer}", StringComparison.Ordinal)) is not { } close)
+            return UIEvents.IsAnyWindowOpen<Screens3D>() || PopupsService.IsAnyInTheWay;
+        player.Do($"tap {close}");
+        return true;
+    }
+}
