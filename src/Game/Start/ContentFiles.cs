@@ -25,7 +25,7 @@ public static class ContentFiles
         RemoteContent.Declare(content);
         PopupsCollection.Declare(content);
         MenuTexts.Declare(content);
-        TutorialsSequenceAsset.Declare(content);
+        TutorialsSequenceAsset.Declare(content, InterfaceRoots.Lessons);
         BattleServices.Declare(content);
         PartsContent.Declare(content);
         StylesContent.Declare(content);

@@ -47,6 +47,11 @@ public static class InterfaceRoots
         [.. GameModes.All.SelectMany(static mode => mode.MenuWindows)]
     );
 
+    private static readonly WindowPrefab<TutorialScreen>[] s_lessons = [.. LessonLayouts.All, .. SurvivorLessons.All];
+
+    /// <summary>All that can be taught.</summary>
+    public static IReadOnlyCollection<TutorialScreen> Lessons { get; } = [.. s_lessons.Select(window => window.Type)];
+
     public static readonly Template Tutorials = Layer<UITutorialsCtrl, TutorialScreen>(
         "UI - Tutorials",
         300,
@@ -54,8 +59,7 @@ public static class InterfaceRoots
             // Among the battle's displays: a pause dims it with them.
             new WindowPrefab<TutorialScreen>(TutorialScreen.Game_JoystickMove, TutorialLayouts.JoystickMove, 130),
             new WindowPrefab<TutorialScreen>(TutorialScreen.Game_MovementTip, TutorialLayouts.MovementTip, 130),
-            .. LessonLayouts.All,
-            .. SurvivorLessons.All,
+            .. s_lessons,
         ]
     );
 

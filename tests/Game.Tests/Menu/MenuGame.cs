@@ -113,6 +113,19 @@ internal sealed class MenuGame : IDisposable
         Start();
     }
 
+    /// <summary>Ends it without a word: what it hasn't given to the disk is lost.</summary>
+    public void Kill()
+    {
+        _run.Settle();
+        string left = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+        KeepFiles(left);
+        Loop.Quit();
+        _data.Dispose();
+        Directory.Delete(_folder, recursive: true);
+        Directory.Move(left, _folder);
+        Start();
+    }
+
     /// <summary>Copies the player's files, for a game that begins with them.</summary>
     public void KeepFiles(string to)
     {

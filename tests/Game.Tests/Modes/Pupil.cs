@@ -20,9 +20,6 @@ internal sealed class Pupil(MenuGame game)
 
     public int Visit { get; private set; }
 
-    /// <summary>Told after each thing done in a lesson.</summary>
-    public Action<TutorialScreen>? HasDone { get; set; }
-
     private static TutorialScreen[] Standing => [TutorialScreen.Menu_EquipEmptySlots, TutorialScreen.Clicker_TapHint];
 
     /// <summary>The one that talks to the player.</summary>
@@ -33,23 +30,32 @@ internal sealed class Pupil(MenuGame game)
     public void VisitMenu()
     {
         Visit++;
+        while (TryFollowHand()) { }
+    }
+
+    /// <summary>Does the next thing.</summary>
+    /// <returns>False when nothing has been shown for a while.</returns>
+    public bool TryFollowHand()
+    {
+        if (!WaitForHand())
+            return false;
+        if (Lesson is { } lesson && !Seen.Contains((Visit, lesson)))
+            Seen.Add((Visit, lesson));
+        Driver player = game.Hand;
+        Assert.StartsWith("ok", player.Do(player.Do("print hand") == "ok drag" ? "drag hint to hint end" : "tap hint"));
+        return true;
+    }
+
+    public bool WaitForHand()
+    {
         for (int idle = 0; idle < Patience && game.Scene == "MainMenu"; idle++)
         {
             Driver player = game.Hand;
             player.Do("run 0.5");
-            if (ReadNews(player))
-                continue;
-            string hand = player.Do("print hand");
-            if (hand == "ok none")
-                continue;
-            idle = 0;
-            TutorialScreen? lesson = Lesson;
-            if (lesson is { } shown && !Seen.Contains((Visit, shown)))
-                Seen.Add((Visit, shown));
-            Assert.StartsWith("ok", player.Do(hand == "ok drag" ? "drag hint to hint end" : "tap hint"));
-            if (lesson is { } taught && game.Scene == "MainMenu")
-                HasDone?.Invoke(taught);
+            if (!ReadNews(player) && player.Do("print hand") != "ok none")
+                return true;
         }
+        return false;
     }
 
     /// <summary>In the arena: fights until there is something to choose, takes it, and goes home.</summary>

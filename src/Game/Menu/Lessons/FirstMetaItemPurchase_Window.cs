@@ -30,16 +30,20 @@ public sealed class FirstMetaItemPurchase_Window : MenuLesson
         protected override void OnEnter()
         {
             _shop = Context.service_Shop.CurrentShop as MetaMergeShopService;
-            if (_shop is null || !Context.service_MergeGrid.HasSpaceOnGrid())
-            {
-                GotoState<ShowMetaTip>();
+            if (_shop is null)
                 return;
-            }
             _shop.IsNextOnTheHouse = true;
             _shop.OnSuccessfulPurchase += GoOn;
         }
 
-        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+        protected override void OnExecute()
+        {
+            // Nobody has to make room for a present.
+            if (_shop is null || !Context.service_MergeGrid.HasSpaceOnGrid())
+                GotoState<ShowMetaTip>();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+        }
 
         protected override void OnExit()
         {

@@ -36,19 +36,24 @@ public sealed class UI_FirstEnter_1 : MenuLesson
         {
             if (Context.service_MergeGrid.PlayerHaveAtLeastOneItemOnGrid())
                 GotoState<EquipPart>();
+            else if (HasMadeBetterPart)
+                GotoState<GoToBattle>();
             else if (Context.CanBuyPart && Context.IsOwnBoard)
                 Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
         }
+
+        /// <summary>The game was closed after that.</summary>
+        private bool HasMadeBetterPart =>
+            Context.service_MergeGrid.GetSlotCellByItemType(Context.targetPartType)?.Item is { Level: > 0 };
 
         /// <summary>The price of one part, for who has nothing at all: no money, no part, and nothing made of one.</summary>
         private void HelpWhoHasNothing()
         {
             CurrencyPack price = Context.service_GameEconomy.GetNextPartCost(isMeta: true);
-            PlayerItemCell? slot = Context.service_MergeGrid.GetSlotCellByItemType(Context.targetPartType);
             if (
                 !Context.service_Currencies.HasBalance(price)
                 && !Context.service_MergeGrid.PlayerHaveAtLeastOneItemOnGrid()
-                && slot?.Item is not { Level: > 0 }
+                && !HasMadeBetterPart
             )
                 Context.service_Currencies.Transfer(price);
         }

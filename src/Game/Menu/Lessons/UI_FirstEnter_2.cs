@@ -45,6 +45,9 @@ public sealed class UI_FirstEnter_2 : MenuLesson
     {
         private bool _hadPair;
 
+        /// <summary>The merge was made before the game was closed.</summary>
+        private bool HasSomethingToWear => Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out _, out _, out _);
+
         protected override int StepIndex => 0;
 
         protected override void OnEnter() => _hadPair = false;
@@ -56,7 +59,7 @@ public sealed class UI_FirstEnter_2 : MenuLesson
                 _hadPair = true;
                 Context.Lead(first, second);
             }
-            else if (!_hadPair && Context.CanBuyPart)
+            else if (!_hadPair && Context.CanBuyPart && !HasSomethingToWear)
                 GotoState<BuyTwin>();
             else
                 GotoState<EquipPart>();

@@ -1,0 +1,157 @@
+using Engine.Composition;
+using Engine.Driving;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Kinds;
+using Game.Merge;
+using Game.Profile.Records;
+using Game.Shell.Tutorials;
+using Game.Tests.Menu;
+using Toolkit.Windows;
+
+namespace Game.Tests.Modes;
+
+/// <summary>What must hold in each lesson alike.</summary>
+public sealed class EveryLessonTests : IDisposable
+{
+    private const int MostThingsToDo = 60;
+
+    /// <summary>Where clicks pay, a lesson that takes longer brings a little more.</summary>
+    private const double OwnClicks = 15;
+
+    private MenuGame _game = new(hasLessons: true);
+
+    public static TheoryData<TutorialScreen> Lessons => [.. LessonRecord.Lessons];
+
+    private TutorialsService Service => _game.Loop.Get<Container>().Resolve<TutorialsService>();
+
+    /// <summary>What the lesson says.</summary>
+    private string Words =>
+        _game
+            .AllOnScreen.Where(thing => thing is { Name: "Hint", ActiveInHierarchy: true })
+            .Select(plate => plate.GetInChildren<Label>()!.Text)
+            .FirstOrDefault("");
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>The game is killed in the middle of each step.</summary>
+    [Theory]
+    [MemberData(nameof(Lessons))]
+    public void After_a_kill_a_lesson_comes_again_and_its_gift_does_not(TutorialScreen lesson)
+    {
+        LessonRecord.Make(_game, lesson);
+        (double Coins, double Parts) undisturbed = Learn(lesson, isKilled: false);
+        _game.Dispose();
+        _game = new MenuGame(hasLessons: true);
+        LessonRecord.Make(_game, lesson);
+        (double Coins, double Parts) killed = Learn(lesson, isKilled: true);
+        // These have no gifts: what is bought there is paid for by clicks, and those begin anew.
+        if (lesson is TutorialScreen.Clicker_FirstTaps or TutorialScreen.Clicker_FullRound)
+            return;
+        Assert.Equal(undisturbed.Parts, killed.Parts);
+        Assert.InRange(killed.Coins, undisturbed.Coins - OwnClicks, undisturbed.Coins + OwnClicks);
+    }
+
+    /// <returns>What the player has in the end.</returns>
+    private (double Coins, double Parts) Learn(TutorialScreen lesson, bool isKilled)
+    {
+        HashSet<string> killedAt = [];
+        var pupil = new Pupil(_game);
+        for (int done = 0; !IsDone(lesson); done++)
+        {
+            Assert.True(done < MostThingsToDo, $"{lesson} doesn't end: {_game.Hand.Do("print screen")}");
+            LookAround(lesson);
+            Assert.True(
+                pupil.TryFollowHand() || _game.Scene != "MainMenu",
+                $"{lesson} shows nothing: {_game.Hand.Do("print screen")}"
+            );
+            _game.Run(0.5f);
+            if (isKilled && !IsDone(lesson) && killedAt.Add(_game.Scene + Words))
+                _game.Kill();
+            else if (_game.Scene == "GameSurvivor")
+                pupil.TryArena();
+        }
+        _game.Run(1);
+        return (_game.Loop.Get<Container>().Resolve<CurrenciesService>().GetBalance(CurrencyType.GameSoft), CountParts());
+    }
+
+    /// <summary>One lesson only comes among the heroes.</summary>
+    private void LookAround(TutorialScreen lesson)
+    {
+        if (lesson == TutorialScreen.Menu_GoWithHero && !UIEvents.IsWindowOpen(MainMenu.HeroSelect))
+            _game.Hand.Do("tap HeroSelect tab");
+    }
+
+    /// <summary>Worn and on the boards, counted in parts of level 1. The menu writes them down when it closes.</summary>
+    private double CountParts()
+    {
+        if (_game.Scene == "MainMenu")
+            _game.Reenter();
+        Assert.True(_game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        double sum = hero.EquipedItems.Sum(part => Math.Pow(2, part.level));
+        foreach (ItemComplectType style in Enum.GetValues<ItemComplectType>())
+            if (_game.Player.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? board))
+                sum += board.GridItems.Concat(board.ReservItems).Sum(part => Math.Pow(2, part.level));
+        return sum;
+    }
+
+    /// <summary>Or of no use any more: a hero who is dressed needs no lesson in dressing.</summary>
+    private bool IsDone(TutorialScreen lesson) =>
+        lesson == TutorialScreen.Menu_UnlockGrid
+            ? LessonRecord.IsNewStyleTaught(_game)
+            : Service.IsDone(lesson) || (lesson == TutorialScreen.Menu_DressHero && !Service.IsActive(lesson) && !IsDue(lesson));
+
+    private bool IsDue(TutorialScreen lesson) =>
+        Service.IsDue(TutorialsSequenceAsset.Of(_game.Loop).tutorials.First(listed => listed.tutorialType == lesson));
+
+    /// <summary>Whoever does something else than shown can always go to fight.</summary>
+    [Theory]
+    [MemberData(nameof(Lessons))]
+    public void Nobody_is_held_by_a_lesson(TutorialScreen lesson)
+    {
+        LessonRecord.Make(_game, lesson);
+        LookAround(lesson);
+        Assert.True(new Pupil(_game).WaitForHand(), $"{lesson} shows nothing: {_game.Hand.Do("print screen")}");
+        Assert.Equal(lesson, Pupil.Lesson);
+        Driver player = _game.Hand;
+        foreach (
+            string step in (string[])
+                [
+                    "resize 540x960",
+                    "run 0.5",
+                    "key Escape",
+                    "run 0.5",
+                    "key Escape",
+                    "run 0.5",
+                    "drag cell 0 to cell 7",
+                    "run 0.5",
+                    "resize 1280x720",
+                    "run 0.5",
+                ]
+        )
+            player.Do(step);
+        if (player.Do("tap FIGHT!") != "ok")
+        {
+            player.Do("tap SelectedItemInfo tab");
+            player.Do("run 1");
+            Assert.Equal("ok", player.Do("tap FIGHT!"));
+        }
+        _game.RunUntil(() => _game.Scene == "GameFloors");
+    }
+
+    [Theory]
+    [MemberData(nameof(Lessons))]
+    public void Even_a_full_board_and_an_empty_purse_lead_to_the_end(TutorialScreen lesson)
+    {
+        LessonRecord.Make(_game, lesson);
+        LessonRecord.FillBoards(_game);
+        LookAround(lesson);
+        if (!Service.IsActive(lesson) && !IsDone(lesson))
+            Service.TryOpen(lesson, null, 0);
+        var pupil = new Pupil(_game);
+        int done = 0;
+        while (_game.Scene == "MainMenu" && pupil.TryFollowHand())
+            Assert.True(done++ < MostThingsToDo, $"{lesson} doesn't end: {_game.Hand.Do("print screen")}");
+        Assert.True(IsDone(lesson) || _game.Scene == "GameSurvivor", $"{lesson} is stuck: {_game.Hand.Do("print screen")}");
+    }
+}
