@@ -26,7 +26,10 @@ internal static class MenuExhibit
         ("robot-head", 0, Style.MachineCard),
     ];
 
-    public static void Show(Room room)
+    public static void Show(Room room) => Build(room);
+
+    /// <returns>The canvas that everything lies on.</returns>
+    public static SceneObject Build(Room room)
     {
         SetStage(room);
         SceneObject canvas = room.Scene.AddCanvas("Menu");
@@ -37,6 +40,7 @@ internal static class MenuExhibit
         part.Object.AddLabel("Part", Style.Caption).Object.Require<Rect>().Stretch(20, 20, 12, 74);
         part.Object.AddLabel("250", Style.Price).Object.Require<Rect>().Stretch(20, 20, 76, 24);
         canvas.AddTextButton("FIGHT!", Style.Main, Style.Shout, 640, 184).Object.Require<Rect>().PinTo(1, 0).At(-40, 46);
+        return canvas;
     }
 
     public static void SetStage(Room room)

@@ -2,11 +2,17 @@ using Engine.Composition;
 using Engine.Driving;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Hero;
 using Game.Kinds;
+using Game.Menu.Station;
 using Game.Merge;
 using Game.Profile.Records;
+using Game.Shell.Lights;
 using Game.Shell.Tutorials;
 using Game.Tests.Menu;
+using Roguelike.MergingConsrtuction;
+using Toolkit.Events;
+using Toolkit.Utils;
 using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
@@ -103,6 +109,36 @@ public sealed class EveryLessonTests : IDisposable
 
     private bool IsDue(TutorialScreen lesson) =>
         Service.IsDue(TutorialsSequenceAsset.Of(_game.Loop).tutorials.First(listed => listed.tutorialType == lesson));
+
+    /// <summary>No run has a door to its merge station yet; here the menu's board plays its part.</summary>
+    [Fact]
+    public void A_merge_station_in_a_run_explains_itself_twice()
+    {
+        _game.Player.tutorialsData.doneTutorials.UnionWith(LessonRecord.Lessons);
+        _game.Reenter();
+        Container services = _game.Loop.Get<Container>();
+        var shared = services.Resolve<MergeConstructionShared>();
+        MergeManager station = _game.Find<MergeManager>();
+        PlayerHero hero = station.Character!;
+        station.Deactivate();
+        station.IsMeta = false;
+        services.Resolve<DataProvider<CurrentGamemode>>().Value!.Type = Gamemode.Survivor;
+        UIEvents.ShowWindow(GameScreen.Default);
+
+        Assert.Equal(TutorialScreen.Arena_FirstMerge, Visit());
+        Assert.Equal(TutorialScreen.Arena_SpendAll, Visit());
+        Assert.Null(Visit());
+
+        TutorialScreen? Visit()
+        {
+            shared.Open!(hero, EnvType.Graveyard, 1, 1);
+            _game.Run(1);
+            TutorialScreen? lesson = Pupil.Lesson;
+            EventAggregator.Invoke(new OnMergeClose());
+            _game.Run(1);
+            return lesson;
+        }
+    }
 
     /// <summary>Whoever does something else than shown can always go to fight.</summary>
     [Theory]

@@ -30,12 +30,17 @@ internal static class LessonRecord
         [TutorialScreen.Clicker_Bonuses] = 12,
         [TutorialScreen.Clicker_FullRound] = 13,
         [TutorialScreen.Menu_BattlePass] = 14,
+        [TutorialScreen.Menu_EquipEmptySlots] = 4,
+        [TutorialScreen.Clicker_TapHint] = 12,
     };
 
-    public static IEnumerable<TutorialScreen> Lessons => s_wins.Keys;
+    /// <summary>All but those that only help and have no end.</summary>
+    public static IEnumerable<TutorialScreen> Lessons => s_wins.Keys.Except(Helping);
+
+    public static TutorialScreen[] Helping => [TutorialScreen.Menu_EquipEmptySlots, TutorialScreen.Clicker_TapHint];
 
     /// <summary>Leaves the game in its menu, begun anew with that record.</summary>
-    public static void Make(MenuGame game, TutorialScreen lesson)
+    public static void Make(MenuGame game, TutorialScreen lesson, Action<MenuGame>? keep = null)
     {
         SurvivorUserData player = game.Player;
         Container services = game.Loop.Get<Container>();
@@ -77,12 +82,20 @@ internal static class LessonRecord
             case TutorialScreen.Clicker_FullRound:
                 SetCoins(game, services.Resolve<GameEconomyService>().GetNextPartCost(isMeta: true).amount - 3);
                 break;
+            case TutorialScreen.Menu_EquipEmptySlots:
+                player.ActWinLoseAmount.LoseAmount++;
+                Put(game, PartType.Hands_Hander, 0);
+                break;
+            case TutorialScreen.Clicker_TapHint:
+                SetCoins(game, 0);
+                break;
             case TutorialScreen.Menu_BattlePass:
                 money.Transfer(CurrencyType.GameKills, 810);
                 break;
         }
         services.Resolve<SavesService>().SaveCachedData();
         game.Run(0.5f);
+        keep?.Invoke(game);
         game.Restart();
     }
 

@@ -20,11 +20,13 @@ internal sealed class Pupil(MenuGame game)
 
     public int Visit { get; private set; }
 
-    private static TutorialScreen[] Standing => [TutorialScreen.Menu_EquipEmptySlots, TutorialScreen.Clicker_TapHint];
-
     /// <summary>The one that talks to the player.</summary>
     public static TutorialScreen? Lesson =>
-        Enum.GetValues<TutorialScreen>().Except(Standing).Where(UIEvents.IsWindowOpen).Cast<TutorialScreen?>().FirstOrDefault();
+        Enum.GetValues<TutorialScreen>()
+            .Except(LessonRecord.Helping)
+            .Where(UIEvents.IsWindowOpen)
+            .Cast<TutorialScreen?>()
+            .FirstOrDefault();
 
     /// <summary>Until nothing is shown any more, or the hand has led away from the menu.</summary>
     public void VisitMenu()

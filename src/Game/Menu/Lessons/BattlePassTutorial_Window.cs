@@ -32,20 +32,24 @@ public sealed class BattlePassTutorial_Window : MenuLesson
 
     public sealed class GoToBattlePass : PassStep
     {
+        protected override void GoToDefaultNextState() => GotoState<ClaimReward>();
+
         protected override int StepIndex => 0;
 
         protected override void OnExecute()
         {
             if (UIEvents.IsWindowOpen(MainMenu.BattlePass))
-                GotoState<ClaimReward>();
+                GoToDefaultNextState();
             else
-                Context.PointAt(TutorialConstants.Names.InMenuBattlePass);
+                Context.PointOut(TutorialConstants.Names.InMenuBattlePass);
         }
     }
 
     /// <summary>Any reward will do: the first may have been taken before.</summary>
     public sealed class ClaimReward : PassStep
     {
+        protected override void GoToDefaultNextState() => GotoState<WaitForCollectRewads>();
+
         private int _ready;
 
         protected override int StepIndex => 1;
@@ -55,7 +59,7 @@ public sealed class BattlePassTutorial_Window : MenuLesson
         protected override void OnExecute()
         {
             if (Context.service_BattlePass.Value!.AvailableRewardItems < _ready)
-                GotoState<WaitForCollectRewads>();
+                GoToDefaultNextState();
             else if (!UIEvents.IsWindowOpen(MainMenu.BattlePass))
                 GotoState<GoToBattlePass>();
             else
@@ -65,10 +69,12 @@ public sealed class BattlePassTutorial_Window : MenuLesson
 
     public sealed class WaitForCollectRewads : PassStep
     {
+        protected override void GoToDefaultNextState() => GotoState<ExitFromBattlePass>();
+
         protected override void OnExecute()
         {
             if (!Context.service_BattlePass.Value!.IsOpenedCollectableRewardWindow)
-                GotoState<ExitFromBattlePass>();
+                GoToDefaultNextState();
         }
     }
 
@@ -79,7 +85,7 @@ public sealed class BattlePassTutorial_Window : MenuLesson
         protected override void OnExecute()
         {
             if (!UIEvents.IsWindowOpen(MainMenu.BattlePass))
-                Owner.OnTutorialDone();
+                GoToDefaultNextState();
             else
                 Context.PointAt(TutorialConstants.Names.InMenuCloseBattlePass);
         }

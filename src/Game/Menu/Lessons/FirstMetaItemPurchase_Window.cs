@@ -12,16 +12,16 @@ public sealed class FirstMetaItemPurchase_Window : MenuLesson
 
     protected override void Begin() => StateMachine.GotoState<GoToMergeTab>();
 
-    public sealed class GoToMergeTab : Step
+    public sealed class GoToMergeTab : Step<BuyItem>
     {
         protected override void OnExecute()
         {
             if (Context.IsMergeTab && Context.IsOwnBoard)
-                GotoState<BuyItem>();
+                GoToDefaultNextState();
         }
     }
 
-    public sealed class BuyItem : Step
+    public sealed class BuyItem : Step<ShowMetaTip>
     {
         private MetaMergeShopService? _shop;
 
@@ -40,9 +40,9 @@ public sealed class FirstMetaItemPurchase_Window : MenuLesson
         {
             // Nobody has to make room for a present.
             if (_shop is null || !Context.service_MergeGrid.HasSpaceOnGrid())
-                GotoState<ShowMetaTip>();
+                GoToDefaultNextState();
             else
-                Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+                Context.PointOut(TutorialConstants.Names.InMenuBodyPartBuyButton);
         }
 
         protected override void OnExit()
@@ -55,7 +55,7 @@ public sealed class FirstMetaItemPurchase_Window : MenuLesson
         }
 
         /// <summary>Part and lesson go into the same save, or the part would come again.</summary>
-        private void GoOn(PurchasedPartInfo bought) => GotoState<ShowMetaTip>();
+        private void GoOn(PurchasedPartInfo bought) => GoToDefaultNextState();
     }
 
     /// <summary>The next lesson waits until it has been read.</summary>
@@ -64,7 +64,7 @@ public sealed class FirstMetaItemPurchase_Window : MenuLesson
         protected override void OnEnter()
         {
             Context.service_Popups.ShowNotification(NotificationPreset.MetaPatsTip);
-            Owner.OnTutorialDone();
+            GoToDefaultNextState();
         }
     }
 }

@@ -9,7 +9,17 @@ public sealed class GoToFirstBattle_Window : MenuLesson
 {
     protected override bool IsInPlace => true;
 
-    protected override void Begin() => StateMachine.GotoState<State_1>();
+    protected override void Begin()
+    {
+        Context.TargetHero = Context.service_Heroes.HeroesMenu.FirstOrDefault(
+            hero => hero != Context.service_Heroes.ActiveHeroType && Context.service_Heroes.IsHeroUnlocked(hero),
+            HeroesType.None
+        );
+        if (Context.TargetHero == HeroesType.None)
+            CloseWindow();
+        else
+            StateMachine.GotoState<State_1>();
+    }
 
     /// <summary>Whoever leaves the heroes has chosen, one way or the other.</summary>
     public sealed class State_1 : Step
@@ -19,9 +29,9 @@ public sealed class GoToFirstBattle_Window : MenuLesson
         protected override void OnExecute()
         {
             if (!UIEvents.IsWindowOpen(MainMenu.HeroSelect))
-                Owner.OnTutorialDone();
+                GoToDefaultNextState();
             else
-                Context.PointAt(TutorialConstants.Names.InMenuPlayHero);
+                Context.PointAtHero(Context.TargetHero, TutorialConstants.Names.InMenuPlayHero);
         }
     }
 }

@@ -33,6 +33,8 @@ public sealed class LessonContext : SharedContextWithStates
 
     public TutorialLine Line { get; set; } = null!;
 
+    public LessonLight Light { get; set; } = null!;
+
     /// <summary>Fades all that the lesson shows.</summary>
     public CanvasGroup Sheet { get; set; } = null!;
 
@@ -117,10 +119,31 @@ public sealed class LessonContext : SharedContextWithStates
     /// <returns>False for one that isn't there, and gets no hand.</returns>
     public bool PointAt(string anchor)
     {
-        if (!TryFind(anchor, out Vector2 pixel))
+        if (Find(anchor) is not { } button)
             return false;
-        Hand.Point(pixel);
+        Hand.Point(PlaceOn(button));
         return true;
+    }
+
+    /// <summary>Points at the one button that matters now, and dims the rest.</summary>
+    public void PointOut(string anchor)
+    {
+        if (PointAt(anchor))
+            Light.Show(Find(anchor)!);
+    }
+
+    /// <summary>Points at what is to be done with a hero, or at the way to him.</summary>
+    public void PointAtHero(HeroesType hero, string button)
+    {
+        // At the first look they stand side by side.
+        if (PointAt(TutorialConstants.Names.InMenuLookCloser))
+            return;
+        int way = service_Heroes.HeroIndex(hero) - (service_Levels.SelectedPhase?.phaseIndexInArray ?? 0);
+        PointAt(
+            way < 0 ? TutorialConstants.Names.InMenuPreviousHero
+            : way > 0 ? TutorialConstants.Names.InMenuNextHero
+            : button
+        );
     }
 
     public void PointAt(ACell cell)
@@ -135,20 +158,15 @@ public sealed class LessonContext : SharedContextWithStates
             Hand.Lead(start, end);
     }
 
-    private static bool TryFind(string anchor, out Vector2 pixel)
-    {
-        pixel = default;
-        if (
-            !TutorialWorldObject.TryGetWObject(anchor, out Transform? target, out bool isOnScreen)
-            || !isOnScreen
-            || !target.Object.ActiveInHierarchy
-            || target.Object.Get<Rect>() is not { } rect
-        )
-            return false;
-        // What the button says stays in sight.
-        pixel = rect.ToPixel(rect.Centre + rect.Size * new Vector2(0.3f, -0.12f));
-        return true;
-    }
+    private static Rect? Find(string anchor) =>
+        TutorialWorldObject.TryGetWObject(anchor, out Transform? target, out bool isOnScreen)
+        && isOnScreen
+        && target.Object.ActiveInHierarchy
+            ? target.Object.Get<Rect>()
+            : null;
+
+    /// <summary>What the button says stays in sight.</summary>
+    private static Vector2 PlaceOn(Rect button) => button.ToPixel(button.Centre + button.Size * new Vector2(0.3f, -0.12f));
 
     /// <summary>Board and slots stand before the table's camera, which is the main one.</summary>
     private bool TryFind(ACell cell, out Vector2 pixel)

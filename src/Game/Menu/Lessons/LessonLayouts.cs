@@ -10,7 +10,7 @@ using Toolkit.Windows;
 namespace Game.Menu.Lessons;
 
 /// <summary>All lessons of the menu look alike: one hand, and a few words to each step. Nothing of it meets the pointer.</summary>
-internal static class LessonLayouts
+public static class LessonLayouts
 {
     private const int AboveMenu = 296;
 
@@ -70,6 +70,7 @@ internal static class LessonLayouts
                     root.Add<CanvasGroup>();
                     SceneObject sheet = root.AddArea("Lesson", 0, 0).Stretch().Object;
                     window.Context.Sheet = sheet.Add<CanvasGroup>();
+                    window.Context.Light = sheet.AddArea("Light", 0, 0).Object.Add<LessonLight>();
                     SceneObject plates = sheet.AddArea("Words", 0, 0).Object;
                     window.Context.Hand = AddHand(sheet);
                     window.Context.Line = root.AddChild("Line").Add<TutorialLine>();

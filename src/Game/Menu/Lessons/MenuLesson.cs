@@ -37,8 +37,10 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
         base.OnUpdate();
         bool isSeen = IsInPlace && LessonContext.IsInSight;
         Context.Sheet.Alpha = isSeen ? Math.Min(Context.Sheet.Alpha + Clock.RealDelta * 4, 1) : 0;
-        if (!isSeen)
-            Context.Hand.Hide();
+        if (isSeen)
+            return;
+        Context.Hand.Hide();
+        Context.Light.Hide();
     }
 
     public override void OnClosing()
@@ -53,9 +55,19 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     /// <summary>Also steps of other numbers may share its things.</summary>
     public abstract class Step : BaseTutorialStateWithStates
     {
+        /// <summary>With the last one the lesson is over.</summary>
+        protected override void GoToDefaultNextState() => Owner.OnTutorialDone();
+
         protected override ValidateState GetStateValidity() =>
             !Context.IsInMenu ? ValidateState.ForceClose
             : Context.service_MergeGrid.IsValid && Context.service_Shop.CurrentShop is not null ? ValidateState.OK
             : ValidateState.Error;
+    }
+
+    /// <summary>A step with another one after it.</summary>
+    public abstract class Step<TNext> : Step
+        where TNext : Step
+    {
+        protected override void GoToDefaultNextState() => GotoState<TNext>();
     }
 }

@@ -7,14 +7,14 @@ public sealed class MergeEquipEmptySlots_Window : MenuLesson
 {
     protected override void Begin() => StateMachine.GotoState<WaitForItemsForEquip>();
 
-    public sealed class WaitForItemsForEquip : Step
+    public sealed class WaitForItemsForEquip : Step<EquipItem>
     {
         protected override void OnExecute()
         {
             if (!Context.service_MergeGrid.TryFindPartForEmptySlot(out _, out _))
                 Owner.CloseWindow();
             else if (Context.IsMergeTab)
-                GotoState<EquipItem>();
+                GoToDefaultNextState();
         }
     }
 
@@ -29,7 +29,7 @@ public sealed class MergeEquipEmptySlots_Window : MenuLesson
         protected override void OnExecute()
         {
             if (_slot is { Item: not null })
-                Owner.OnTutorialDone();
+                GoToDefaultNextState();
             else if (Context.service_MergeGrid.TryFindPartForEmptySlot(out Cell? cell, out PlayerItemCell? slot))
             {
                 _slot = slot;

@@ -94,18 +94,18 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
         }
     }
 
-    public sealed class EquipItem : Step
+    public sealed class EquipItem : Step<NextStateSelector>
     {
         protected override void OnExecute()
         {
             if (!Context.IsQuiet && TryFindBetterPart(Context, out Cell? cell, out PlayerItemCell? slot))
                 Context.Lead(cell, slot);
             else
-                GotoState<NextStateSelector>();
+                GoToDefaultNextState();
         }
     }
 
-    public sealed class BuyItem : Step
+    public sealed class BuyItem : Step<NextStateSelector>
     {
         protected override void OnExecute()
         {
@@ -116,12 +116,12 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
             }
             // Something was done: enough said for this visit.
             Context.BuysTooLittle = false;
-            GotoState<NextStateSelector>();
+            GoToDefaultNextState();
         }
     }
 
     /// <summary>The pair moves a little. Only who hasn't merged for long gets the hand as well.</summary>
-    public sealed class MergeItem : Step
+    public sealed class MergeItem : Step<NextStateSelector>
     {
         private List<Cell> _pair = [];
 
@@ -134,7 +134,7 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
         protected override void OnExecute()
         {
             if (Context.IsQuiet || _pair is not [var first, var second] || !first.CanMergeWith(second.Item))
-                GotoState<NextStateSelector>();
+                GoToDefaultNextState();
             else if (Context.IsMergingForgotten || Context.IsBeaten)
                 Context.Lead(first, second);
         }

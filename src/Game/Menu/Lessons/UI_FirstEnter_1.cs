@@ -10,18 +10,18 @@ public sealed class UI_FirstEnter_1 : MenuLesson
 {
     protected override void Begin() => StateMachine.GotoState<ClaimHero>();
 
-    public sealed class ClaimHero : Step
+    public sealed class ClaimHero : Step<BuyPart>
     {
         protected override int StepIndex => 0;
 
         protected override void OnExecute()
         {
             if (Context.IsMergeTab)
-                GotoState<BuyPart>();
+                GoToDefaultNextState();
         }
     }
 
-    public sealed class BuyPart : Step
+    public sealed class BuyPart : Step<EquipPart>
     {
         protected override int StepIndex => 1;
 
@@ -35,11 +35,11 @@ public sealed class UI_FirstEnter_1 : MenuLesson
         protected override void OnExecute()
         {
             if (Context.service_MergeGrid.PlayerHaveAtLeastOneItemOnGrid())
-                GotoState<EquipPart>();
+                GoToDefaultNextState();
             else if (HasMadeBetterPart)
                 GotoState<GoToBattle>();
             else if (Context.CanBuyPart && Context.IsOwnBoard)
-                Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+                Context.PointOut(TutorialConstants.Names.InMenuBodyPartBuyButton);
         }
 
         /// <summary>The game was closed after that.</summary>
@@ -59,7 +59,7 @@ public sealed class UI_FirstEnter_1 : MenuLesson
         }
     }
 
-    public sealed class EquipPart : Step
+    public sealed class EquipPart : Step<GoToBattle>
     {
         private BodyItem? _worn;
         private int _wornLevel;
@@ -80,7 +80,7 @@ public sealed class UI_FirstEnter_1 : MenuLesson
                 || (_worn?.Level ?? -1) != _wornLevel
                 || Context.Grid.GetFirstCellWithItem(Context.targetPartType, 0) is not { } cell
             )
-                GotoState<GoToBattle>();
+                GoToDefaultNextState();
             else
                 Context.Lead(cell, slot);
         }
@@ -92,6 +92,6 @@ public sealed class UI_FirstEnter_1 : MenuLesson
     {
         protected override int StepIndex => 3;
 
-        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+        protected override void OnExecute() => Context.PointOut(TutorialConstants.Names.InMenuFightButton);
     }
 }

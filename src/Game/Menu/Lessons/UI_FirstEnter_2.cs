@@ -32,16 +32,16 @@ public sealed class UI_FirstEnter_2 : MenuLesson
             || (grid.TryGetCellWithMaxlvlItem(Context.targetPartType, out Cell? best) && best.Item is { Level: > 0 });
     }
 
-    public sealed class WaitForMergeWindowOpen : Step
+    public sealed class WaitForMergeWindowOpen : Step<MergeTwoParts>
     {
         protected override void OnExecute()
         {
             if (Context.IsMergeTab && Context.IsOwnBoard)
-                GotoState<MergeTwoParts>();
+                GoToDefaultNextState();
         }
     }
 
-    public sealed class MergeTwoParts : Step
+    public sealed class MergeTwoParts : Step<EquipPart>
     {
         private bool _hadPair;
 
@@ -62,19 +62,19 @@ public sealed class UI_FirstEnter_2 : MenuLesson
             else if (!_hadPair && Context.CanBuyPart && !HasSomethingToWear)
                 GotoState<BuyTwin>();
             else
-                GotoState<EquipPart>();
+                GoToDefaultNextState();
         }
     }
 
     /// <summary>One alone can't be merged.</summary>
-    public sealed class BuyTwin : Step
+    public sealed class BuyTwin : Step<MergeTwoParts>
     {
         protected override int StepIndex => 2;
 
         protected override void OnExecute()
         {
             if (!Context.CanBuyPart || Context.Grid.TryGetAvailableMergePair(out _, out _))
-                GotoState<MergeTwoParts>();
+                GoToDefaultNextState();
             else
                 Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
         }
@@ -90,7 +90,7 @@ public sealed class UI_FirstEnter_2 : MenuLesson
             if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out Cell? cell, out PlayerItemCell? slot, out _))
                 Context.Lead(cell, slot);
             else
-                Owner.OnTutorialDone();
+                GoToDefaultNextState();
         }
     }
 }

@@ -22,16 +22,16 @@ public sealed class UI_HeroShardsFullSet : MenuLesson
             StateMachine.GotoState<ClaimHeroSelector>();
     }
 
-    public sealed class ClaimHeroSelector : Step
+    public sealed class ClaimHeroSelector : Step<ClaimHeroPurchase>
     {
         protected override int StepIndex => 0;
 
         protected override void OnExecute()
         {
             if (UIEvents.IsWindowOpen(MainMenu.HeroSelect))
-                GotoState<ClaimHeroPurchase>();
+                GoToDefaultNextState();
             else
-                Context.PointAt(TutorialConstants.Names.InMenuHeroesTab);
+                Context.PointOut(TutorialConstants.Names.InMenuHeroesTab);
         }
     }
 
@@ -42,24 +42,11 @@ public sealed class UI_HeroShardsFullSet : MenuLesson
         protected override void OnExecute()
         {
             if (Context.service_Heroes.IsHeroUnlocked(Context.TargetHero))
-                Owner.OnTutorialDone();
+                GoToDefaultNextState();
             else if (!UIEvents.IsWindowOpen(MainMenu.HeroSelect))
                 GotoState<ClaimHeroSelector>();
-            // At the first look they stand side by side.
-            else if (!Context.PointAt(TutorialConstants.Names.InMenuLookCloser))
-                LeadToHero();
-        }
-
-        private void LeadToHero()
-        {
-            int way =
-                Context.service_Heroes.HeroIndex(Context.TargetHero)
-                - (Context.service_Levels.SelectedPhase?.phaseIndexInArray ?? 0);
-            Context.PointAt(
-                way < 0 ? TutorialConstants.Names.InMenuPreviousHero
-                : way > 0 ? TutorialConstants.Names.InMenuNextHero
-                : TutorialConstants.Names.InMenuWinHero
-            );
+            else
+                Context.PointAtHero(Context.TargetHero, TutorialConstants.Names.InMenuWinHero);
         }
     }
 }

@@ -11,6 +11,6 @@ public sealed class UI_MenuGoToSecondBattle : MenuLesson
     {
         protected override int StepIndex => 0;
 
-        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+        protected override void OnExecute() => Context.PointOut(TutorialConstants.Names.InMenuFightButton);
     }
 }

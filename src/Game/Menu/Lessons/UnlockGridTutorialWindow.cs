@@ -37,7 +37,7 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
             CloseWindow();
     }
 
-    public sealed class OpenGrid : Step
+    public sealed class OpenGrid : Step<WaitForGridOpenAnimation>
     {
         protected override int StepIndex => 1;
 
@@ -46,13 +46,13 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
         protected override void OnExecute()
         {
             if (Context.service_MergeGrid.GetCurrentGridType() == Context.unlockedGridType)
-                GotoState<WaitForGridOpenAnimation>();
+                GoToDefaultNextState();
             else if (Context.unlockedGridType.GetTutorialId() is { } tab)
-                Context.PointAt(tab);
+                Context.PointOut(tab);
         }
     }
 
-    public sealed class WaitForGridOpenAnimation : Step
+    public sealed class WaitForGridOpenAnimation : Step<ShowUnlockScreen>
     {
         private const float waitTimeForGridOpenAnimation = 0.6f;
 
@@ -61,12 +61,12 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
         private IEnumerator Wait()
         {
             yield return Yielders.WaitForSecondsRealtime(waitTimeForGridOpenAnimation);
-            GotoState<ShowUnlockScreen>();
+            GoToDefaultNextState();
         }
     }
 
     /// <summary>Mostly the style has been celebrated before.</summary>
-    public sealed class ShowUnlockScreen : Step
+    public sealed class ShowUnlockScreen : Step<OpenBoxWithItem>
     {
         protected override void OnEnter()
         {
@@ -79,11 +79,11 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
         protected override void OnExecute()
         {
             if (!UIEvents.IsWindowOpen(Screens3D.UnlockGrid))
-                GotoState<OpenBoxWithItem>();
+                GoToDefaultNextState();
         }
     }
 
-    public sealed class OpenBoxWithItem : Step
+    public sealed class OpenBoxWithItem : Step<Done>
     {
         private PartType _partType;
 
@@ -94,7 +94,7 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
             if (!Context.service_MergeGrid.HasSpaceOnGrid())
             {
                 KeepForLater();
-                GotoState<Done>();
+                GoToDefaultNextState();
                 return;
             }
             if (!Context.service_MergeGrid.TrySpawnLockedItem(out _partType))
@@ -129,7 +129,7 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
         private void TakeNote(PartType part, Cell cell)
         {
             if (part == _partType)
-                GotoState<Done>();
+                GoToDefaultNextState();
         }
 
         private void KeepForLater()
@@ -145,7 +145,7 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
         {
             Context.UnlockedGrid?.isUnlockTutorialDone = true;
             Context.service_Saves.SaveCachedData();
-            Owner.OnTutorialDone();
+            GoToDefaultNextState();
         }
     }
 }

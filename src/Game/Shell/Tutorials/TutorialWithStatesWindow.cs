@@ -83,6 +83,9 @@ public abstract class TutorialWithStatesWindow<T> : BaseTutorialWindow<T>
 
         protected virtual void OnExit() { }
 
+        /// <summary>Where the lesson goes on once the player has done what is shown.</summary>
+        protected abstract void GoToDefaultNextState();
+
         protected virtual ValidateState GetStateValidity() => ValidateState.OK;
 
         protected void SetObjectsActive(int stepIndex, bool isActive)

@@ -42,23 +42,23 @@ public sealed class ClickToEarnMoneyTutorial : MenuLesson
 
     private void Count() => _taps++;
 
-    public sealed class TapsAnim : Step
+    public sealed class TapsAnim : Step<WaitForCondition>
     {
         protected override void OnExecute()
         {
             if (Context.IsQuiet || !Context.HasNothingToDo)
-                GotoState<WaitForCondition>();
+                GoToDefaultNextState();
             else
                 Context.PointAt(TutorialConstants.Names.PlayerCenter);
         }
     }
 
-    public sealed class WaitForCondition : Step
+    public sealed class WaitForCondition : Step<TapsAnim>
     {
         protected override void OnExecute()
         {
             if (!Context.IsQuiet && Context.HasNothingToDo)
-                GotoState<TapsAnim>();
+                GoToDefaultNextState();
         }
     }
 }

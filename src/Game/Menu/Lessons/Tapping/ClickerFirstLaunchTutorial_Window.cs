@@ -10,7 +10,7 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
     protected override void Begin() => StateMachine.GotoState<PurchaseFirstItem>();
 
     /// <summary>Mostly the player has had parts for long.</summary>
-    public sealed class PurchaseFirstItem : Step
+    public sealed class PurchaseFirstItem : Step<TapToMoney>
     {
         protected override int StepIndex => 0;
 
@@ -21,13 +21,13 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
                 || Context.service_MergeGrid.PlayerHaveAtLeastOneItemOnGrid()
                 || Context.service_MergeGrid.GetCells().Any(slot => slot.Item is not null)
             )
-                GotoState<TapToMoney>();
+                GoToDefaultNextState();
             else
                 Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
         }
     }
 
-    public sealed class TapToMoney : Step
+    public sealed class TapToMoney : Step<StateBuyTwoParts>
     {
         private const int TapsToKnow = 10;
 
@@ -48,7 +48,7 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
             if (_clicker is null)
                 Owner.CloseWindow();
             else if (_taps >= TapsToKnow)
-                GotoState<StateBuyTwoParts>();
+                GoToDefaultNextState();
             else
                 Context.PointAt(TutorialConstants.Names.PlayerCenter);
         }
@@ -58,7 +58,7 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
         private void Count() => _taps++;
     }
 
-    public sealed class StateBuyTwoParts : Step
+    public sealed class StateBuyTwoParts : Step<MergeTwoParts>
     {
         private int _before;
 
@@ -73,7 +73,7 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
                 || Context.service_MergeGrid.CountItemsOnGrid() > _before
                 || Context.Grid.TryGetAvailableMergePair(out _, out _)
             )
-                GotoState<MergeTwoParts>();
+                GoToDefaultNextState();
             else
                 Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
         }
@@ -96,7 +96,7 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
             )
                 Context.Lead(first, second);
             else
-                Owner.OnTutorialDone();
+                GoToDefaultNextState();
         }
     }
 }

@@ -8,14 +8,14 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
 {
     protected override void Begin() => StateMachine.GotoState<WaitForCurrency>();
 
-    public sealed class WaitForCurrency : Step
+    public sealed class WaitForCurrency : Step<BuyPart>
     {
         protected override int StepIndex => 0;
 
         protected override void OnExecute()
         {
             if (Context.CanBuyPart)
-                GotoState<BuyPart>();
+                GoToDefaultNextState();
             else if (!Context.service_MergeGrid.HasSpaceOnGrid())
                 GotoState<MergeParts>();
             else
@@ -23,7 +23,7 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
         }
     }
 
-    public sealed class BuyPart : Step
+    public sealed class BuyPart : Step<MergeParts>
     {
         private int _before;
 
@@ -34,13 +34,13 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
         protected override void OnExecute()
         {
             if (!Context.CanBuyPart || Context.service_MergeGrid.CountItemsOnGrid() > _before)
-                GotoState<MergeParts>();
+                GoToDefaultNextState();
             else
                 Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
         }
     }
 
-    public sealed class MergeParts : Step
+    public sealed class MergeParts : Step<EquipPart>
     {
         protected override int StepIndex => 2;
 
@@ -49,11 +49,11 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
             if (Context.Grid.TryGetAvailableMergePair(out Cell? first, out Cell? second))
                 Context.Lead(first, second);
             else
-                GotoState<EquipPart>();
+                GoToDefaultNextState();
         }
     }
 
-    public sealed class EquipPart : Step
+    public sealed class EquipPart : Step<GoToBattle>
     {
         protected override int StepIndex => 3;
 
@@ -62,7 +62,7 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
             if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out Cell? cell, out PlayerItemCell? slot, out _))
                 Context.Lead(cell, slot);
             else
-                GotoState<GoToBattle>();
+                GoToDefaultNextState();
         }
     }
 

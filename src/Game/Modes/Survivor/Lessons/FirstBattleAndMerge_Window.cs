@@ -47,7 +47,7 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
     {
         protected override int StepIndex => 0;
 
-        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuArenaButton);
+        protected override void OnExecute() => Context.PointOut(TutorialConstants.Names.InMenuArenaButton);
     }
 
     /// <summary>A step of the run: it begins in the menu still, and ends with the run.</summary>
@@ -70,6 +70,8 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
 
     public sealed class MoveToPartsMergeCircle : RunStep
     {
+        protected override void GoToDefaultNextState() => GotoState<WaitingPartPointShopClose>();
+
         protected override void OnEnter() => RunEnumerator(Wait());
 
         private IEnumerator Wait()
@@ -80,13 +82,15 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
             DataPhaseMediator.Instance.Tutorial_PartShop = true;
             while (!IsChoosing)
                 yield return null;
-            GotoState<WaitingPartPointShopClose>();
+            GoToDefaultNextState();
         }
     }
 
     /// <summary>The choice speaks for itself.</summary>
     public sealed class WaitingPartPointShopClose : RunStep
     {
+        protected override void GoToDefaultNextState() => GotoState<MoveToMergeCircle>();
+
         protected override void OnEnter() => RunEnumerator(Wait());
 
         protected override void OnExit()
@@ -99,7 +103,7 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
         {
             while (IsChoosing)
                 yield return null;
-            GotoState<MoveToMergeCircle>();
+            GoToDefaultNextState();
         }
     }
 
@@ -111,7 +115,7 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
             if (TutorialWorldObject.TryGetWObject(TutorialConstants.Names.InGameMergeEnter, out _, out _))
                 RunEnumerator(Wait());
             else
-                Owner.OnTutorialDone();
+                GoToDefaultNextState();
         }
 
         protected override void OnExit()
@@ -123,7 +127,7 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
         private IEnumerator Wait()
         {
             yield return TutorialYielders.WaitForEvent<OnMergeOpen>();
-            Owner.OnTutorialDone();
+            GoToDefaultNextState();
         }
     }
 }

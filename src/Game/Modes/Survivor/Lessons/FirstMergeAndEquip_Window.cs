@@ -1,9 +1,12 @@
+using Engine.Interface;
+using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.Lessons;
 using Game.Menu.Station;
 using Game.Merge.Board;
 using Game.Shell.Tutorials;
 using Toolkit.Events;
+using Toolkit.Texts;
 using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Lessons;
@@ -15,19 +18,33 @@ public sealed class FirstMergeAndEquip_Window : StationLesson
 
     public sealed class BuyParts : StationStep
     {
+        private const string buyItemTextFormat = "Buy parts: {0}";
+
+        protected override void GoToDefaultNextState() => GotoState<MergeTwoParts>();
+
         protected override int StepIndex => 0;
 
         protected override void OnExecute()
         {
-            if (Context.CanBuyPart)
-                Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
-            else
-                GotoState<MergeTwoParts>();
+            if (!Context.CanBuyPart)
+            {
+                GoToDefaultNextState();
+                return;
+            }
+            Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+            Context
+                .states[StepIndex]
+                .gameObjects[0]
+                ?.GetInChildren<Label>()
+                .AppendFormat(buyItemTextFormat, Context.service_GameEconomy.GetAvailableItemsForBuy(isMeta: false))
+                .End();
         }
     }
 
     public sealed class MergeTwoParts : StationStep
     {
+        protected override void GoToDefaultNextState() => GotoState<EquipPart>();
+
         protected override int StepIndex => 1;
 
         protected override void OnExecute()
@@ -35,12 +52,14 @@ public sealed class FirstMergeAndEquip_Window : StationLesson
             if (Context.Grid.TryGetAvailableMergePair(out Cell? first, out Cell? second))
                 Context.Lead(first, second);
             else
-                GotoState<EquipPart>();
+                GoToDefaultNextState();
         }
     }
 
     public sealed class EquipPart : StationStep
     {
+        protected override void GoToDefaultNextState() => GotoState<GoToBattle>();
+
         protected override int StepIndex => 2;
 
         protected override void OnExecute()
@@ -48,7 +67,7 @@ public sealed class FirstMergeAndEquip_Window : StationLesson
             if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out Cell? cell, out PlayerItemCell? slot, out _))
                 Context.Lead(cell, slot);
             else
-                GotoState<GoToBattle>();
+                GoToDefaultNextState();
         }
     }
 
@@ -65,12 +84,14 @@ public sealed class FirstMergeAndEquip_Part2_Window : StationLesson
 
     public sealed class WaitForOutOfMoney : StationStep
     {
+        protected override void GoToDefaultNextState() => GotoState<WaitForStartBattle>();
+
         protected override int StepIndex => 0;
 
         protected override void OnExecute()
         {
             if (!Context.CanBuyPart)
-                GotoState<WaitForStartBattle>();
+                GoToDefaultNextState();
         }
     }
 

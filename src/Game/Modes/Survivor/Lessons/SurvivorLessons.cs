@@ -4,7 +4,7 @@ using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Lessons;
 
-internal static class SurvivorLessons
+public static class SurvivorLessons
 {
     public static readonly WindowPrefab<TutorialScreen>[] All =
     [
