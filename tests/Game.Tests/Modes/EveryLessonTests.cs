@@ -110,6 +110,21 @@ public sealed class EveryLessonTests : IDisposable
     private bool IsDue(TutorialScreen lesson) =>
         Service.IsDue(TutorialsSequenceAsset.Of(_game.Loop).tutorials.First(listed => listed.tutorialType == lesson));
 
+    /// <summary>Who has left twice before there was anything to choose knows the way by now.</summary>
+    [Fact]
+    public void A_run_in_the_arena_that_ends_too_early_is_led_to_once_more()
+    {
+        LessonRecord.Make(_game, TutorialScreen.Arena_FirstRun);
+        var pupil = new Pupil(_game);
+        for (int run = 0; run < 2; run++)
+        {
+            Assert.True(pupil.TryFollowHand());
+            _game.RunUntil(() => _game.Scene == "GameSurvivor");
+            pupil.LeaveArena();
+        }
+        Assert.False(pupil.WaitForHand());
+    }
+
     /// <summary>No run has a door to its merge station yet; here the menu's board plays its part.</summary>
     [Fact]
     public void A_merge_station_in_a_run_explains_itself_twice()

@@ -39,7 +39,7 @@ internal static class LessonRecord
 
     public static TutorialScreen[] Helping => [TutorialScreen.Menu_EquipEmptySlots, TutorialScreen.Clicker_TapHint];
 
-    /// <summary>Leaves the game in its menu, begun anew with that record.</summary>
+    /// <summary>Leaves the game in its menu, entered anew with that record.</summary>
     public static void Make(MenuGame game, TutorialScreen lesson, Action<MenuGame>? keep = null)
     {
         SurvivorUserData player = game.Player;
@@ -96,7 +96,7 @@ internal static class LessonRecord
         services.Resolve<SavesService>().SaveCachedData();
         game.Run(0.5f);
         keep?.Invoke(game);
-        game.Restart();
+        game.Reenter();
     }
 
     /// <summary>Hardly two parts are alike, and there is nothing to buy with.</summary>

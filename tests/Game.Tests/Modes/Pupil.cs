@@ -63,20 +63,23 @@ internal sealed class Pupil(MenuGame game)
     /// <summary>In the arena: fights until there is something to choose, takes it, and goes home.</summary>
     public void TryArena()
     {
-        Driver player = game.Hand;
         string[] ways = ["1 0", "0 1", "-1 0", "0 -1"];
-        bool hasChosen = false;
+        for (int step = 0; !Choose() && !UIEvents.IsWindowOpen(GameScreen.Lose); step++)
+        {
+            Assert.True(step < 100, game.Hand.Do("print screen"));
+            game.Hand.Do($"stick {ways[step % 4]} 1");
+        }
+        LeaveArena();
+    }
+
+    public void LeaveArena()
+    {
+        Driver player = game.Hand;
         for (int step = 0; game.Scene == "GameSurvivor"; step++)
         {
-            Assert.True(step < 100, player.Do("print screen"));
-            if (Choose())
-                hasChosen = true;
-            else if (!hasChosen && !UIEvents.IsWindowOpen(GameScreen.Lose))
-                player.Do($"stick {ways[step % 4]} 1");
-            else
-                foreach (string button in (string[])["Claim", "Confirm", "Leave", "Pause button"])
-                    if (player.Do($"tap {button}") == "ok")
-                        break;
+            Assert.True(step < 40, player.Do("print screen"));
+            if (!Choose())
+                _ = Array.Find(["Claim", "Confirm", "Leave", "Pause button"], button => player.Do($"tap {button}") == "ok");
             player.Do("run 1");
         }
         game.WaitForMenu();

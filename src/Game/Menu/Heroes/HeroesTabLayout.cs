@@ -33,6 +33,8 @@ public static class HeroesTabLayout
                 SceneObject touch = root.AddArea("Row of heroes", 0, 0).Stretch().Object;
                 touch.Add<PointerBlocker>();
                 window.ViewInput = touch.Add<LevelsViewStateMachine>();
+                // However short a flick is, it has gone further than a click may.
+                window.ViewInput.Settings.fastSwipeMinTime = 0;
                 window.Strip = AddStrip(root);
                 window.SelectedItemView = root.AddArea("Hero info", 0, 0).Stretch().Object.Add<UIActiveLevelInfo>(Build);
                 window.SelectedItemView.Strip = window.Strip.Object;

@@ -56,6 +56,7 @@ public sealed class HeroesTabTests : IDisposable
     [Theory]
     [InlineData("mouse")]
     [InlineData("finger")]
+    [InlineData("flick")]
     [InlineData("key")]
     [InlineData("pad button")]
     [InlineData("pad stick")]
@@ -117,6 +118,7 @@ public sealed class HeroesTabTests : IDisposable
                 .. Swipe(from, to, 40),
             ],
             "finger" => Swipe(from, to, 12),
+            "flick" => Swipe(from, from - new Vector2(side * 60, 0), 2),
             "key" => Press(InputKind.KeyDown, InputKind.KeyUp, side > 0 ? "Right" : "Left"),
             "pad button" => Press(InputKind.PadButtonDown, InputKind.PadButtonUp, side > 0 ? PadCodes.Right : PadCodes.Left),
             "pad stick" =>
