@@ -63,6 +63,34 @@ public class BehaviourTests
         Assert.Equal(isStillAwake, IsAwake(guard));
     }
 
+    /// <summary>They stand in a row, too far away to see the hero. The last is out of the others' earshot.</summary>
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "0 1 2")]
+    public void A_guard_who_is_hurt_wakes_his_pack_one_by_one(bool isHurt, string awake)
+    {
+        int[] guards = [.. new[] { 40, 45, 50, 60 }.Select(x => _field.AddEnemy(new Vector3(x, 0, 0), 10))];
+        foreach (int guard in guards)
+            Battle.Pool<GuardBehavior>().Add(guard) = new GuardBehavior
+            {
+                triggerDistance = 10,
+                maxHeightDiff = 1,
+                lostTargetDistance = 70,
+                alarmDistance = 6,
+                alarmDelay = 0.2f,
+                originPosition = _field.PlaceOf(guard),
+                targetEntity = Battle.World.Pack(_field.Hero),
+            };
+        Battle.Step();
+        if (isHurt)
+            Battle.Pool<StatsCurr>().Get(guards[0]).hp--;
+        Battle.Step();
+        Assert.Equal(isHurt, IsAwake(guards[0]));
+        Assert.False(IsAwake(guards[1]));
+        Battle.Step(20);
+        Assert.Equal(awake, string.Join(' ', Enumerable.Range(0, guards.Length).Where(i => IsAwake(guards[i]))));
+    }
+
     [Fact]
     public void A_behaviour_goes_through_its_steps_and_changes_its_state_between_two()
     {

@@ -14,14 +14,15 @@ using Game.Battle.Views;
 
 namespace Game.Battle.Behaviours;
 
-/// <summary>Lets guards wake up when they see someone close to their post, and walk back when they have lost them.</summary>
+/// <summary>Lets guards wake up when they see someone close to their post or are hurt, wake those around them, and walk back when they have lost him.</summary>
 public sealed class GuardBehaviorSystem(
     World world,
     TimeService time,
     EcsPhysics physics,
     WorldObjectAspect objects,
     UnitBehaviorAspect behavior,
-    LESFeedbacksAspect feedbacks
+    LESFeedbacksAspect feedbacks,
+    StatsAspect stats
 ) : ISystem
 {
     private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
@@ -40,7 +41,7 @@ public sealed class GuardBehaviorSystem(
             if (before is null || (before is true && IsTargetLost(unit, ref guard)))
             {
                 objects.TargetEntity.Remove(unit);
-                guard.isTargetDetected = false;
+                (guard.isTargetDetected, guard.alarmTimeLeft) = (false, null);
             }
             if (before is not true)
                 TryDetectNewTarget(unit, ref guard);
@@ -66,6 +67,7 @@ public sealed class GuardBehaviorSystem(
         {
             behavior.Enable(unit);
             feedbacks.InvokeEvent(unit, SurvUnitFeedback.OnTargetAcquired);
+            WakeNeighbours(unit);
             return;
         }
         behavior.Disable(unit);
@@ -73,12 +75,28 @@ public sealed class GuardBehaviorSystem(
         feedbacks.InvokeEvent(unit, SurvUnitFeedback.OnTargetLost);
     }
 
+    /// <summary>Not those behind a wall: nobody could tell why they come.</summary>
+    private void WakeNeighbours(int unit)
+    {
+        Vector3 here = objects.TRS.Get(unit).pos;
+        foreach (int other in _units)
+        {
+            ref GuardBehavior neighbour = ref _guards.Get(other);
+            if (
+                neighbour is { isTargetDetected: false, alarmTimeLeft: null }
+                && Vector3.Distance(here, objects.TRS.Get(other).pos) <= neighbour.alarmDistance
+                && SightOf(other)?.CheckPoint(here) != false
+            )
+                neighbour.alarmTimeLeft = neighbour.alarmDelay;
+        }
+    }
+
     private bool IsTargetLost(int unit, ref GuardBehavior guard)
     {
         if (!objects.HasValidTarget(unit, out int target, HealthUtils.MIN_HP))
             return true;
         if (guard.guardLostTargetType == GuardLostTargetType.Distance)
-            return !IsTargetInRange(target, guard, guard.lostTargetDistance);
+            return !IsTargetInRange(target, guard, guard.lostTargetDistance) && !IsBeside(unit, target, guard.triggerDistance);
         if (IsTargetInRange(target, guard, guard.triggerDistance))
         {
             guard.lostTargetTimeLeft = guard.lostTargetTime;
@@ -92,14 +110,26 @@ public sealed class GuardBehaviorSystem(
     {
         if (
             !objects.IsValidTarget(guard.targetEntity, out int target, HealthUtils.MIN_HP)
-            || !IsTargetInRange(target, guard, guard.triggerDistance)
-            || SightOf(unit)?.CheckPoint(objects.TRS.Get(target).pos) == false
+            || !(IsRoused(unit, target, ref guard) || Sees(unit, target, guard))
         )
             return;
         objects.TargetEntity.GetOrAdd(unit).value = guard.targetEntity;
         guard.lostTargetTimeLeft = guard.lostTargetTime;
         guard.isTargetDetected = true;
     }
+
+    /// <summary>By a wound or by the others.</summary>
+    private bool IsRoused(int unit, int target, ref GuardBehavior guard)
+    {
+        if (guard.alarmTimeLeft is { } left)
+            return (guard.alarmTimeLeft = left - time.deltaTime) <= 0;
+        return stats.MaxHealth.Has(unit)
+            && stats.Curr.Get(unit).hp < stats.MaxHealth.Get(unit).value
+            && IsTargetInRange(target, guard, guard.lostTargetDistance);
+    }
+
+    private bool Sees(int unit, int target, in GuardBehavior guard) =>
+        IsTargetInRange(target, guard, guard.triggerDistance) && SightOf(unit)?.CheckPoint(objects.TRS.Get(target).pos) != false;
 
     private void GoToOriginPosition(int unit, in GuardBehavior guard) =>
         _ways.Set(
@@ -113,6 +143,10 @@ public sealed class GuardBehaviorSystem(
                 ignoreDisableMovementTag = true,
             }
         );
+
+    /// <summary>Who is still at someone's heels doesn't turn back for being far from home.</summary>
+    private bool IsBeside(int unit, int target, float range) =>
+        Vector3.Distance(objects.TRS.Get(unit).pos, objects.TRS.Get(target).pos) <= range;
 
     /// <summary>Measured from the post, not from where the guard has got to.</summary>
     private bool IsTargetInRange(int target, in GuardBehavior guard, float range)

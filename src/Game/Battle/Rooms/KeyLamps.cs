@@ -16,8 +16,10 @@ public readonly record struct KeyHeard(int Count);
 /// <summary>Keyholes over a locked gate, one for each key. They light up as the keys come in.</summary>
 public sealed class KeyLamps : Component
 {
-    private const float Between = 4.6f;
     private const float Size = 5;
+
+    /// <summary>More of them move closer together, so that all are over the gate.</summary>
+    private const float Row = 20;
 
     private static readonly Colour s_dark = Colour.White.WithOpacity(0);
     private static readonly Colour s_lit = Colour.FromRgb(Palette.Sun);
@@ -31,15 +33,17 @@ public sealed class KeyLamps : Component
     {
         KeyLamps lamps = bars.AddChild("Keys").Add<KeyLamps>();
         lamps.Transform.LocalPosition = new Vector3(0, height, 0);
+        float width = MathF.Min(Row / keys, 4.6f);
         for (int i = 0; i < keys; i++)
-            lamps.AddLamp((i - (keys - 1) / 2f) * Between);
+            lamps.AddLamp((i - (keys - 1) / 2f) * width, width / 4.6f);
         door.AddCodeEventListener<KeyHeard>(lamps, heard => lamps.Light(heard.Count));
     }
 
-    private void AddLamp(float x)
+    private void AddLamp(float x, float scale)
     {
         SceneObject lamp = Object.AddChild("Keyhole");
         lamp.Transform.LocalPosition = new Vector3(x, 0, 0);
+        lamp.Transform.LocalScale = new Vector3(scale);
         _lamps.Add(lamp.Add<Sprite>(shine => (shine.Shape, shine.Colour, shine.Glow) = (BrushShape.Glow, s_dark, 0.7f)));
         SceneObject plate = lamp.AddChild("plate");
         plate.Transform.LocalScale = new Vector3(Size);

@@ -9,7 +9,7 @@ public enum GuardLostTargetType
     Time = 1,
 }
 
-/// <summary>Stays at its post until someone comes close, and goes back once it has lost them.</summary>
+/// <summary>Stays at its post until it sees someone, is hurt or is woken by another, and goes back once it has lost them.</summary>
 public struct GuardBehavior
 {
     public float triggerDistance;
@@ -21,9 +21,18 @@ public struct GuardBehavior
     public float rotateDegreesPerSecond;
     public Vector3 originPosition;
 
+    /// <summary>How near a guard who wakes up has to be to wake this one too.</summary>
+    public float alarmDistance;
+
+    /// <summary>From the alarm to the waking, in seconds.</summary>
+    public float alarmDelay;
+
     /// <summary>Unknown until its first step.</summary>
     public bool? isTargetDetected;
     public float lostTargetTimeLeft;
+
+    /// <summary>Nothing while all is quiet.</summary>
+    public float? alarmTimeLeft;
     public Entity targetEntity;
 }
 
