@@ -23,7 +23,8 @@ using Toolkit.Windows;
 namespace Game.Tests.Modes;
 
 /// <summary>The real game, led from the menu into the arena, with a bot that runs in circles and away from crowds.</summary>
-internal sealed class ArenaGame(int seed = 1) : IDisposable
+/// <param name="game">Stands in the menu.</param>
+internal sealed class ArenaGame(MenuGame game) : IDisposable
 {
     private const float Frame = 0.04f;
     private const float TooNear = 16;
@@ -35,7 +36,10 @@ internal sealed class ArenaGame(int seed = 1) : IDisposable
     private Pool<TRS> _places = null!;
     private float _time;
 
-    public MenuGame Game { get; } = new(seed);
+    public ArenaGame(int seed = 1)
+        : this(new MenuGame(seed)) { }
+
+    public MenuGame Game => game;
     public SurvivorUserData Player => Game.Player;
     public Container Services => ((SurvivorSceneCtrl)DataPhaseMediator.Instance.Module!).ModuleDiContainer;
     public GameLoopStateMachineService Run => Services.Resolve<GameLoopStateMachineService>();

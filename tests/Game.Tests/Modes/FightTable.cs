@@ -23,6 +23,16 @@ public class FightTable
     /// <summary>On the screen, more or less.</summary>
     private const float InSight = 60;
 
+    private const float SecondsOfTaps = 15;
+
+    /// <summary>It takes as long as six floors.</summary>
+    private const int EveningsAnArena = 4;
+
+    /// <summary>Before a fight of any kind.</summary>
+    private const float SecondsInMenu = 30;
+
+    private static readonly string[] s_modes = ["floors", "arena", "duels", "taps"];
+
     private readonly record struct Fight(bool IsWon, float Seconds, int MostInSight, float MeanInSight, float Taken);
 
     /// <summary>Takes minutes; read it after changing prices, rewards, enemies, floors or parts.</summary>
@@ -54,6 +64,84 @@ public class FightTable
         Console.WriteLine("floor  won by the blind, by the dodging; seconds, in sight, taken");
         foreach ((int floor, (PartType, int)[] parts) in worn)
             Print($"{floor, 5}  {Repeat(floor, parts, Skill.Blind)}  {Repeat(floor, parts, Skill.Dodging)}");
+    }
+
+    /// <summary>
+    /// Two players who do whatever is open: between two floors they tap and fight a duel, or play in the arena.
+    /// Who dodges has to come through; the blind one may be stopped.
+    /// </summary>
+    [Theory(Explicit = true)]
+    [InlineData(Skill.Dodging)]
+    [InlineData(Skill.Blind)]
+    public void A_life_of_all_modes_leads_through_forty_floors(Skill skill)
+    {
+        using IDisposable silence = Log.Capture([]);
+        using var game = new FloorsGame();
+        var outings = new Outings(game, skill);
+        // By floor: what each way to spend time brought.
+        var pays = new List<(int Floor, string Mode, Outings.Pay Pay)>();
+        int tries = 0;
+        Console.WriteLine(
+            $"{skill}\nfloor  tries  end  seconds  in sight: most, mean  taken  coins: here, elsewhere  worn  damage health  coins  styles"
+        );
+        for (int evening = 0; game.HeroData.floorsCompleted < Floors && tries < MostTries(skill); evening++)
+        {
+            outings.ImproveTaps();
+            new Shopper(game).Spend();
+            int floor = game.HeroData.floorsCompleted + 1;
+            string means = Describe(game, [.. game.HeroData.EquipedItems.Select(part => (part.type, part.level))]);
+            double before = game.BalanceOf(CurrencyType.GameSoft);
+            game.EnterNext();
+            Fight fight = Watch(game, skill, floor);
+            game.GoToMenu();
+            Note("floors", outings.PayFor(game.BalanceOf(CurrencyType.GameSoft) - before, fight.Seconds));
+            double earned = game.BalanceOf(CurrencyType.GameSoft) - before;
+            Note("taps", outings.Tap(SecondsOfTaps));
+            if (evening % EveningsAnArena == 0)
+                Note("arena", outings.Arena());
+            else
+                Note("duels", outings.Duel());
+            double elsewhere = game.BalanceOf(CurrencyType.GameSoft) - before - earned;
+            Print(
+                $"{floor, 5}  {++tries, 2}  {(fight.IsWon ? "won " : "lost")} {Describe(fight)}  {earned, 7:0} {elsewhere, 7:0}  {means}"
+            );
+            if (fight.IsWon)
+                tries = 0;
+
+            void Note(string mode, Outings.Pay? pay)
+            {
+                if (pay is { } found)
+                    pays.Add((floor, mode, found));
+            }
+        }
+        PrintPay(pays);
+        if (skill == Skill.Dodging)
+            Assert.Equal(Floors, game.HeroData.floorsCompleted);
+    }
+
+    /// <summary>The blind one may be stopped, but not before he has tried in earnest.</summary>
+    private static int MostTries(Skill skill) => skill == Skill.Dodging ? MostLossesInARow : 10;
+
+    /// <summary>What an hour brings, the way there and back included.</summary>
+    private static void PrintPay(List<(int Floor, string Mode, Outings.Pay Pay)> pays)
+    {
+        Console.WriteLine("floors    an hour: " + string.Join("   ", s_modes.Select(mode => $"{mode, 10} coins parts")));
+        foreach (var some in pays.GroupBy(pay => (pay.Floor - 1) / 5))
+        {
+            string hours = string.Join("   ", s_modes.Select(mode => Hour([.. some.Where(pay => pay.Mode == mode)], mode)));
+            Print($"{some.Key * 5 + 1, 2} to {some.Key * 5 + 5, 2}           {hours}");
+        }
+
+        static string Hour((int, string, Outings.Pay Pay)[] found, string mode)
+        {
+            float hours = found.Sum(one => one.Pay.Seconds + (mode == "taps" ? 0 : SecondsInMenu)) / 3600;
+            return hours > 0
+                ? string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{found.Sum(one => one.Pay.Coins) / hours, 16:0} {found.Sum(one => one.Pay.Parts) / hours, 5:0}"
+                )
+                : $"{"-", 22}";
+        }
     }
 
     /// <summary>All heroes in the same gear: none may stand out in time or in damage taken.</summary>

@@ -11,7 +11,7 @@ using Game.Looks.Rooms;
 namespace Game.Tests.Modes;
 
 /// <summary>How well a bot plays. People lie in between.</summary>
-internal enum Skill
+public enum Skill
 {
     /// <summary>Runs in a circle round the room's middle and sees nobody.</summary>
     Blind,
