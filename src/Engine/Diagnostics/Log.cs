@@ -30,6 +30,9 @@ public static partial class Log
 
     public static void Error(string text, Exception? cause = null) => Write(new LogLine(LogLevel.Error, text, cause));
 
+    /// <summary>Without the colours that some lines have for whoever shows the log in the game.</summary>
+    public static string Plain(string text) => ColourTags.Replace(text, "");
+
     /// <summary>Sends this thread's lines to <paramref name="lines"/> until the result is disposed.</summary>
     public static IDisposable Capture(ICollection<LogLine> lines)
     {
@@ -38,7 +41,6 @@ public static partial class Log
         return new Restore(before);
     }
 
-    /// <summary>Some lines colour their words for whoever shows the log in the game. A console shows them plain.</summary>
     [GeneratedRegex("</?color[^>]*>")]
     private static partial Regex ColourTags { get; }
 
@@ -46,7 +48,7 @@ public static partial class Log
 
     private static void WriteToConsole(LogLine line)
     {
-        string text = ColourTags.Replace(line.Text, "");
+        string text = Plain(line.Text);
         try
         {
             TextWriter output = line.Level == LogLevel.Error ? Console.Error : Console.Out;

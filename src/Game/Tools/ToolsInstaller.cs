@@ -13,7 +13,12 @@ namespace Game.Tools;
 internal sealed class ToolsInstaller : SerializedSceneInstaller
 {
     /// <summary>Asked for on the command line.</summary>
-    public static void AllowIn(GameLoop loop) => loop.Install(new DebugConsole());
+    public static void AllowIn(GameLoop loop)
+    {
+        loop.Install(new DebugConsole());
+        // From the very beginning: what is wrong with the player's files is told long before there is a window.
+        loop.Install(loop.Lasting.Create("Error log").Add<ErrorLog>());
+    }
 
     protected override void InstallBindings()
     {

@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
@@ -43,7 +44,6 @@ internal static class ToolsLayout
             tabs.Object.Require<Rect>().PinTo(0, 0.5f).At(20, 4);
             ScrollView page = board.AddList("Options", PageWidth, Height, Gap);
             page.Object.Require<Rect>().PinTo(1, 0.5f).At(-20, 4);
-            root.Add<ErrorLog>();
             root.Add<ToolsWindow>(window => (window.Panel, window.Tabs, window.Page) = (board, tabs, page));
         }
     );
@@ -121,5 +121,6 @@ internal static class ToolsLayout
         return label;
     }
 
-    private static int LinesOf(string? text) => text?.Split('\n').Sum(line => 1 + line.Length / LettersInLine) ?? 0;
+    private static int LinesOf(string? text) =>
+        text is null ? 0 : Log.Plain(text).Split('\n').Sum(line => 1 + line.Length / LettersInLine);
 }

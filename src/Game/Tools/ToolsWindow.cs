@@ -29,7 +29,7 @@ internal sealed class ToolsWindow : Component
     public ScrollView Page { get; set; } = null!;
 
     private DebugConsole Console => Loop.Get<DebugConsole>();
-    private ErrorLog Errors => Object.Require<ErrorLog>();
+    private ErrorLog Errors => Loop.Get<ErrorLog>();
     private EventBook Events => Loop.GetOrCreate<EventBook>();
 
     protected override void WhenCreated()
