@@ -181,6 +181,11 @@ public sealed class EveryLessonTests : IDisposable
                 ]
         )
             player.Do(step);
+        // No lesson talks to who looks at something else.
+        player.Do("tap Customize tab");
+        player.Do("run 1");
+        if (UIEvents.IsWindowOpen(MainMenu.Customize))
+            Assert.Equal("ok none", player.Do("print hand"));
         if (player.Do("tap FIGHT!") != "ok")
         {
             player.Do("tap SelectedItemInfo tab");

@@ -10,7 +10,7 @@ namespace Game.Menu.Lessons;
 public sealed class BattlePassTutorial_Window : MenuLesson
 {
     protected override bool EndsWithFight => false;
-    protected override bool IsInPlace => true;
+    protected override bool IsInPlace => Context.IsMergeTab || UIEvents.IsWindowOpen(MainMenu.BattlePass);
 
     public void Construct(DataProvider<BattlePassService> pass) => Context.service_BattlePass = pass;
 

@@ -7,7 +7,7 @@ namespace Game.Menu.Lessons;
 /// <summary>Shows how a hero who has just been won is taken along.</summary>
 public sealed class GoToFirstBattle_Window : MenuLesson
 {
-    protected override bool IsInPlace => true;
+    protected override bool IsInPlace => UIEvents.IsWindowOpen(MainMenu.HeroSelect);
 
     protected override void Begin()
     {

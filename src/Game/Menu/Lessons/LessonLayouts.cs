@@ -74,7 +74,7 @@ public static class LessonLayouts
                     SceneObject plates = sheet.AddArea("Words", 0, 0).Object;
                     window.Context.Hand = AddHand(sheet);
                     window.Context.Line = root.AddChild("Line").Add<TutorialLine>();
-                    plates.Add<LessonPlace>(place => place.Hand = window.Context.Hand);
+                    plates.Add<LessonPlace>(place => (place.Hand, place.Sheet) = (window.Context.Hand, window.Context.Sheet));
                     foreach (string said in words)
                         window.Context.states.Add(
                             new SharedContextWithStates.StateData(said == "" ? null : AddPlate(plates, said))

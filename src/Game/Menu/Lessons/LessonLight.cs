@@ -54,7 +54,7 @@ public sealed class LessonLight : Component
     protected override void EveryFrameLate()
     {
         _frame++;
-        _isOver |= Loop.TryGet<InputState>()?.Events.Any(IsDeed) == true;
+        _isOver |= IsPlayerActing(Loop);
         bool isWanted = _lastWanted >= _frame - 1 && !_isOver;
         _alpha = Math.Clamp(_alpha + (isWanted ? 1 : -1) * Clock.RealDelta / FadeTime, 0, 1);
         _panel.Tint = Colour.White with { A = _alpha };
@@ -69,6 +69,9 @@ public sealed class LessonLight : Component
         rect.AnchoredPosition = (min + max) / 2;
         rect.Resize(max - min + new Vector2(2 * (Reach + Air)));
     }
+
+    /// <summary>Whatever it is, in this frame.</summary>
+    internal static bool IsPlayerActing(GameLoop loop) => loop.TryGet<InputState>()?.Events.Any(IsDeed) == true;
 
     private static bool IsDeed(InputEvent input) =>
         input.Kind is InputKind.PointerDown or InputKind.KeyDown or InputKind.PadButtonDown;

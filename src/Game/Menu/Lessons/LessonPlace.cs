@@ -9,16 +9,30 @@ namespace Game.Menu.Lessons;
 
 /// <summary>
 /// Keeps a lesson's words over the board, where new parts don't land, and away from both ends of the hand; among the heroes,
-/// over the one in the middle.
+/// over the one in the middle. Who has read them and does something else gets rid of them; the hand stays.
 /// </summary>
 public sealed class LessonPlace : Component
 {
     private const float Room = 130;
 
+    private const float ReadingTime = 6;
+    private const float FadeTime = 0.5f;
+
+    private CanvasGroup _words = null!;
+    private SceneObject? _said;
+    private float _secondsSeen;
+    private bool _isPlayerBusy;
+
     public HandTutorial Hand { get; set; } = null!;
+
+    /// <summary>Everything that the lesson shows; not to be seen while something lies over it.</summary>
+    public CanvasGroup Sheet { get; set; } = null!;
+
+    protected override void WhenCreated() => _words = Object.Add<CanvasGroup>();
 
     protected override void EveryFrame()
     {
+        FadeWhatWasRead();
         var stage = Stage.Of(Loop);
         Rect rect = Object.Require<Rect>();
         if (UIEvents.IsWindowOpen(MainMenu.HeroSelect))
@@ -35,6 +49,22 @@ public sealed class LessonPlace : Component
             if (IsFree(stage, place, Hand.From) && IsFree(stage, place, Hand.To))
                 return;
         }
+    }
+
+    private void FadeWhatWasRead()
+    {
+        SceneObject? said = null;
+        foreach (SceneObject plate in Object.Children)
+            if (plate.ActiveSelf)
+                said = plate;
+        if (said != _said)
+            (_said, _secondsSeen, _isPlayerBusy, _words.Alpha) = (said, 0, false, 1);
+        if (Sheet.Alpha == 0)
+            return;
+        _secondsSeen += Clock.RealDelta;
+        _isPlayerBusy |= LessonLight.IsPlayerActing(Loop);
+        if (_isPlayerBusy && _secondsSeen > ReadingTime)
+            _words.Alpha = Math.Max(_words.Alpha - Clock.RealDelta / FadeTime, 0);
     }
 
     private static bool IsFree(Stage stage, Vector2 place, Vector2? end) =>

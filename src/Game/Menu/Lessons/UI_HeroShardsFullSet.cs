@@ -8,7 +8,7 @@ namespace Game.Menu.Lessons;
 public sealed class UI_HeroShardsFullSet : MenuLesson
 {
     protected override bool EndsWithFight => false;
-    protected override bool IsInPlace => true;
+    protected override bool IsInPlace => Context.IsMergeTab || UIEvents.IsWindowOpen(MainMenu.HeroSelect);
 
     protected override void Begin()
     {
