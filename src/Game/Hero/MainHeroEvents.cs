@@ -30,4 +30,4 @@ public enum MainHeroEvents
 public readonly record struct OnPlayerReady;
 
 /// <summary>A hero has grown, or turned into something better.</summary>
-public readonly record struct OnShowLevelUp(bool isEvolution, string? message);
+public readonly record struct OnShowLevelUp(bool isEvolution, string? message, string? title = null);

@@ -276,6 +276,10 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
             StartRoutine(StopMove());
     }
 
+    /// <summary>It has come by something that lasts.</summary>
+    public void ShowGift(string name, string effect) =>
+        LESAggregator.InvokeOnlyCodeEvents(new OnShowLevelUp(isEvolution: false, effect, name));
+
     /// <summary>Tells the player what was picked up.</summary>
     public void ShowLevelReward(OnShowLevelReward data) => LESAggregator.InvokeOnlyCodeEvents(data);
 

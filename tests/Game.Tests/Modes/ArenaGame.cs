@@ -44,6 +44,9 @@ internal sealed class ArenaGame(MenuGame game) : IDisposable
     public Container Services => ((SurvivorSceneCtrl)DataPhaseMediator.Instance.Module!).ModuleDiContainer;
     public GameLoopStateMachineService Run => Services.Resolve<GameLoopStateMachineService>();
     public World World => Services.Resolve<World>();
+
+    /// <summary>From 1. A later one is entered as if the run had been broken off there.</summary>
+    public int FirstWave { get; init; } = 1;
     public PlayerHero Hero => Run.HeroPlayer!;
     public int Kills => Services.Resolve<BattleStatisticsService>().Player_TotalKills;
     public int Alive => _units.Count;
@@ -74,6 +77,11 @@ internal sealed class ArenaGame(MenuGame game) : IDisposable
         // The menu writes down what its own hero wears when it closes.
         void Dress(Scene left)
         {
+            if (FirstWave > 1)
+            {
+                Player.LvlData.LaunchedPhaseData.WaveIndexStarted = FirstWave - 1;
+                DataPhaseMediator.Instance.LocationData.ColdLaunch = false;
+            }
             if (worn.Length == 0)
                 return;
             HeroData.EquipedItems.Clear();
@@ -98,17 +106,6 @@ internal sealed class ArenaGame(MenuGame game) : IDisposable
             Game.Loop.RunFrame(Frame);
         }
         return false;
-    }
-
-    /// <param name="wave">From 1.</param>
-    public void SkipTo(int wave)
-    {
-        while (Run.State.waveIndex < wave - 1)
-        {
-            int now = Run.State.waveIndex;
-            Run.SkipCurrWave();
-            Assert.True(Play(() => Run.State.waveIndex > now, atMost: 20), "The wave has no end.");
-        }
     }
 
     /// <summary>Which of the cards the bot takes.</summary>

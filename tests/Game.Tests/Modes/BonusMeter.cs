@@ -73,6 +73,21 @@ internal sealed class BonusMeter(ArenaGame game)
         return new Fight(damage, wounds, healed, ground, game.Kills - kills);
     }
 
+    /// <returns>How long a boss stands.</returns>
+    public float Beat()
+    {
+        float begin = game.SecondsPlayed;
+        game.Play(
+            () =>
+            {
+                Pin();
+                return game.Run.CurrSubWave?.IsBoss != true;
+            },
+            atMost: 90
+        );
+        return game.SecondsPlayed - begin;
+    }
+
     private void Pin() => _stats.Curr.Get(Hero).hp = Health * _stats.MaxHealth.Get(Hero).value;
 
     private float Lose(int target, int from)

@@ -17,6 +17,7 @@ public class GrowthTable
     /// <summary>Where a hero of that strength is in need.</summary>
     private const int Wave = 8;
     private const int Spare = 50;
+    private const int BossWave = 5;
     private const int SpittersWave = 7;
     private const float Seconds = 40;
     private const float Low = 0.29f;
@@ -29,9 +30,16 @@ public class GrowthTable
         (PartType.Back_Rocket, 4),
     ];
 
-    private readonly record struct Found(BonusMeter.Worth Worth, BonusMeter.Fight[] Fights, float Coins, float Exp, int Lives);
+    private readonly record struct Found(
+        BonusMeter.Worth Worth,
+        BonusMeter.Fight[] Fights,
+        float Coins,
+        float Exp,
+        int Lives,
+        float Boss
+    );
 
-    /// <summary>Takes minutes; read it after changing what a hero may learn or pick up.</summary>
+    /// <summary>Takes minutes, less for some names in ONLY; read it after changing what a hero may learn or pick up.</summary>
     [Fact(Explicit = true)]
     public void Each_gift_does_what_it_says()
     {
@@ -41,16 +49,18 @@ public class GrowthTable
         Found low = Measure(static _ => { }, seeds, Low);
         Found shotAt = Measure(static _ => { }, seeds, 0.6f, SpittersWave);
         Console.WriteLine(
-            $"blow to exp: exactly.  damage to kills: in {Seconds} s of wave {Wave}, over all seeds.  lasts: until it would have fallen"
+            $"blow to exp: exactly.  damage to kills: in {Seconds} s of wave {Wave}, over all seeds.  lasts: until it would have fallen.  boss: how fast that of wave 5 falls"
         );
         Console.WriteLine(
-            $"{"", -16} {"says", -38} {"blow", 6} {"wound", 6} {"health", 6} {"speed", 6} {"reach", 6} {"coins", 6} {"exp", 6} | {"damage", 6} {"wounds", 6} {"healed", 6} {"ground", 6} {"kills", 6} {"lasts", 6}"
+            $"{"", -16} {"says", -38} {"blow", 6} {"wound", 6} {"health", 6} {"speed", 6} {"reach", 6} {"coins", 6} {"exp", 6} | {"damage", 6} {"wounds", 6} {"healed", 6} {"ground", 6} {"kills", 6} {"lasts", 6} {"boss", 6}"
         );
         Console.WriteLine(
-            $"without any: {plain.Fights.Average(static f => f.Kills)} kills, {plain.Fights.Average(static f => f.Wounds):0} lost of {plain.Worth.MostHealth:0} health"
+            $"without any: {plain.Fights.Average(static f => f.Kills)} kills, {plain.Fights.Average(static f => f.Wounds):0} lost of {plain.Worth.MostHealth:0} health, boss {plain.Boss / seeds:0.0} s"
         );
+        string only = Environment.GetEnvironmentVariable("ONLY") ?? "";
         foreach ((string name, string says, Action<ArenaGame> give) in Gifts())
-            Print(name, says, give);
+            if (only == "" || only.Contains(name, StringComparison.Ordinal))
+                Print(name, says, give);
 
         void Print(string name, string says, Action<ArenaGame> give)
         {
@@ -65,7 +75,7 @@ public class GrowthTable
             Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{name, -16} {says, -38} {a.Blow / b.Blow, 6:0.00} {a.Wound / b.Wound, 6:0.00} {a.MostHealth / b.MostHealth, 6:0.00} {a.Speed / b.Speed, 6:0.00} {a.Reach / b.Reach, 6:0.00} {1 + with.Coins, 6:0.00} {with.Exp / without.Exp, 6:0.00} | {Ratio(static f => f.Damage), 6:0.00} {Ratio(static f => f.Wounds), 6:0.00} {with.Fights.Average(static f => f.Healed), 6:0.00} {Ratio(static f => f.Ground), 6:0.00} {Ratio(static f => f.Kills), 6:0.00} {Lasts(), 6:0.00}"
+                    $"{name, -16} {says, -38} {a.Blow / b.Blow, 6:0.00} {a.Wound / b.Wound, 6:0.00} {a.MostHealth / b.MostHealth, 6:0.00} {a.Speed / b.Speed, 6:0.00} {a.Reach / b.Reach, 6:0.00} {1 + with.Coins, 6:0.00} {with.Exp / without.Exp, 6:0.00} | {Ratio(static f => f.Damage), 6:0.00} {Ratio(static f => f.Wounds), 6:0.00} {with.Fights.Average(static f => f.Healed), 6:0.00} {Ratio(static f => f.Ground), 6:0.00} {Ratio(static f => f.Kills), 6:0.00} {Lasts(), 6:0.00} {without.Boss / with.Boss, 6:0.00}"
                 )
             );
 
@@ -125,19 +135,16 @@ public class GrowthTable
     private static Found Measure(Action<ArenaGame> give, int seeds, float health, int wave = Wave)
     {
         var fights = new List<BonusMeter.Fight>();
-        (BonusMeter.Worth worth, float coins, float exp, int lives) = (default, 0, 0, 1);
+        (BonusMeter.Worth worth, float coins, float exp, int lives, float boss) = (default, 0, 0, 1, 0);
         for (int seed = 1; seed <= seeds; seed++)
         {
-            using var game = new ArenaGame(seed);
-            game.Enter(Floors, s_worn);
-            // Nothing else is to be learnt meanwhile.
-            game.Services.Resolve<LevelUpRunner>().Dispose();
-            game.Play(() => game.Run.GameplayState == GameplayState.Running, atMost: 5);
-            game.SkipTo(wave);
+            using (ArenaGame duel = Start(BossWave, seed))
+            {
+                give(duel);
+                boss += new BonusMeter(duel) { Health = health }.Beat();
+            }
+            using ArenaGame game = Start(wave, seed);
             var meter = new BonusMeter(game) { Health = health };
-            // Some blows would fell it before it is patched up.
-            ref ExtraLife spare = ref game.World.Pool<ExtraLife>().GetOrAdd(game.Hero.Entity.Id);
-            spare.freeCount = Spare;
             give(game);
             worth = meter.Read();
             lives = 1 + game.World.Pool<ExtraLife>().Get(game.Hero.Entity.Id).freeCount - Spare;
@@ -145,6 +152,18 @@ public class GrowthTable
             coins = game.Hero.GoldIncome;
             exp += game.Services.Resolve<Game.Battle.Display.ExpService>().Total;
         }
-        return new Found(worth, [.. fights], coins, exp, lives);
+        return new Found(worth, [.. fights], coins, exp, lives, boss);
+    }
+
+    private static ArenaGame Start(int wave, int seed)
+    {
+        var game = new ArenaGame(seed) { FirstWave = wave };
+        game.Enter(Floors, s_worn);
+        // Nothing else is to be learnt meanwhile.
+        game.Services.Resolve<LevelUpRunner>().Dispose();
+        game.Play(() => game.Run.GameplayState == GameplayState.Running, atMost: 5);
+        // Some blows would fell the hero before it is patched up.
+        game.World.Pool<ExtraLife>().GetOrAdd(game.Hero.Entity.Id).freeCount = Spare;
+        return game;
     }
 }

@@ -43,7 +43,9 @@ public sealed class PlayerLevelUpFx : Component
     private float _passed = Duration + 2 * HideDuration;
 
     /// <param name="message">Said on a second line.</param>
-    public void OnLevelUp(string? message = null) => Show(message is null ? DefaultText : $"{DefaultText}<br>{message}");
+    /// <param name="title">In place of the usual words.</param>
+    public void OnLevelUp(string? message = null, string? title = null) =>
+        Show(message is null ? title ?? DefaultText : $"{title ?? DefaultText}<br>{message}");
 
     public void OnEvolution() => Show(EvolutionText);
 
@@ -52,7 +54,7 @@ public sealed class PlayerLevelUpFx : Component
         if (growth.isEvolution)
             OnEvolution();
         else
-            OnLevelUp(growth.message);
+            OnLevelUp(growth.message, growth.title);
     }
 
     protected override void WhenCreated()

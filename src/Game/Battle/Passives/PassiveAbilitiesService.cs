@@ -10,6 +10,7 @@ namespace Game.Battle.Passives;
 public sealed class PassiveAbilitiesService(PassiveAbilitiesAsset asset, World world, EventBus events, Chance chance)
 {
     private readonly Filter _playersFilter = world.Filter<PlayerMarker>().Without<DestroyTag>().Build();
+    private readonly HashSet<IPassiveAbilityComponentProvider> _given = [];
     private readonly int[] _randomIndexes = [.. Enumerable.Range(0, asset.presets.Length)];
 
     /// <summary>What helps on this floor.</summary>
@@ -22,11 +23,22 @@ public sealed class PassiveAbilitiesService(PassiveAbilitiesAsset asset, World w
         return free + Add(found, freeCount + rewardedCount - free, RedeemType.Rewarded);
     }
 
+    /// <summary>The player has it now.</summary>
+    public void Note(IPassiveAbilityComponentProvider ability)
+    {
+        if (!ability.Metadata.runsOut)
+            _given.Add(ability);
+    }
+
     public void ApplyAbilityToPlayer(IPassiveAbilityComponentProvider? ability)
     {
         if (ability is null)
+        {
             Log.Error("Ability is null");
-        else if (_playersFilter.TryGetFirst(out int player))
+            return;
+        }
+        Note(ability);
+        if (_playersFilter.TryGetFirst(out int player))
             events.New<SetupPassiveAbilityEvent>() = new SetupPassiveAbilityEvent
             {
                 target = world.Pack(player),
@@ -43,7 +55,11 @@ public sealed class PassiveAbilitiesService(PassiveAbilitiesAsset asset, World w
             if (added >= count)
                 break;
             IPassiveAbilityComponentProvider ability = asset.presets[index];
-            if (ability.Metadata.redeemType != redeemType || (ability.Metadata.usefulFor & Wanted) == 0)
+            if (
+                ability.Metadata.redeemType != redeemType
+                || (ability.Metadata.usefulFor & Wanted) == 0
+                || _given.Contains(ability)
+            )
                 continue;
             found.Add(ability);
             added++;

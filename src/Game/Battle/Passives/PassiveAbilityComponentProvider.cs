@@ -13,7 +13,8 @@ public interface IPassiveAbilityComponentProvider : IComponentProvider
 /// <param name="icon">The name of a sculpture.</param>
 public sealed record PassiveVisualInfo(string name, string desc, string? collectable = null, string? icon = null);
 
-public readonly record struct Metadata(RedeemType redeemType, UsefulFor usefulFor);
+/// <param name="runsOut">It may be had again: a second one of the others would change nothing.</param>
+public readonly record struct Metadata(RedeemType redeemType, UsefulFor usefulFor, bool runsOut = false);
 
 public enum RedeemType
 {

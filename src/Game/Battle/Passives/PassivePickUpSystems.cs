@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
+using Game.Battle.Players;
 using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Kinds;
@@ -122,7 +123,8 @@ public sealed class SpawnPassiveAbilitiesSystem(
 public sealed class CollectPassiveAbilitiesSystem(
     World world,
     FeaturesService? features = null,
-    Level3DAbilitiesChoiceAsset? choice = null
+    Level3DAbilitiesChoiceAsset? choice = null,
+    PassiveAbilitiesService? passiveAbilitiesService = null
 ) : ISystem
 {
     /// <summary>Whoever has turned an offer down has so many seconds to get away before it comes again.</summary>
@@ -132,6 +134,7 @@ public sealed class CollectPassiveAbilitiesSystem(
     private readonly Pool<PassiveAbilityCollectable> _abilities = world.Pool<PassiveAbilityCollectable>();
     private readonly Pool<InteractTimerEndRequest> _ends = world.Pool<InteractTimerEndRequest>();
     private readonly Pool<DestroyRequest> _requests = world.Pool<DestroyRequest>();
+    private readonly Pool<PlayerMarker> _players = world.Pool<PlayerMarker>();
     private readonly Filter _chosen = world
         .Filter<PassiveAbilityCollectable>()
         .With<InteractTimerEndRequest>()
@@ -192,7 +195,12 @@ public sealed class CollectPassiveAbilitiesSystem(
     {
         if (!world.TryUnpack(pickUp, out int entity) || !world.TryUnpack(collector, out int player) || !_abilities.Has(entity))
             return;
-        _abilities.Get(entity).ability?.AddToEntitySafe(world, player);
         _requests.GetOrAdd(entity);
+        if (_abilities.Get(entity).ability is not { } ability)
+            return;
+        ability.AddToEntitySafe(world, player);
+        passiveAbilitiesService?.Note(ability);
+        if (_players.Has(player))
+            _players.Get(player).playerHero?.ShowGift(ability.VisualInfo.name, ability.VisualInfo.desc);
     }
 }

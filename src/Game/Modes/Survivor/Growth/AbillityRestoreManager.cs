@@ -52,7 +52,8 @@ public sealed class AbillityRestoreManager(Scene scene, BattlePace pace, SavesSe
             {
                 Saved.Add(index);
                 Give(index);
-                pace.Player?.ShowLevelUp(stop: false, isEvolution: false, All.Content[index].Name);
+                if (All.GetAbilityByIndex(index) is { } taken)
+                    pace.Player?.ShowGift(taken.AbilityName, taken.AbilityDescription);
                 OnClose?.Invoke();
             }
         );

@@ -134,7 +134,10 @@ public sealed class ChoisePassiveSkillService(
             pace.Player?.PassiveSkills?.AddPassiveSkills(kind);
             AddUsingSkill(kind, level);
             string gain = PassiveSkillsData.Of(loop).GetInfo(kind).GetSkillDescriptionByLevel(level);
-            pace.Player?.ShowLevelUp(stop: false, isEvolution: false, duo is null ? gain : $"{duo.Name}: {duo.Text}!");
+            if (duo is null)
+                pace.Player?.ShowLevelUp(stop: false, isEvolution: false, gain);
+            else
+                pace.Player?.ShowGift($"{duo.Name}!", duo.Text);
         }
         CalculateCurrentRoster();
         OnClose?.Invoke();
