@@ -35,6 +35,8 @@ namespace Game.Menu;
 /// <summary>The main menu as a phase: sets its windows up, and leaves for a battle when the player wants one.</summary>
 public sealed class MainMenuSceneCtrl : ACustomSceneModule
 {
+    private const string NewStyle = "new style";
+
     private DebugHotButtons? _hotBtnsService;
     private DebugMenuModifier? _menuModsSelectedService;
     private TutorialsService? _tutorials;
@@ -229,7 +231,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
                 IsOver = static () => !UIEvents.IsWindowOpen(MainMenu.BossChests),
             }
         );
-        _queue.Add(new(MenuTurn.Tokens, () => _grids.HasNewStyle, _grids.ShowNewStyle) { Repeats = true });
+        _queue.Add(new(MenuTurn.Style, () => _grids.HasNewStyle, _grids.ShowNewStyle) { Topic = NewStyle, Repeats = true });
         _queue.Add(
             new(
                 MenuTurn.Hero,
@@ -238,8 +240,13 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             )
         );
         // The lesson that leads to him is news of the same hero.
-        _queue.Add(new(MenuTurn.Hero, () => FindNewHero() != HeroesType.None, VerifyHeroShards) { Topic = "new hero" });
-        _queue.Add(new(MenuTurn.Tab, () => _locks.HasNewTab, _locks.Celebrate));
+        _queue.Add(
+            new(MenuTurn.Hero, () => _locks.IsKnown(MainMenu.HeroSelect) && FindNewHero() != HeroesType.None, VerifyHeroShards)
+            {
+                Topic = "new hero",
+            }
+        );
+        _queue.Add(new(MenuTurn.Tab, () => _locks.HasNewTab, () => _locks.Celebrate(_phase)));
         MergeController board = _station.MergeController;
         _queue.Add(
             new(
@@ -249,6 +256,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             )
             {
                 IsOver = () => !UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid),
+                Topic = NewStyle,
             }
         );
         _tutorials?.QueueUp(_queue);

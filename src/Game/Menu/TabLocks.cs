@@ -50,6 +50,10 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
 
     public bool HasNewTab => Player.LockedGameFunctions.Uncelebrated.Count > 0;
 
+    /// <summary>The player has the tab, and has been told.</summary>
+    public bool IsKnown(MainMenu tab) =>
+        !LockOf(Player.LockedGameFunctions, tab) && !Player.LockedGameFunctions.Uncelebrated.Contains(tab);
+
     /// <summary>Tells the footer how things stand. A tab that has come open can be used at once, and celebrated later.</summary>
     public void TabsUnlockCheck(AMainMenuPhase phase)
     {
@@ -62,13 +66,13 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
             Check(MainMenu.Customize, phase.CustomizerUnlock);
     }
 
-    /// <summary>One of the new tabs gets its icon with some ceremony.</summary>
-    public void Celebrate()
+    /// <summary>The first of the new tabs gets its icon with some ceremony.</summary>
+    public void Celebrate(AMainMenuPhase phase)
     {
         HashSet<MainMenu> waiting = Player.LockedGameFunctions.Uncelebrated;
         if (waiting.Count == 0)
             return;
-        MainMenu tab = waiting.Min();
+        MainMenu tab = waiting.MinBy(tab => ConditionOf(tab, phase).WinAmount);
         waiting.Remove(tab);
         UnlockerItems item = tab switch
         {
@@ -100,12 +104,13 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
     /// <summary>Answers a tap on a locked tab with what is missing.</summary>
     public void OnTabLockPress(MainMenu tab, MainMenuOneHeroGridsData phase)
     {
-        (WinLoseCounterData condition, string caption) = tab switch
+        WinLoseCounterData condition = ConditionOf(tab, phase);
+        string caption = tab switch
         {
-            MainMenu.HeroSelect => (phase.HeroesSelectorUnlock, phase.tabName_heroSel),
-            MainMenu.PVP => (phase.PVPUnlock, phase.tabName_pvp),
-            MainMenu.Customize => (phase.CustomizerUnlock, phase.tabName_customizer),
-            _ => (new WinLoseCounterData(), ""),
+            MainMenu.HeroSelect => phase.tabName_heroSel,
+            MainMenu.PVP => phase.tabName_pvp,
+            MainMenu.Customize => phase.tabName_customizer,
+            _ => "",
         };
         WinLoseCounterData duels = (condition as WinLoseCommonCounterData)?.PvpBattle ?? new WinLoseCounterData();
         int wins =
@@ -131,6 +136,15 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
             UIEvents.SendData(tab, new UnlockActData(NewAct: true));
         UIEvents.SendData(MainMenu.DefaultOverlay, new FooterLocker(tab, status == LockStatus.Locked));
     }
+
+    private static WinLoseCounterData ConditionOf(MainMenu tab, AMainMenuPhase phase) =>
+        tab switch
+        {
+            MainMenu.HeroSelect => phase.HeroesSelectorUnlock,
+            MainMenu.PVP => phase.PVPUnlock,
+            MainMenu.Customize => phase.CustomizerUnlock,
+            _ => new WinLoseCounterData(),
+        };
 
     private static ref bool LockOf(LockedGameFunctions locks, MainMenu tab)
     {

@@ -17,6 +17,7 @@ using Game.Shell.Phases;
 using Game.Shell.Popups;
 using Game.Shell.Texts;
 using Game.Shell.WorldWindows;
+using Game.Tests.Modes;
 using Gloomhold;
 using Toolkit.Events;
 using Toolkit.Utils;
@@ -92,6 +93,28 @@ public sealed class MainMenuTests : IDisposable
         _game.Player.Heroes.TryUnlockHero(other, defaultHero: false);
         _game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.Carousel));
         Assert.Equal((other, HeroesType.None), (_game.Player.Heroes.ActiveHero, _game.Player.Heroes.UnlockedNewHero));
+    }
+
+    /// <summary>Nobody wants to join a player who hasn't been shown where heroes are.</summary>
+    [Fact]
+    public void Who_has_won_much_is_told_of_it_in_order_one_thing_a_visit()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 12;
+        _game.Player.Heroes.AddHeroShards(HeroesType.Lago, 1000);
+        var told = new List<string>();
+        for (int visit = 0; visit < 5; visit++)
+        {
+            DataSave();
+            _game.Reenter();
+            string[] news = ["Unlocked: Style", "Unlocked: Duels", "Unlocked: Heroes", "Someone wants to join!"];
+            for (int look = 0; look < 8; look++)
+            {
+                told.AddRange(_game.Texts.Intersect(news).Select(text => $"{visit} {text}").Except(told));
+                News.Read(_game.Hand);
+                _game.Run(0.5f);
+            }
+        }
+        Assert.Equal(["0 Unlocked: Style", "1 Unlocked: Duels", "2 Unlocked: Heroes", "3 Someone wants to join!"], told);
     }
 
     [Fact]

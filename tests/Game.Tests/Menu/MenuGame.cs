@@ -8,6 +8,7 @@ using Game.Kinds;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Phases;
+using Game.Start;
 using Game.Tests.Shell;
 using Toolkit.Windows;
 
@@ -18,24 +19,29 @@ internal sealed class MenuGame : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
     private DataFolder _data = null!;
-    private GameRun _run = null!;
 
     private readonly int _seed;
     private readonly bool _hasLessons;
+    private readonly bool _hasModels;
 
     /// <param name="hasLessons">Otherwise the player has had them all, and nothing is explained.</param>
-    public MenuGame(int seed = 1, bool hasLessons = false)
+    /// <param name="hasModels">For whoever looks at it.</param>
+    public MenuGame(int seed = 1, bool hasLessons = false, bool hasModels = false)
     {
-        (_seed, _hasLessons) = (seed, hasLessons);
+        (_seed, _hasLessons, _hasModels) = (seed, hasLessons, hasModels);
         Start();
     }
 
     /// <summary>Where the player's files are.</summary>
     public string Folder => _folder;
+    public GameRun GameRun { get; private set; } = null!;
     public GameLoop Loop { get; private set; } = null!;
 
+    /// <summary>Somebody who watches.</summary>
+    public Action? AfterFrame { get; set; }
+
     /// <summary>Plays by steps, through made-up input alone.</summary>
-    public Driver Hand => new(_run, save: null);
+    public Driver Hand => new(GameRun, save: null, AfterFrame);
     public SurvivorUserData Player => DataPhaseMediator.Instance.SurvivorDataSaved;
     public MainMenuOneHeroGridsData Phase =>
         Loop.Get<Container>().Resolve<Master>().GetAllPhasesByType<MainMenuOneHeroGridsData>()![0];
@@ -85,8 +91,8 @@ internal sealed class MenuGame : IDisposable
     /// <summary>One short frame with what comes from the player's devices.</summary>
     public void Feel(params InputEvent[] events)
     {
-        _run.Settle();
-        _run.Frame(events, 1 / 60f);
+        GameRun.Settle();
+        GameRun.Frame(events, 1 / 60f);
     }
 
     public void Tap(string name)
@@ -158,16 +164,17 @@ internal sealed class MenuGame : IDisposable
     private void Start()
     {
         _data = new DataFolder(_folder);
-        _run = UnseenGame.Begin(_data, _seed);
-        Loop = _run.Loop;
+        GameRun = _hasModels ? GameStart.Begin(_data, _seed) : UnseenGame.Begin(_data, _seed);
+        Loop = GameRun.Loop;
         WaitForMenu();
     }
 
     /// <summary>Waits for what other threads still do: a busy machine must not make the game late.</summary>
     private void Frame()
     {
-        _run.Settle();
+        GameRun.Settle();
         Loop.RunFrame(0.05f);
+        AfterFrame?.Invoke();
     }
 
     public IEnumerable<SceneObject> AllOnScreen => Stage.Of(Loop).Canvases.SelectMany(canvas => AllIn(canvas.Object));

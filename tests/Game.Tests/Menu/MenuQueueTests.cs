@@ -88,7 +88,7 @@ public sealed class MenuQueueTests : IDisposable
         _queue.HoldWhile(() => isBusy);
         _queue.Add(new MenuEntry(MenuTurn.BrokenBattle, () => true, () => throw new InvalidOperationException("torn")));
         Add(MenuTurn.Reward, "late", isWanted: () => isWanted);
-        Add(MenuTurn.Tokens, "style");
+        Add(MenuTurn.Style, "style");
         Assert.Equal("", ShownAfterClosingAll());
         isBusy = false;
         Assert.Equal("style", ShownAfterClosingAll());

@@ -21,11 +21,11 @@ using Toolkit.Windows;
 namespace Game.Tests.Modes;
 
 /// <summary>The real game, led from the menu into a run.</summary>
-internal sealed class FloorsGame(int seed = 1, bool hasLessons = false) : IDisposable
+internal sealed class FloorsGame(int seed = 1, bool hasLessons = false, bool hasModels = false) : IDisposable
 {
     public const float Frame = 0.04f;
 
-    public MenuGame Game { get; } = new(seed, hasLessons);
+    public MenuGame Game { get; } = new(seed, hasLessons, hasModels);
     public GameLoop Loop => Game.Loop;
     public SurvivorUserData Player => Game.Player;
     public Container Services => Module.ModuleDiContainer;
@@ -81,9 +81,13 @@ internal sealed class FloorsGame(int seed = 1, bool hasLessons = false) : IDispo
             if (until?.Invoke() ?? Run.GameplayState == GameplayState.Ended)
                 return true;
             if (UIEvents.IsWindowOpen(PopupsType.Rewards))
+            {
+                Game.Run(2);
                 Game.TapAll("To the fight");
+            }
             bot.Steer(Hero.Position, level.IsFighting);
             Loop.RunFrame(Frame);
+            Game.AfterFrame?.Invoke();
         }
         return false;
     }

@@ -93,7 +93,7 @@ internal sealed class Shopper(FloorsGame game)
         for (int news = 0; UIEvents.IsAnyWindowOpen<Screens3D>(); news++)
         {
             Assert.True(news < 40, "The news doesn't end.");
-            game.Game.TapAll("Great!");
+            News.Read(game.Game.Hand);
             game.Game.Run(0.5f);
         }
     }

@@ -1,61 +1,121 @@
 using System.Globalization;
 using Engine.Composition;
 using Engine.Diagnostics;
+using Engine.Driving;
 using Game.Kinds;
+using Game.Modes.Floors.Results;
 using Game.Profile.Saves;
+using Game.Shell.WorldWindows;
 using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 
-/// <summary>Fifteen floors won by the bot, for playthroughs (--data) that look at what each victory brings.</summary>
-public class VictoryRecords
+/// <summary>A new player who does what the hand shows, and wins fifteen floors with the bot's help.</summary>
+public sealed class VictoryRecords : IDisposable
 {
+    /// <summary>Longer than anybody needs to look at something.</summary>
+    private const float Look = 1.6f;
+
+    private readonly string _to =
+        Environment.GetEnvironmentVariable("VICTORY_RECORDS") ?? Path.Combine(Path.GetTempPath(), "gloomhold-victories");
+    private readonly bool _isWatched = Environment.GetEnvironmentVariable("VICTORY_PICTURES") is not null;
+    private readonly FloorsGame _game;
+    private readonly Onlooker? _onlooker;
+
+    public VictoryRecords()
+    {
+        _game = new FloorsGame(hasLessons: true, hasModels: _isWatched);
+        _onlooker = _isWatched ? new Onlooker(_game.Game, Path.Combine(_to, "pictures")) : null;
+    }
+
+    private Driver Player => _game.Game.Hand;
+
+    public void Dispose()
+    {
+        _onlooker?.Dispose();
+        _game.Dispose();
+    }
+
     /// <summary>
-    /// Keeps the player's files in the folder that VICTORY_RECORDS names: "before-06" stands in the menu before floor 6,
-    /// "won-06" has just won it and finds what is new at the next start.
+    /// Keeps the player's files in the folder that VICTORY_RECORDS names, for playthroughs (--data): "before-06" stands in the
+    /// menu before floor 6, "won-06" has just won it and finds what is new at the next start. With VICTORY_PICTURES set there
+    /// is also a picture of all that came up on the way.
     /// </summary>
     [Fact(Explicit = true)]
     public void Players_before_and_after_each_victory()
     {
         using IDisposable silence = Log.Capture([]);
-        string to =
-            Environment.GetEnvironmentVariable("VICTORY_RECORDS") ?? Path.Combine(Path.GetTempPath(), "gloomhold-victories");
-        using var game = new FloorsGame();
-        while (game.HeroData.floorsCompleted < 15)
+        while (_game.HeroData.floorsCompleted < 15)
         {
-            string floor = (game.HeroData.floorsCompleted + 1).ToString("00", CultureInfo.InvariantCulture);
-            int wins = game.Player.ActWinLoseAmount.WinAmount;
-            new Shopper(game).Spend();
-            game.Loop.Get<Container>().Resolve<SavesService>().SaveCachedData();
-            Keep($"before-{floor}");
-            game.EnterNext();
-            Assert.True(game.Play());
-            if (game.Player.ActWinLoseAmount.WinAmount > wins)
+            string floor = (_game.HeroData.floorsCompleted + 1).ToString("00", CultureInfo.InvariantCulture);
+            int wins = _game.Player.ActWinLoseAmount.WinAmount;
+            _onlooker?.Chapter = $"before-{floor}";
+            VisitMenu();
+            if (_game.Game.Scene == "MainMenu")
+            {
+                new Shopper(_game).Spend();
+                _game.Loop.Get<Container>().Resolve<SavesService>().SaveCachedData();
+                Keep($"before-{floor}");
+                _game.EnterNext();
+            }
+            _onlooker?.Chapter = $"floor-{floor}";
+            Assert.True(_game.Play());
+            if (_game.Player.ActWinLoseAmount.WinAmount > wins)
                 Keep($"won-{floor}");
-            game.GoToMenu();
-            TakeTreasure(game);
+            TakeRewards();
         }
-
-        void Keep(string name)
-        {
-            game.Game.Run(1);
-            game.Game.KeepFiles(Path.Combine(to, name));
-        }
+        _onlooker?.Chapter = "after";
+        VisitMenu();
     }
 
-    /// <summary>What a boss has left lies behind the news of the visit.</summary>
-    private static void TakeTreasure(FloorsGame game)
+    private void Keep(string name)
     {
-        for (int look = 0; look < 8; look++)
+        _game.Game.Run(1);
+        _game.Game.KeepFiles(Path.Combine(_to, name));
+    }
+
+    /// <summary>The hand may lead into the next battle.</summary>
+    private void VisitMenu()
+    {
+        for (int idle = 0; idle < 8 && _game.Game.Scene == "MainMenu"; idle++)
         {
-            game.Game.TapAll("Great!");
-            game.Game.Run(1);
-            if (!UIEvents.IsWindowOpen(MainMenu.BossChests))
+            Player.Do($"run {Look}");
+            if (News.Read(Player))
                 continue;
-            for (int chest = 1; chest <= 3; chest++)
-                game.Game.Tap($"Chest {chest}");
-            game.Game.Run(1);
-            game.Game.TapAll("That's all");
+            string hand = Player.Do("print hand");
+            if (hand == "ok none")
+                continue;
+            idle = 0;
+            Player.Do(hand == "ok drag" ? "drag hint to hint end" : "tap hint");
         }
+        if (_game.Game.Scene == "GameSurvivor")
+            LessonTests.LeaveArena(_game);
+    }
+
+    private void TakeRewards()
+    {
+        for (int look = 0; look < 30 && _game.Game.Scene != "MainMenu"; look++)
+        {
+            Player.Do($"run {Look}");
+            if (!UIEvents.IsWindowOpen(Screens3D.WinLose_floors))
+                continue;
+            var result = _game.Game.Find<WinLose3D>();
+            if (UIEvents.IsWindowOpen(Screens3D.CasinoChestReward))
+            {
+                _onlooker?.Keep("Chest");
+                _game.Game.Tap("Chest button");
+            }
+            else if (
+                Array.Find([result.BodySkins.Offer, result.Pets.Offer], offer => offer.BtnContainer.ActiveInHierarchy) is
+                { } offer
+            )
+            {
+                _onlooker?.Keep("Offer");
+                offer.ClaimAdBtn.Btn.Click();
+            }
+            else if (result.Claims.X1ClaimBtn.Btn.Object.ActiveInHierarchy)
+                Player.Do("tap Claim");
+        }
+        _game.Game.WaitForMenu();
     }
 }

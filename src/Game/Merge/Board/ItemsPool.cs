@@ -112,7 +112,11 @@ public sealed class ItemsPool : ActivatedMergeComponent
         return true;
     }
 
-    private void CreateUnlockedItem(PartType part, Cell cell) => CreateItem(part, 0, cell, playFX: true, UnlockedDelay);
+    private void CreateUnlockedItem(PartType part, Cell cell)
+    {
+        CreateItem(part, 0, cell, playFX: true, UnlockedDelay);
+        _mergeController.DragAndDropController.Rule.TellWhatIsPossible();
+    }
 
     private void CreateSavedItems(GridSave save, MergeGrid grid)
     {

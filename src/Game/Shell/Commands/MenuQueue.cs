@@ -13,9 +13,9 @@ public enum MenuTurn
 {
     BrokenBattle,
     Reward,
-    Tokens,
 
     // From here on these are new things, of which a visit brings one.
+    Style,
     Hero,
     Tab,
     Lesson,
@@ -103,7 +103,7 @@ public sealed class MenuQueue : ITickable, IDisposable
         || UIEvents.IsAnyWindowOpen<Screens3D>()
         || _holds.Exists(isBusy => isBusy());
 
-    private static bool IsNewThing(MenuEntry entry) => entry.Turn is >= MenuTurn.Hero and < MenuTurn.Hint;
+    private static bool IsNewThing(MenuEntry entry) => entry.Turn is >= MenuTurn.Style and < MenuTurn.Hint;
 
     private MenuEntry? FindNext() =>
         _entries.Where(MayCome).OrderBy(entry => entry.Turn).FirstOrDefault(entry => entry.IsWanted());

@@ -28,6 +28,8 @@ internal static class FloorOffersLayout
         SceneObject pet = body.AddChild("Pet offer").Add<Rect>().Stretch().Object;
         Label percent = pet.AddLabel("", Style.Shout, 600, 130);
         percent.Object.Require<Rect>().StandWithThing(500, -330);
+        Label promise = percent.Object.AddLabel("A new friend is coming", Style.Caption, 700, 60);
+        promise.Object.Require<Rect>().PinTo(0.5f, 1).At(0, 40);
         percent.Object.ActiveSelf = false;
         window.Pets = pet.Add<PetOffer>(offer => (offer.Offer, offer.PetLoadText) = (AddOffer(pet, "A new friend!"), percent));
     }
