@@ -39,6 +39,9 @@ internal sealed class Onlooker : IDisposable
     /// <summary>Stands before the number of each picture.</summary>
     public string Chapter { get; set; } = "";
 
+    /// <summary>Otherwise only what is asked for is kept.</summary>
+    public bool IsWatching { get; set; } = true;
+
     public void Keep(string what)
     {
         string number = (++_pictures).ToString("000", CultureInfo.InvariantCulture);
@@ -53,6 +56,8 @@ internal sealed class Onlooker : IDisposable
 
     private void Watch()
     {
+        if (!IsWatching)
+            return;
         HashSet<string> open = [.. FindOpen()];
         foreach (string gone in _cameUp.Keys.Where(name => !open.Contains(name)).ToArray())
         {

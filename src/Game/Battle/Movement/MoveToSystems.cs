@@ -41,6 +41,7 @@ public sealed class MoveToTargetSystem(
             MoveToTarget movement = _movements.Get(entity);
             ref TRS place = ref _places.Get(entity);
             Vector3 goal = _places.Get(target).pos;
+            goal.X += place.pos.X < goal.X ? -movement.besideDist : movement.besideDist;
             Walk.Towards(
                 ref _agents.Get(entity),
                 ref place,

@@ -33,6 +33,9 @@ public struct MoveToTarget
 
     /// <summary>At 0 it walks straight to the target whatever way it faces.</summary>
     public float rotateDegreesPerSecond;
+
+    /// <summary>For friends: so far to the left or right of the target, where the player sees them both.</summary>
+    public float besideDist;
 }
 
 public struct MoveToPointIfNoTarget

@@ -69,21 +69,24 @@ internal static class Armour
         }
     );
 
-    /// <summary>Needs watering. Mushrooms on the left shoulder.</summary>
+    /// <summary>A log that has overslept. Its snail is in no hurry either.</summary>
     public static readonly Action<Sculpt, int> Moss = Body.Of(
-        0x7DA83C,
-        0xC9D98A,
-        (s, _) =>
+        0x9A6A42,
+        0xE8C890,
+        (s, body) =>
         {
-            s.Bone("torso").Lump(Leaf, .06f, .028f, .1f);
-            s.Sym(() => s.Ball(.28f, .84f, 0, .15f, .085f, .14f).Ball(.36f, .78f, .06f, .08f));
-            for (int i = 0; i < 7; i++)
-                s.Ball(MathF.Sin(i * .9f - 2.7f) * .19f, .88f, MathF.Cos(i * .9f - 2.7f) * .17f, .07f);
-            Mushroom(s, .30f, .90f, .10f);
-            Mushroom(s, .40f, .84f, .07f);
+            s.Decal(body, 0xB8854F, .012f, .018f).Ball(0, .50f, .28f, .13f, .13f, .2f);
+            s.Decal(body, 0x9A6A42, .018f, .016f).Ball(0, .50f, .28f, .075f, .075f, .2f);
+            s.Bone("torso").Lump(Lime, .05f, .028f, .1f).Ring(0, .84f, 0, .20f, .09f);
+            s.Sym(() => s.Ball(.30f, .84f, 0, .16f, .09f, .15f).Ball(.24f, .70f, .13f, .07f, .10f, .05f));
+            s.Ball(.07f, .74f, .18f, .06f, .10f, .05f).Ball(-.09f, .76f, .18f, .055f, .08f, .05f);
+            Mushroom(s, .30f, .92f, .12f);
+            Mushroom(s, .44f, .86f, .08f);
+            s.Bone("hips").At(.22f, -.60f, .19f, 0, 0, -6, 1, () => Snail(s));
         }
     );
 
+    /// <summary>It has been through a lot. Mother has seen to it.</summary>
     public static readonly Action<Sculpt, int> Pewter = Body.Of(
         0xA3A9B8,
         0xC9CEDA,
@@ -92,9 +95,9 @@ internal static class Armour
             Torsos.Band(s, body, Chocolate, .36f, .035f);
             s.Lump(Gold, .01f, .02f, .9f, metal: .5f).Box(0, .36f, .25f, .06f, .05f, .03f, .02f);
             s.Bone("torso").Lump(0xC9CEDA, .03f, .026f, .8f, metal: .4f).Ball(0, .70f, .08f, .22f, .19f, .17f);
-            s.Lump(0x7E8598, .01f, .018f, .6f)
-                .Ball(-.09f, .74f, .22f, .035f, .03f, .02f)
-                .Ball(.07f, .63f, .235f, .028f, .024f, .02f);
+            s.Decal(body, 0xFFB08A, .012f, .016f).Box(0, .58f, .25f, .19f, .048f, .2f, .03f, 0, 0, 38);
+            s.Decal(body, 0xFFB08A, .016f, .016f).Box(0, .58f, .25f, .19f, .048f, .2f, .03f, 0, 0, -38);
+            s.Decal(body, Cream, .022f, .016f).Box(0, .58f, .25f, .05f, .05f, .2f, .01f, 0, 0, 45);
             Shoulders(s, 0x7E8598, .125f);
         }
     );
@@ -256,6 +259,17 @@ internal static class Armour
     {
         s.Lump(Cream, .01f, .02f).Cone(x, y - .03f, 0, size * .4f, x, y + size * .8f, 0, size * .35f);
         s.Lump(Coral, .02f, .02f, .6f).Ball(x, y + size * .95f, 0, size, size * .55f, size);
+    }
+
+    private static void Snail(Sculpt s)
+    {
+        s.Lump(0xFFD9A8, .03f, .018f, .7f)
+            .Cone(-.42f, .93f, .04f, .035f, -.24f, .95f, .10f, .04f)
+            .Cone(-.24f, .95f, .10f, .04f, -.20f, 1.05f, .12f, .045f);
+        s.Cone(-.22f, 1.07f, .13f, .014f, -.25f, 1.16f, .14f, .014f).Cone(-.18f, 1.07f, .13f, .014f, -.15f, 1.16f, .14f, .014f);
+        s.Lump(Ink, 0, .014f).Ball(-.25f, 1.17f, .145f, .024f).Ball(-.15f, 1.17f, .145f, .024f);
+        s.Lump(Pink, .01f, .02f, .9f).Ball(-.35f, 1.03f, .06f, .10f, .10f, .07f);
+        s.Lump(Rose, .01f, .016f, .9f).Ring(-.35f, 1.03f, .11f, .055f, .018f, 90);
     }
 
     private static void Bricks(Sculpt s, Lump body, int mortar, float lift)

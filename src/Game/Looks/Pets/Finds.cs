@@ -26,6 +26,26 @@ internal static class Finds
                 .Ball(.19f, .09f, .09f, .15f, .1f, .2f);
             s.Lump(Orange, .01f, .026f, .8f).Ring(.19f, .35f, 0, .145f, .036f).Ball(.19f, .03f, .08f, .175f, .035f, .225f);
         });
+        s.Bone("head").At(.36f, .46f, .14f, -48, 0, 6, 1, () => Umbrella(s));
+    }
+
+    private static void Umbrella(Sculpt s)
+    {
+        const int Ribs = 8;
+        s.Lump(Sky, .02f, .026f, 1).Ball(0, 0, 0, .085f);
+        s.Lump(Chocolate, .01f, .02f, .7f).Cone(0, -.10f, 0, .026f, 0, .98f, 0, .022f);
+        s.Lump(Rose, .01f, .026f, .6f).Ball(0, .78f, 0, .46f, .30f, .46f).Box(0, .58f, 0, .6f, .2f, .6f, op: Op.Cut);
+        for (int i = 0; i < Ribs; i++)
+        {
+            (float sin, float cos) = MathF.SinCos((i + .5f) * MathF.Tau / Ribs);
+            s.Ball(sin * .45f, .77f, cos * .45f, .13f, .07f, .13f, op: Op.Cut);
+        }
+        Lump cloth = s.Last;
+        for (int i = 0; i < Ribs; i += 2)
+        {
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Ribs);
+            s.Decal(cloth, Cream, .006f, .02f).Ball(sin * .3f, .96f, cos * .3f, .11f);
+        }
     }
 
     /// <summary>A dust bunny. Swept under the bed for years, and proud of its tooth.</summary>

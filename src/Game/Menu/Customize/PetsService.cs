@@ -26,8 +26,8 @@ public sealed class PetsService(
 {
     public const string MenuAnchor = "InMenuPetSpawnAnchor";
 
-    /// <summary>The hero stands to its right.</summary>
-    private const float ToHero = -1.1f;
+    /// <summary>The hero stands to its right. Its face stays in sight.</summary>
+    private const float ToHero = -0.7f;
 
     private IItemData? _currentPetDataInMenu;
     private EntityView? _currentPetInMenu;
