@@ -106,7 +106,7 @@ internal sealed class FloorWays(FloorMap map)
                 yield return new MapCell(middle.Column + x, middle.Row + y);
     }
 
-    private MapCell CellOf(Vector2 place)
+    public MapCell CellOf(Vector2 place)
     {
         Vector2 cell = (place + map.HalfSize) / FloorMap.Cell;
         return new MapCell((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Storage;
+using Game.Battle.Sight;
+using Game.Battle.Units;
+using Game.Battle.Views;
+using Game.Modes.Floors.Levels;
+using Game.Start;
+
+namespace Game.Tests.Modes;
+
+public class GuardSightTests
+{
+    private const int Directions = 24;
+    private const float Step = 2.5f;
+
+    /// <summary>All that have guards.</summary>
+    public static TheoryData<int> Floors
+    {
+        get
+        {
+            ContentFolder content = ContentFiles.Open();
+            return
+            [
+                .. FloorsContent
+                    .ReadSequence(content)
+                    .levels.Index()
+                    .Where(level =>
+                        FloorsContent
+                            .ReadFloor(content, level.Item)
+                            .Settings.rooms.Any(room => room is { waves: [], wavesImmediate: [_, ..] })
+                    )
+                    .Select(level => level.Index + 1),
+            ];
+        }
+    }
+
+    /// <summary>From every post, wherever the hero may stand.</summary>
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void Guards_see_the_hero_but_not_through_a_wall(int floor)
+    {
+        using var game = new FloorsGame();
+        game.Enter(floor);
+        FloorWays ways = new(game.Services.Resolve<FloorsLevelCtrl>().LevelInstance.Plan.Map);
+        int seen = 0;
+        foreach (int unit in game.World.Filter<Ref<GuardSight>>().With<GuardBehavior>().Build())
+        {
+            GuardBehavior guard = game.World.Pool<GuardBehavior>().Get(unit);
+            GuardSight sight = game.World.Pool<Ref<GuardSight>>().Get(unit).value!;
+            for (int i = 0; i < Directions; i++)
+            {
+                (float x, float z) = MathF.SinCos(i * MathF.Tau / Directions);
+                bool isBehindWall = false;
+                for (float way = Step; way < guard.triggerDistance; way += Step)
+                {
+                    Vector3 place = guard.originPosition + new Vector3(x, 0, z) * way;
+                    if (!ways.Map.IsFloor(ways.CellOf(new Vector2(place.X, place.Z))))
+                        isBehindWall = true;
+                    else if (isBehindWall)
+                        Assert.False(sight.CheckPoint(place), $"From {guard.originPosition} to {place}.");
+                    else if (sight.CheckPoint(place))
+                        seen++;
+                }
+            }
+        }
+        Assert.True(seen > 0);
+    }
+}
