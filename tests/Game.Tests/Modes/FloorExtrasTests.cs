@@ -13,6 +13,7 @@ using Game.Modes.Floors;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
+using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.DebugTools;
 using Game.Shell.Popups;
@@ -96,6 +97,40 @@ public class FloorExtrasTests
         Assert.False(UIEvents.IsWindowOpen(Screens3D.CasinoChestReward));
         game.Loop.Get<Container>().Resolve<CurrenciesService>().Claim();
         Assert.Equal(before + extra, game.BalanceOf(CurrencyType.GameSoft));
+    }
+
+    /// <summary>The part lies in the record already; a better one comes in its place and not beside it.</summary>
+    [Theory]
+    [InlineData("More of it", 3)]
+    [InlineData("As it is", 2)]
+    public void A_part_from_a_chest_can_be_a_level_better(string answer, int level)
+    {
+        using var game = new FloorsGame();
+        game.Enter();
+        Assert.True(game.Loop.Get<Container>().Resolve<LuckyDropItemService>().TryGetRandomUnlockPart(2, out var part));
+        SurvivorUserData.CellItemSave[] Waiting() =>
+            [
+                .. Enum.GetValues<ItemComplectType>()
+                    .SelectMany(style =>
+                        game.Player.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? board) ? board.ReservItems : []
+                    ),
+            ];
+        Assert.Single(Waiting());
+        var reward = new Game.Modes.Floors.Chest.BodyItem(part) { UseAdMultiplier = true, BtnMess_accept = "Better", BtnMess_decline = "This" };
+        UIEvents.ShowWindow(Screens3D.CasinoChestReward, (ARewardData)reward);
+        game.Game.Run(1);
+        game.Game.Tap("Chest button");
+        game.Game.Run(2);
+        game.Game.Tap(answer);
+        game.Game.Run(1);
+        if (level > 2)
+        {
+            Assert.Contains($"Level {level + 1}", game.Game.Texts);
+            game.Game.Tap("Chest button");
+        }
+        game.Game.Run(1);
+        Assert.False(UIEvents.IsWindowOpen(Screens3D.CasinoChestReward));
+        Assert.Equal((part.Type, level), (Waiting().Single().type, Waiting().Single().level));
     }
 
     /// <summary>Two floors played to their end: what a pet and a chest need two victories for must survive the menu.</summary>
