@@ -17,8 +17,8 @@ internal sealed class Looks_DebugService(DebugMenuModifier menu) : DebugServiceB
         OptionsBuilder.SetCathegory("Menu").SetOrder(150);
         var presets = new PresetMenuMods(
             new("As it is", new ModelLook()),
-            new("Night", new ModelLook { Flash = Colour.FromRgb(Palette.Grape, 0.6f) }),
-            new("Dawn", new ModelLook { Flash = Colour.FromRgb(Palette.Orange, 0.4f) })
+            new("Night", new ModelLook { Flash = Colour.FromRgb(Palette.Ink, 0.75f) }),
+            new("Dawn", new ModelLook { Flash = Colour.FromRgb(Palette.Orange, 0.75f) })
         );
         foreach (string name in presets.PresetsNames)
             if (presets.TryGetMaterial(name, out ModelLook look))

@@ -116,7 +116,12 @@ public class FloorExtrasTests
                     ),
             ];
         Assert.Single(Waiting());
-        var reward = new Game.Modes.Floors.Chest.BodyItem(part) { UseAdMultiplier = true, BtnMess_accept = "Better", BtnMess_decline = "This" };
+        var reward = new Game.Modes.Floors.Chest.BodyItem(part)
+        {
+            UseAdMultiplier = true,
+            BtnMess_accept = "Better",
+            BtnMess_decline = "This",
+        };
         UIEvents.ShowWindow(Screens3D.CasinoChestReward, (ARewardData)reward);
         game.Game.Run(1);
         game.Game.Tap("Chest button");
