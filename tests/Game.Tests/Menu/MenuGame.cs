@@ -122,7 +122,7 @@ internal sealed class MenuGame : IDisposable
     /// <summary>Ends it without a word: what it hasn't given to the disk is lost.</summary>
     public void Kill()
     {
-        _run.Settle();
+        GameRun.Settle();
         string left = Directory.CreateTempSubdirectory("gloomhold-").FullName;
         KeepFiles(left);
         Loop.Quit();

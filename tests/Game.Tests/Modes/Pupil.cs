@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Driving;
 using Engine.Interface;
 using Engine.Scenes;
@@ -14,6 +15,9 @@ namespace Game.Tests.Modes;
 internal sealed class Pupil(MenuGame game)
 {
     private const int Patience = 12;
+
+    /// <summary>So many seconds pass before anything is answered.</summary>
+    public float Look { get; init; } = 0.5f;
 
     /// <summary>Each lesson once for every visit in which it came.</summary>
     public List<(int Visit, TutorialScreen Lesson)> Seen { get; } = [];
@@ -53,8 +57,8 @@ internal sealed class Pupil(MenuGame game)
         for (int idle = 0; idle < Patience && game.Scene == "MainMenu"; idle++)
         {
             Driver player = game.Hand;
-            player.Do("run 0.5");
-            if (!ReadNews(player) && player.Do("print hand") != "ok none")
+            player.Do(string.Create(CultureInfo.InvariantCulture, $"run {Look}"));
+            if (!News.Read(player) && player.Do("print hand") != "ok none")
                 return true;
         }
         return false;
@@ -94,22 +98,5 @@ internal sealed class Pupil(MenuGame game)
                 return true;
             }
         return false;
-    }
-
-    private static bool ReadNews(Driver player)
-    {
-        string screen = player.Do("print screen");
-        if (screen.Contains("treasure", StringComparison.Ordinal) && !screen.Contains("That's all", StringComparison.Ordinal))
-        {
-            for (int chest = 1; chest <= 9; chest++)
-                if (player.Do("print screen").Contains("treasure", StringComparison.Ordinal))
-                    player.Do($"tap Chest {chest}");
-            return true;
-        }
-        string[] answers = ["That's all", "Great!", "OK", "Hello!", "No, thanks", "Leave it", "Give up", "Continue"];
-        if (Array.Find(answers, answer => screen.Contains($"| {answer}", StringComparison.Ordinal)) is not { } close)
-            return UIEvents.IsAnyWindowOpen<Screens3D>() || PopupsService.IsAnyInTheWay;
-        player.Do($"tap {close}");
-        return true;
     }
 }

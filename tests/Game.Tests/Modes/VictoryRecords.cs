@@ -21,10 +21,12 @@ public sealed class VictoryRecords : IDisposable
     private readonly bool _isWatched = Environment.GetEnvironmentVariable("VICTORY_PICTURES") is not null;
     private readonly FloorsGame _game;
     private readonly Onlooker? _onlooker;
+    private readonly Pupil _pupil;
 
     public VictoryRecords()
     {
         _game = new FloorsGame(hasLessons: true, hasModels: _isWatched);
+        _pupil = new Pupil(_game.Game) { Look = Look };
         _onlooker = _isWatched ? new Onlooker(_game.Game, Path.Combine(_to, "pictures")) : null;
     }
 
@@ -45,10 +47,9 @@ public sealed class VictoryRecords : IDisposable
     public void Players_before_and_after_each_victory()
     {
         using IDisposable silence = Log.Capture([]);
-        while (_game.HeroData.floorsCompleted < 15)
+        for (int wins = 0; wins < 15; wins = _game.Player.ActWinLoseAmount.WinAmount)
         {
-            string floor = (_game.HeroData.floorsCompleted + 1).ToString("00", CultureInfo.InvariantCulture);
-            int wins = _game.Player.ActWinLoseAmount.WinAmount;
+            string floor = (wins + 1).ToString("00", CultureInfo.InvariantCulture);
             _onlooker?.Chapter = $"before-{floor}";
             VisitMenu();
             if (_game.Game.Scene == "MainMenu")
@@ -77,19 +78,8 @@ public sealed class VictoryRecords : IDisposable
     /// <summary>The hand may lead into the next battle.</summary>
     private void VisitMenu()
     {
-        for (int idle = 0; idle < 8 && _game.Game.Scene == "MainMenu"; idle++)
-        {
-            Player.Do($"run {Look}");
-            if (News.Read(Player))
-                continue;
-            string hand = Player.Do("print hand");
-            if (hand == "ok none")
-                continue;
-            idle = 0;
-            Player.Do(hand == "ok drag" ? "drag hint to hint end" : "tap hint");
-        }
-        if (_game.Game.Scene == "GameSurvivor")
-            LessonTests.LeaveArena(_game);
+        for (_pupil.VisitMenu(); _game.Game.Scene == "GameSurvivor"; _pupil.VisitMenu())
+            _pupil.TryArena();
     }
 
     private void TakeRewards()
