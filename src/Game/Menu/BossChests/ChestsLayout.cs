@@ -32,7 +32,15 @@ internal static class ChestsLayout
                 window.MainRewardText.Object.Require<Rect>().PinTo(0, 1).At(250, -134);
                 window.KeysImageList = AddKeys(board);
                 window.ChestsList = AddChests(board);
-                window.RewardAddKeysBtn = board.AddTextButton("3 more keys", Style.Main, Style.Caption, 460, 140);
+                window.RewardAddKeysBtn = board.AddTextButton(
+                    $"More {BossChestData.KeysForBoss}",
+                    Style.Main,
+                    Style.Caption,
+                    460,
+                    140
+                );
+                window.RewardAddKeysBtn.Object.GetInChildren<Label>()!.Object.Require<Rect>().Stretch(30, 130, 8, 24);
+                window.RewardAddKeysBtn.Object.AddModel("key", 100).PinTo(1, 0.5f).At(-40, 8);
                 window.RewardAddKeysBtn.Object.Require<Rect>().PinTo(1, 0).At(-40, 40);
                 window.ExitBtn = board.AddTextButton("That's all", Style.Tool, Style.Caption, 380, 140);
                 window.ExitBtn.Object.Require<Rect>().PinTo(0, 0).At(40, 40);

@@ -39,7 +39,11 @@ public sealed class UIChestButton : Component
 /// <summary>Eight chests and a few keys. Once a visit more keys can be had for a present.</summary>
 public sealed class UIChestsView : UIWindowBase
 {
+    /// <summary>What is offered has the player's eye first.</summary>
+    private const float ShowExitBtnDelay = 3;
+
     private ChestManager? _chests;
+    private Tween _exit;
     private bool _hasMore;
 
     public IReadOnlyList<UIChestButton> ChestsList { get; set; } = [];
@@ -116,7 +120,13 @@ public sealed class UIChestsView : UIWindowBase
             KeysImageList[i].Tint = Colour.White.WithOpacity(i < chests.Saved.Keys ? 1 : 0.25f);
         bool isOut = !chests.HasKeys;
         RewardAddKeysBtn.Object.ActiveSelf = isOut && _hasMore;
-        ExitBtn.Object.ActiveSelf = isOut;
+        _exit.Kill();
+        ExitBtn.Object.ActiveSelf = isOut && !_hasMore;
+        if (isOut && _hasMore)
+            _exit = Loop.Get<Tweens>()
+                .Wait(ShowExitBtnDelay, () => ExitBtn.Object.ActiveSelf = true)
+                .InRealTime()
+                .For(ExitBtn.Object);
         // Alone it stands in the middle.
         if (RewardAddKeysBtn.Object.ActiveSelf)
             ExitBtn.Object.Require<Rect>().PinTo(0, 0).At(40, 40);

@@ -15,9 +15,9 @@ namespace Game.Menu.Customize;
 internal sealed class PetSpot : ShapeFollower
 {
     private const float Haste = 6;
-    private static readonly (Vector3 At, float Size) s_atFeet = (new(0.8f, 0, 0.5f), 0.8f);
-    private static readonly (Vector3 At, float Size) s_inTheOpen = (new(1.9f, 0, 0.4f), 1);
-    private static readonly (Vector3 At, float Size) s_onPodium = (new(1.22f, 0, 0.2f), 1);
+    private static readonly (Vector3 At, float Size) s_atFeet = (new(0.8f, 0, 0.5f), 0.7f);
+    private static readonly (Vector3 At, float Size) s_inTheOpen = (new(1.9f, 0, 0.4f), 0.9f);
+    private static readonly (Vector3 At, float Size) s_onPodium = (new(1.22f, 0, 0.2f), 0.9f);
 
     private bool _isWide;
     private bool _isChosen;

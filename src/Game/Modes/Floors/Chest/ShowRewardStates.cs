@@ -240,7 +240,7 @@ public sealed class ShowReward_BodySkin : ARewardable
 public sealed class ShowReward_Pet : ARewardable
 {
     /// <summary>Pets are made as large as they are in battle.</summary>
-    private const float Size = 0.75f;
+    private const float Size = 0.6f;
 
     protected override SceneObject? MakeThing()
     {

@@ -275,7 +275,7 @@ public sealed class WinLose3D : WorldUIWindowBase
             return;
         _companion = SetContent(
             prefab,
-            new PrefabInfo(isPrefab: true) { localPosition = CompanionPlace, localScale = new(0.17f) }
+            new PrefabInfo(isPrefab: true) { localPosition = CompanionPlace, localScale = new(0.14f) }
         );
         _companion.Animator?.SetBool("celebrate", _isWinMode);
     }
