@@ -129,6 +129,19 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void A_run_that_ends_leaves_no_choice_behind()
+    {
+        _game.Services.Resolve<ExpService>().Transfer(30);
+        _game.Game.Run(1.5f);
+        Assert.True(Choices.IsChoosing && Hold.IsHeld);
+        _game.Run.EndNow(isWon: false);
+        _game.Game.Run(2);
+        Assert.False(Choices.IsChoosing || Hold.IsHeld);
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill) || UIEvents.IsWindowOpen(GameScreen.ChoiseBodyPart));
+        Assert.True(UIEvents.IsWindowOpen(GameScreen.Lose));
+    }
+
+    [Fact]
     public void A_heart_from_a_boss_is_spent_first_and_what_was_lent_comes_back_too()
     {
         _game.Hero.SetBodyPart(PartType.Legs_Jetpack, 1);

@@ -81,6 +81,7 @@ internal static class ArenaLayouts
     private static void AddBalance(SceneObject root)
     {
         SceneObject place = root.AddArea("Earned", 330, 92).PinTo(1, 1).At(-36, -196).Object;
+        place.Add<HiddenByChoice>(hidden => hidden.Groups = [place.Add<CanvasGroup>()]);
         SceneObject body = place.AddPanel("Balance", s_plate, 330, 92).Object;
         Rect coin = body.AddModel("coin", 100).PinTo(0, 0.5f).At(-14, 4);
         Label amount = body.AddLabel("", Style.Price);

@@ -113,16 +113,12 @@ public sealed class ChoiseBodyPartService(
         RemoveModel();
     }
 
-    /// <summary>Whoever owns nearly everything may try on what he likes.</summary>
-    private void Fill(RogueLikeBodyPart[] list)
-    {
-        RogueLikeBodyPart[] wearable =
-        [
-            .. list.Where(part => heroes.IsAvailableComplectForCurrentHero(_styles.GetComplectType(part.type))),
-        ];
-        RogueLikeBodyPart[] strange = [.. wearable.Where(part => !heroes.IsStyleOpen(_styles.GetComplectType(part.type)))];
-        _remainingBodyParts.AddRange(strange.Length >= Offered ? strange : wearable);
-    }
+    /// <summary>What the player could buy himself comes last.</summary>
+    private void Fill(RogueLikeBodyPart[] list) =>
+        _remainingBodyParts.AddRange(
+            list.Where(part => heroes.IsAvailableComplectForCurrentHero(_styles.GetComplectType(part.type)))
+                .OrderBy(part => heroes.IsStyleOpen(_styles.GetComplectType(part.type)))
+        );
 
     /// <summary>They are baked while the cards still spin.</summary>
     private void AskForModels()
