@@ -12,7 +12,7 @@ internal static class PitThings
     private const int Blade = 0x4E9A80;
     private const int Mint = 0x6FBF98;
     private const int Slab = 0x6F7DAE;
-    private const int PathSlab = 0x566894;
+    private const int PathSlab = 0x4A6488;
     private const int Tomb = 0x9AA6CC;
     private const int Wood = 0x5B4A73;
 
@@ -64,18 +64,12 @@ internal static class PitThings
     {
         (float sine, float cosine) = MathF.SinCos(turn);
         float aside = .35f * MathF.Sin(i * 2.7f + variant);
-        s.Lump(i % 3 == 0 ? Slab : PathSlab, .01f, .08f, .2f)
-            .Box(
-                along * cosine - aside * sine,
-                0,
-                along * sine + aside * cosine,
-                .30f - i % 3 * .05f,
-                .05f,
-                .23f,
-                .04f,
-                0,
-                i * 37 + variant * 20
-            );
+        float x = along * cosine - aside * sine;
+        float z = along * sine + aside * cosine;
+        float size = .30f - i % 3 * .05f;
+        s.Lump(i % 3 == 0 ? Slab : PathSlab, .05f, .06f, .2f)
+            .Ball(x, -.02f, z, size, .08f, size * .8f, 0, i * 37 + variant * 20)
+            .Ball(x + size * .4f, -.02f, z + size * .3f, size * .6f, .07f, size * .6f);
     }
 
     private static void Tuft(Sculpt s, float x, float z, float size, int seed)
