@@ -15,8 +15,8 @@ using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Results;
 
-/// <summary>A hero who was lent parts comes on stage in them.</summary>
-public readonly record struct BorrowerShown;
+/// <summary>The hero comes on stage, in whatever he wore to the end.</summary>
+public readonly record struct HeroShown;
 
 /// <summary>He takes one off.</summary>
 public readonly record struct PartReturned(PartType Part);
@@ -55,7 +55,7 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
         foreach (SceneObject picture in _pictures)
             picture.Destroy();
         _pictures.Clear();
-        EventAggregator.Invoke(new BorrowerShown());
+        EventAggregator.Invoke(new HeroShown());
         Loop.Get<Tweens>().KillAll(this);
         UIEvents.ShowWindow(GameScreen.SubPhaseResult, result.roomsProgress);
         WaitForProgress(result);

@@ -6,6 +6,7 @@ using Engine.Sculpting;
 using Game.Hero.Events;
 using Game.Looks;
 using Game.Modes.Survivor.Growth;
+using Toolkit.Events;
 
 namespace Game.Modes.Survivor.Results;
 
@@ -39,9 +40,18 @@ public sealed class LoserPuddle : Component
         _stage.SetActive(false);
     }
 
-    protected override void WhenEnabled() => UIEventServices.OnLevelLose += ShowPuddle;
+    protected override void WhenEnabled()
+    {
+        UIEventServices.OnLevelLose += ShowPuddle;
+        // Whoever has something to give back pulls himself together.
+        EventAggregator.AddListener<HeroShown>(this, _ => Loop.Get<Tweens>().KillAll(this));
+    }
 
-    protected override void WhenDisabled() => UIEventServices.OnLevelLose -= ShowPuddle;
+    protected override void WhenDisabled()
+    {
+        UIEventServices.OnLevelLose -= ShowPuddle;
+        EventAggregator.RemoveListener<HeroShown>(this);
+    }
 
     private void ShowPuddle()
     {

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Game.Modes.EndGame;
+using Toolkit.Events;
 using Toolkit.Texts;
 
 namespace Game.Modes.Survivor.Results;
@@ -81,6 +82,8 @@ public sealed class UIGameLoseWindow : EndBoardView<PhaseEndResult>
     protected override void Show(PhaseEndResult result)
     {
         Begin("Home again", isWon: true, Math.Ceiling(result.runReward));
+        Board.Shade.ActiveSelf = false;
+        EventAggregator.Invoke(new HeroShown());
         ShowWaves(result.completeRooms, result.totalRooms);
         Board.Lines[0].Text = result.runReward > 0 ? "Paid for the waves so far" : "Outrun the first wave to be paid.";
         if (result.addtionalReward > 0)

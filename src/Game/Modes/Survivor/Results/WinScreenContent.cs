@@ -54,14 +54,14 @@ public sealed class WinScreenContent : Component
     protected override void WhenEnabled()
     {
         UIEventServices.OnLevelWin += ShowWinner;
-        EventAggregator.AddListener<BorrowerShown>(this, ShowBorrower);
+        EventAggregator.AddListener<HeroShown>(this, ShowHero);
         EventAggregator.AddListener<PartReturned>(this, TakeOff);
     }
 
     protected override void WhenDisabled()
     {
         UIEventServices.OnLevelWin -= ShowWinner;
-        EventAggregator.RemoveListener<BorrowerShown>(this);
+        EventAggregator.RemoveListener<HeroShown>(this);
         EventAggregator.RemoveListener<PartReturned>(this);
     }
 
@@ -79,7 +79,7 @@ public sealed class WinScreenContent : Component
         );
 
     /// <summary>A winner stands there already.</summary>
-    private void ShowBorrower(BorrowerShown shown)
+    private void ShowHero(HeroShown shown)
     {
         if (_shown is null && _builder.ActiveHero is { } hero)
             SetModel(hero.Value, static () => { });
