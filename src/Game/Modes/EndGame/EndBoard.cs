@@ -23,8 +23,7 @@ public sealed class EndBoard
     public required Label Title { get; init; }
 
     /// <summary>How far the run went.</summary>
-    public required Slider Bar { get; init; }
-    public required Label BarText { get; init; }
+    public required UIProgressBar Waves { get; init; }
     public required Label[] Lines { get; init; }
 
     /// <summary>Beside a coin, which goes with it.</summary>
@@ -58,8 +57,9 @@ public sealed class EndBoard
         {
             Shade = shade.Object,
             Title = AddTitle(root, height),
-            Bar = bar,
-            BarText = bar.Object.AddLabel("", Style.Number),
+            Waves = bar.Object.Add<UIProgressBar>(waves =>
+                (waves.Fill, waves.ValueText, waves.FillAnimTime) = (bar, bar.Object.AddLabel("", Style.Number), 1)
+            ),
             Lines = [.. Enumerable.Range(0, lines).Select(line => AddLine(board, line))],
             Total = total,
             Badge = badge,

@@ -62,12 +62,7 @@ public abstract class EndBoardView<T> : EndView<T>
     }
 
     /// <summary>The bar runs up to what was reached.</summary>
-    protected void ShowWaves(int reached, int total)
-    {
-        float share = total > 0 ? (float)Math.Min(reached, total) / total : 0;
-        Board.BarText.AppendFormat("{0}/{1}", reached, total).End();
-        Tween.Value(0, share, CountTime, Board.Bar.SetSilently).With(Ease.OutCubic).For(Board).InRealTime();
-    }
+    protected void ShowWaves(int reached, int total) => Board.Waves.SetFillAmount(reached, total, useAnim: true);
 
     protected void ShowBadge()
     {

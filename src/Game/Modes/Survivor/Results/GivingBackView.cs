@@ -7,6 +7,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Modes.EndGame;
+using Game.Modes.Survivor.Display;
 using Game.Profile.Records;
 using Game.Shell.Mediation;
 using Toolkit.Events;
@@ -71,8 +72,8 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
         }
         _group!.Alpha = 1;
         (int passed, int total) = (result.roomsProgress.currPassed, result.roomsProgress.total);
+        Board.Waves.Caption = $"Act {result.actNum}: ";
         ShowWaves(passed, total);
-        Board.BarText.AppendFormat("Act {0}: {1}/{2}", result.actNum, passed, total).End();
         After(ShowHeroTime, () => TakeBack(result.parts ?? [], 0, result.gridPartsCost.amount));
     }
 
@@ -96,10 +97,13 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
     {
         if (PartInfosContent.Of(Loop).GetIcon(part, 0) is not { } icon)
             return;
-        SceneObject picture = Board.Lines[1].Object.AddImage(icon, PictureSize).Object;
+        Image image = Board.Lines[1].Object.AddImage(icon, PictureSize);
+        SceneObject picture = image.Object;
         picture.Require<Rect>().At((index - (count - 1) * 0.5f) * (PictureSize + 24), -LineStep / 2);
-        picture.Transform.LocalScale = Vector3.Zero;
-        picture.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack).InRealTime();
+        Label counter = picture.AddLabel("", Style.Small);
+        BodyItemsIcons given = picture.Add<BodyItemsIcons>(one => (one.Type, one.Icon, one.Counter) = (part, image, counter));
+        given.AddCount();
+        given.Show();
         _pictures.Add(picture);
     }
 

@@ -38,8 +38,11 @@ public sealed class UISubWinLoseWindow : UIWindowBase
             root.Add<UISubWinLoseWindow>(window =>
             {
                 window.Pop(body);
-                (window.BestBar, window.Bar, window.CloseButton) = (best, now, next);
-                window.ProgressFillText = row.AddLabel("", Style.Number);
+                window.CloseButton = next;
+                Label numbers = row.AddLabel("", Style.Number);
+                window.ProgressBar = row.Add<UIProgressBar>(bar =>
+                    (bar.Fill, bar.BgFill, bar.ValueText, bar.FillAnimTime) = (now, best, numbers, FillAnimTime)
+                );
                 window.News = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 900, 110);
                 window.News.Object.Require<Rect>().StandBeside(-160, -50);
             });
@@ -48,9 +51,7 @@ public sealed class UISubWinLoseWindow : UIWindowBase
 
     private PhaseRoomsProgress? _openData;
 
-    public Slider BestBar { get; set; } = null!;
-    public Slider Bar { get; set; } = null!;
-    public Label ProgressFillText { get; set; } = null!;
+    public UIProgressBar ProgressBar { get; set; } = null!;
     public Label News { get; set; } = null!;
     public Button CloseButton { get; set; } = null!;
 
@@ -71,10 +72,8 @@ public sealed class UISubWinLoseWindow : UIWindowBase
             return;
         }
         (News.Text, CloseButton.Object.ActiveSelf) = ("", false);
-        ProgressFillText.AppendFormat("{0}/{1}", data.currPassed, data.total).End();
-        BestBar.SetSilently(ShareOf(data.maxPassed, data.total));
-        Tween.Value(0, ShareOf(data.currPassed, data.total), FillAnimTime, Bar.SetSilently).For(this).InRealTime();
-        Loop.Get<Tweens>().Wait(FillAnimTime, () => ShowNews(data)).For(this).InRealTime();
+        ProgressBar.SetBGFillAmount(data.maxPassed, data.total);
+        ProgressBar.SetFillAmount(data.currPassed, data.total, useAnim: true, () => ShowNews(data));
         Loop.Get<Tweens>()
             .Wait(FillAnimTime + WaitBeforeShowNextBtn, () => CloseButton.Object.ActiveSelf = true)
             .For(this)
@@ -97,6 +96,4 @@ public sealed class UISubWinLoseWindow : UIWindowBase
             return;
         Loop.TryGet<GameSounds>()?.Play(Effect.Chosen);
     }
-
-    private static float ShareOf(int passed, int total) => total > 0 ? Math.Clamp(passed / (float)total, 0, 1) : 0;
 }

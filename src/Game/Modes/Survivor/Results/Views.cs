@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using Game.Modes.EndGame;
-using Toolkit.Events;
 using Toolkit.Texts;
 
 namespace Game.Modes.Survivor.Results;
@@ -13,7 +12,8 @@ internal static class ArenaResults
         UI_WinLoseWindow.Template<UI_WinLoseWindow>(lines: 4),
         UI_WinLoseWindow_short.Template<UI_WinLoseWindow_short>(lines: 1),
         UI_WinLoseWindow_clickerVersion.Template<UI_WinLoseWindow_clickerVersion>(lines: 2),
-        UIGameLoseWindow.Template<UIGameLoseWindow>(lines: 2),
+        RoomsResultView.Template<UIGameWinWindow>(lines: 2),
+        RoomsResultView.Template<UIGameLoseWindow>(lines: 2),
         GivingBackView.Template<UIGameWinWindow_PartsMeta>(lines: 3),
         GivingBackView.Template<UIGameLoseWindow_PartsMeta>(lines: 3),
     ];
@@ -73,22 +73,5 @@ public sealed class UI_WinLoseWindow_clickerVersion : EndBoardView<WaveEnd_Survi
         ShowWaves(result.ActWaveNr, result.ActMaxWavesNr);
         Count(result.TotalWaveKills, kills => Board.Lines[0].Append("Monsters: ").AppendShortNum(Math.Floor(kills)).End());
         Count(result.TotalKills, kills => Board.Lines[1].Append("Of all runs: ").AppendShortNum(Math.Floor(kills)).End());
-    }
-}
-
-/// <summary>The player left: how far it went, what that brings, and where there would have been more.</summary>
-public sealed class UIGameLoseWindow : EndBoardView<PhaseEndResult>
-{
-    protected override void Show(PhaseEndResult result)
-    {
-        Begin("Home again", isWon: true, Math.Ceiling(result.runReward));
-        Board.Shade.ActiveSelf = false;
-        EventAggregator.Invoke(new HeroShown());
-        ShowWaves(result.completeRooms, result.totalRooms);
-        Board.Lines[0].Text = result.runReward > 0 ? "Paid for the waves so far" : "Outrun the first wave to be paid.";
-        if (result.addtionalReward > 0)
-            Board.Lines[1].AppendFormat("+ {0} gold", (int)MathF.Ceiling(result.addtionalReward)).End();
-        else if (result.nextAddtionalRewardAtRoomIndex >= 0)
-            Board.Lines[1].AppendFormat("Prize at wave {0}", (int)result.nextAddtionalRewardAtRoomIndex + 1).End();
     }
 }
