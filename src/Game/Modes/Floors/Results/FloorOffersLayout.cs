@@ -9,10 +9,10 @@ namespace Game.Modes.Floors.Results;
 /// <summary>What may come before the reward for a floor: a pet, a skin, and the way to the next chest.</summary>
 internal static class FloorOffersLayout
 {
-    /// <summary>Between the titles and the hero.</summary>
+    /// <summary>Where the rewards come next, or right above them.</summary>
     public static void AddChest(SceneObject body, WinLose3D window)
     {
-        SceneObject bar = body.AddArea("Chest", 620, 84).StandBeside(500, 215).Object;
+        SceneObject bar = body.AddArea("Chest", 620, 84).StandBeside(-400, 180).Object;
         Slider slider = bar.AddProgressBar("Chest progress", 620);
         bar.AddModel("chest", 150).PinTo(1, 0.5f).At(20, 14);
         Label text = bar.AddLabel("", Style.Number);
@@ -26,10 +26,8 @@ internal static class FloorOffersLayout
         SceneObject skin = body.AddChild("Skin offer").Add<Rect>().Stretch().Object;
         window.BodySkins = skin.Add<BodySkinOffer>(offer => offer.Offer = AddOffer(skin, "A new look!"));
         SceneObject pet = body.AddChild("Pet offer").Add<Rect>().Stretch().Object;
-        Label percent = pet.AddLabel("", Style.Shout, 600, 130);
-        percent.Object.Require<Rect>().StandWithThing(500, -330);
-        Label promise = percent.Object.AddLabel("A new friend is coming", Style.Caption, 700, 60);
-        promise.Object.Require<Rect>().PinTo(0.5f, 1).At(0, 40);
+        Label percent = pet.AddLabel("", Style.Title, 900, 90);
+        percent.Object.Require<Rect>().StandWithThing(-228, -330);
         percent.Object.ActiveSelf = false;
         window.Pets = pet.Add<PetOffer>(offer => (offer.Offer, offer.PetLoadText) = (AddOffer(pet, "A new friend!"), percent));
     }

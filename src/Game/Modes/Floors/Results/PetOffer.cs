@@ -27,7 +27,7 @@ public sealed class PetOffer : Component
     public int PetAnchorIndex { get; set; } = 1;
 
     /// <summary>How far the pet is filled, with {#} for the percentage.</summary>
-    public string PetLoadMess { get; set; } = "{#}%";
+    public string PetLoadMess { get; set; } = "A new friend: {#}%";
     public Label PetLoadText { get; set; } = null!;
     public Ease PetLoadMessEaseType { get; set; } = Ease.InOutSine;
 

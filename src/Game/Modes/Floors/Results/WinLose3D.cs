@@ -82,7 +82,7 @@ public sealed class WinLose3D : WorldUIWindowBase
     /// <summary>Seconds until hints come up.</summary>
     public float DelayInformsShow { get; set; }
 
-    /// <summary>Seconds until the hero comes, and with it all that waits for it. At 0 they are there at once.</summary>
+    /// <summary>Seconds until the hero comes, and with it all that waits for it. At 0 he is there at once.</summary>
     public float DelayScreen { get; set; }
     public SceneObject[] ItemsViewDelayedByScreen { get; set; } = [];
 
@@ -220,6 +220,9 @@ public sealed class WinLose3D : WorldUIWindowBase
         }
         foreach (SceneObject item in ItemsViewDelayedByScreen)
             item.ActiveSelf = false;
+        // He is glad from the first moment on, whatever else there is to look at.
+        if (DelayScreen <= 0)
+            InsertHero();
         Tween timer = default;
         if (chest.IsOpened)
             chest.OnClose += () => ShowDelayed(done);
@@ -240,7 +243,9 @@ public sealed class WinLose3D : WorldUIWindowBase
     private void ShowDelayed(FloorDoneData done)
     {
         bool isPetOnItsWay = done is { PetReward: not PetType.None, PetLoadTo: < 100 };
-        if (!isPetOnItsWay || !Pets.InsertPet(done.PetReward, done.PetLoadFrom, done.PetLoadTo, this))
+        if (isPetOnItsWay && Pets.InsertPet(done.PetReward, done.PetLoadFrom, done.PetLoadTo, this))
+            RemoveHero();
+        else if (_hero is null)
             InsertHero();
         foreach (SceneObject item in ItemsViewDelayedByScreen)
             item.ActiveSelf = true;
