@@ -10,7 +10,7 @@ using Game.Start;
 namespace Listening;
 
 /// <summary>Plays the steps of a playthrough and listens. With the music off it tells which deeds of the player nothing answers.</summary>
-internal static class Answers
+internal sealed class Answers : IDisposable
 {
     private const float FrameSeconds = 1 / 60f;
 
@@ -20,55 +20,93 @@ internal static class Answers
 
     private static readonly string[] s_deeds = ["tap ", "drag ", "carry ", "drop", "key "];
 
-    /// <summary>
-    /// Files that are put there first of all are there as the game starts. Restarts need the playthrough program; steps with
-    /// them are told and left out.
-    /// </summary>
+    private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+    private readonly WaveFile _file = new();
+    private readonly bool _hasMusic;
+    private DataFolder? _data;
+    private GameRun _run = null!;
+    private Driver _driver = null!;
+    private bool _hasTools;
+    private int _frame;
+    private int _heard;
+
+    private Answers(bool hasMusic) => _hasMusic = hasMusic;
+
     public static async Task<WaveFile> Hear(string steps, bool hasMusic = true)
     {
-        string folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
-        string[] lines = await File.ReadAllLinesAsync(steps);
-        foreach (Step step in lines.Select(Step.Parse).OfType<Step>().TakeWhile(step => step.Kind == StepKind.Put))
+        using var answers = new Answers(hasMusic);
+        foreach (string line in await File.ReadAllLinesAsync(steps))
         {
-            string target = Path.Combine(folder, step.Target);
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(Path.Combine(Path.GetDirectoryName(steps)!, step.Subject), target);
-        }
-        using var data = new DataFolder(folder);
-        GameRun run = GameStart.Begin(data, seed: 1);
-        var file = new WaveFile();
-        SoundMixer mixer = run.Loop.Get<SoundMixer>();
-        mixer.Start(file);
-        await run.Loop.Get<GameSounds>().Prepare();
-        if (!hasMusic)
-            mixer.MusicVolume = 0;
-        int frame = 0;
-        int heard = 0;
-        var driver = new Driver(
-            run,
-            save: null,
-            afterFrame: () =>
-            {
-                frame++;
-                if (file.Hear(FrameSeconds) > Audible)
-                    heard = frame;
-            }
-        );
-        run.Frame([new InputEvent(InputKind.Resized, new Vector2(1280, 720))], 0);
-        foreach (string line in lines.Where(line => !line.StartsWith("put ", StringComparison.Ordinal)))
-        {
-            string answer = driver.Do(line);
+            string answer = await answers.Do(line, Path.GetDirectoryName(steps)!);
             if (answer.StartsWith("failed", StringComparison.Ordinal))
                 Console.Error.WriteLine($"{line}: {answer}");
             else if (!hasMusic && s_deeds.Any(deed => line.StartsWith(deed, StringComparison.Ordinal)))
                 Console.WriteLine(
                     string.Create(
                         CultureInfo.InvariantCulture,
-                        $"{(frame - heard < FramesOfAnswer ? "heard " : "SILENT")} {line}"
+                        $"{(answers._frame - answers._heard < FramesOfAnswer ? "heard " : "SILENT")} {line}"
                     )
                 );
         }
-        run.Loop.Quit();
-        return file;
+        answers._run.Loop.Quit();
+        return answers._file;
+    }
+
+    public void Dispose()
+    {
+        _data?.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>
+    /// The game begins anew within this process where a playthrough would start it again. Files that are put there first of
+    /// all are there as it starts.
+    /// </summary>
+    private async Task<string> Do(string line, string beside)
+    {
+        if (Step.Parse(line) is not { } step)
+            return "ok";
+        if (_data is null && step.Kind != StepKind.Put)
+            await Start();
+        switch (step.Kind)
+        {
+            case StepKind.Restart or StepKind.Kill or StepKind.Tools:
+                _hasTools |= step.Kind == StepKind.Tools;
+                if (step.Kind != StepKind.Kill)
+                    _run.Loop.Quit();
+                _data!.Dispose();
+                await Start();
+                return "ok";
+            case StepKind.Put:
+                _data?.Queue.Finish();
+                string target = Path.Combine(_folder, step.Target);
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(Path.Combine(beside, step.Subject), target, overwrite: true);
+                return "ok";
+            case StepKind.Picture:
+                return "ok";
+            default:
+                return _driver.Do(line);
+        }
+    }
+
+    private async Task Start()
+    {
+        _data = new DataFolder(_folder);
+        _run = GameStart.Begin(_data, seed: 1, hasTestKeys: true, _hasTools);
+        SoundMixer mixer = _run.Loop.Get<SoundMixer>();
+        mixer.Start(_file);
+        await _run.Loop.Get<GameSounds>().Prepare();
+        if (!_hasMusic)
+            mixer.MusicVolume = 0;
+        _driver = new Driver(_run, save: null, Listen);
+        _run.Frame([new InputEvent(InputKind.Resized, new Vector2(1280, 720))], 0);
+    }
+
+    private void Listen()
+    {
+        _frame++;
+        if (_file.Hear(FrameSeconds) > Audible)
+            _heard = _frame;
     }
 }

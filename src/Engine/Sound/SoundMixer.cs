@@ -24,7 +24,7 @@ public sealed class SoundMixer(int seed = 1)
     private const float VolumeSeconds = 0.4f;
 
     private const int MostCrowdVoices = 14;
-    private const float MostCrowdDecibels = -24;
+    private const float MostCrowdDecibels = -25;
     private const float CrowdDucked = 0.35f;
     private const float CrowdDuckSeconds = 0.02f;
     private const float CrowdUnduckSeconds = 0.35f;

@@ -47,7 +47,7 @@ internal static class Tunes
         score.Line(Cheerful, Sparkle, octave: 2);
         Accompany("14651451", Bass);
         Drum();
-        return sound.InRoom(0.22f).Finish(-17);
+        return sound.InRoom(0.22f).Finish(-14.8f);
 
         void Tune(float start, float hertz, float length) => sound.Marimba(start, hertz, 0.5f, pan: 0.15f);
 
