@@ -23,6 +23,7 @@ internal sealed class Display(Window window) : IDisposable
         // Nobody pulls at an unseen window: it follows what the playthrough says.
         if (window.IsOffscreen && (window.Width, window.Height) != (_picture.Width, _picture.Height))
             window.Resize(_picture.Width, _picture.Height);
+        _graphics.KeepsPicture = keeper is null;
         if (keeper is not null)
             _picture.Quality = keeper.Allow(_picture.Quality);
         _graphics.Draw(_picture);

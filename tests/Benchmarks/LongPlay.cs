@@ -23,7 +23,7 @@ internal static class LongPlay
     public static void Run(float minutes, int every)
     {
         using Window window = Window.OpenOffscreen((int)s_screen.X, (int)s_screen.Y);
-        using var graphics = new OpenGlGraphics(window.Gl);
+        using var graphics = new OpenGlGraphics(window.Gl) { KeepsPicture = false };
         var keeper = new QualityKeeper(graphics.IsSoftware);
         var picture = new Picture();
         var frames = new List<(double Time, double Seconds, int Limit)>();

@@ -46,7 +46,7 @@ internal sealed class Pictures : IBenchmark
         for (int limit = 0; limit < QualityKeeper.Limits.Length; limit++)
         {
             GraphicsQuality quality = QualityKeeper.Limits[limit];
-            var graphics = new OpenGlGraphics(window.Gl);
+            var graphics = new OpenGlGraphics(window.Gl) { KeepsPicture = false };
             // Each kind of drawing is rehearsed first, one a picture.
             for (int i = 0; i < Rehearsals; i++)
                 Run();

@@ -84,7 +84,7 @@ public sealed class View
     /// <summary>Shows a mesh. <paramref name="firstBone"/> comes from <see cref="AddPose"/>; without one the mesh stands as it was baked.</summary>
     public void Add(ModelMesh mesh, in Matrix4x4 world, in ModelLook look, int firstBone = -1)
     {
-        if (look.Tint.A <= 0.004f || look.Dissolve >= 1 || !Sees(mesh, world))
+        if (look.Tint.A <= 0.004f || look.Dissolve >= 1 || !Sees(mesh, world, firstBone < 0 && !look.CastsShadow ? 1 : Reach))
             return;
         var kind = new BatchKind(
             mesh,
@@ -133,11 +133,13 @@ public sealed class View
     /// Whether a model may be in the picture, with room for what a pose or a shadow reaches out of its rest place.
     /// Ask before taking the pose of something that is far away.
     /// </summary>
-    public bool Sees(ModelMesh mesh, in Matrix4x4 world)
+    public bool Sees(ModelMesh mesh, in Matrix4x4 world) => Sees(mesh, world, Reach);
+
+    private bool Sees(ModelMesh mesh, in Matrix4x4 world, float reach)
     {
         (Vector3 low, Vector3 high) = mesh.Bounds;
         float scale = MathF.Sqrt(MathF.Max(Row(world.M11, world.M12, world.M13), Row(world.M31, world.M32, world.M33)));
-        return _frustum.Sees(Vector3.Transform((low + high) / 2, world), Vector3.Distance(low, high) * 0.5f * scale * Reach);
+        return _frustum.Sees(Vector3.Transform((low + high) / 2, world), Vector3.Distance(low, high) * 0.5f * scale * reach);
         static float Row(float x, float y, float z) => x * x + y * y + z * z;
     }
 

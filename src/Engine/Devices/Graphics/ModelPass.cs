@@ -12,6 +12,9 @@ internal sealed unsafe class ModelPass : IDisposable
     private const float OutlineShareOfHeight = 0.0014f;
     private const float ShadowSoftness = 4.5f;
 
+    /// <summary>Of so many alike nobody looks at each.</summary>
+    private const int Swarm = 16;
+
     private static readonly string[] s_lamps = NamesOf("uLamps");
     private static readonly string[] s_lampStrengths = NamesOf("uLampStrengths");
 
@@ -202,7 +205,7 @@ internal sealed unsafe class ModelPass : IDisposable
                 GpuMesh mesh = _meshes.Get(batch.Kind.Mesh);
                 // Making a mesh binds other buffers.
                 _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances);
-                int level = batch.Kind.Level + SparedIn(shaders, batch.Kind.Level);
+                int level = batch.Kind.Level + SparedIn(shaders, batch.Kind.Level, count);
                 Triangles += mesh.Draw(level, first, count);
                 DrawCalls++;
                 any = true;
@@ -213,9 +216,14 @@ internal sealed unsafe class ModelPass : IDisposable
     }
 
     /// <summary>Shadows need less shape than the skin that throws them, and so do outlines where they are small.</summary>
-    private int SparedIn(ModelShaders shaders, int level)
+    private int SparedIn(ModelShaders shaders, int level, int count)
     {
-        int spared = HasFineLight ? 0 : 1;
+        int spared = (HasFineLight, level > 0 && count >= Swarm) switch
+        {
+            (true, _) => 0,
+            (_, true) => 2,
+            _ => 1,
+        };
         if (shaders == _depth)
             return spared + 2;
         return shaders == _outline && level > 0 ? spared + 1 : spared;

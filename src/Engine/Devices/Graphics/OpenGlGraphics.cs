@@ -44,6 +44,9 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         _gl.GetStringS(StringName.Renderer) is { } name
         && s_softwareNames.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Off for who never saves a picture: a light one is then drawn right into the window.</summary>
+    public bool KeepsPicture { get; set; } = true;
+
     /// <summary>What the last picture cost.</summary>
     public DrawingCost Cost { get; private set; }
 
@@ -63,6 +66,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
             _canvas?.Dispose();
             _canvas = new RenderTarget(_gl, picture.Width, picture.Height, Samples, _quality.Scale);
         }
+        _canvas.IsOnScreen = !KeepsPicture && _canvas.SceneTexture != 0 && picture.ViewCount < 2;
         foreach (View view in picture.Views)
             Ready(view);
         Ready(picture.Interface);
@@ -82,8 +86,9 @@ public sealed unsafe class OpenGlGraphics : IDisposable
                 _backdrop.Settle(_canvas);
             DrawOverlays(view);
             if (view.Interface is { } between)
-            {
                 Paint(between, _canvas);
+            if (isSettled && i < picture.ViewCount - 1)
+            {
                 _canvas.BeginScene();
                 _backdrop.Copy(_canvas);
             }

@@ -9,6 +9,7 @@ namespace Engine.Devices.Graphics;
 internal sealed unsafe class RenderTarget : IDisposable
 {
     private readonly GL _gl;
+    private readonly uint _plain;
     private readonly uint _smooth;
     private readonly uint _smoothColour;
     private readonly uint _smoothDepth;
@@ -21,8 +22,8 @@ internal sealed unsafe class RenderTarget : IDisposable
         SceneWidth = Math.Max((int)(width * scale), 1);
         SceneHeight = Math.Max((int)(height * scale), 1);
         Texture = MakeTexture(width, height);
-        Plain = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Plain);
+        _plain = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _plain);
         gl.FramebufferTexture2D(
             FramebufferTarget.Framebuffer,
             FramebufferAttachment.ColorAttachment0,
@@ -61,8 +62,11 @@ internal sealed unsafe class RenderTarget : IDisposable
     /// <summary>The scene to be smoothed into the picture, where it has no samples. 0: it has.</summary>
     public uint SceneTexture { get; }
 
+    /// <summary>The settled picture comes to be in the window itself, which saves a copy, and there it stays.</summary>
+    public bool IsOnScreen { get; set; }
+
     /// <summary>The framebuffer of the settled picture.</summary>
-    public uint Plain { get; }
+    public uint Plain => IsOnScreen ? 0 : _plain;
 
     public void BeginScene()
     {
@@ -79,13 +83,14 @@ internal sealed unsafe class RenderTarget : IDisposable
 
     public void ShowOnScreen()
     {
-        Copy(Plain, 0);
+        if (!IsOnScreen)
+            Copy(_plain, 0);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
     public void Dispose()
     {
-        _gl.DeleteFramebuffer(Plain);
+        _gl.DeleteFramebuffer(_plain);
         _gl.DeleteFramebuffer(_smooth);
         _gl.DeleteRenderbuffer(_smoothColour);
         _gl.DeleteTexture(SceneTexture);
@@ -96,7 +101,7 @@ internal sealed unsafe class RenderTarget : IDisposable
     /// <summary>Gives up the buffers for drawing and keeps the texture, which the caller now owns.</summary>
     public uint KeepTextureOnly()
     {
-        _gl.DeleteFramebuffer(Plain);
+        _gl.DeleteFramebuffer(_plain);
         _gl.DeleteFramebuffer(_smooth);
         _gl.DeleteRenderbuffer(_smoothColour);
         _gl.DeleteTexture(SceneTexture);

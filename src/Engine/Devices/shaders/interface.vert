@@ -39,6 +39,15 @@ void main() {
     // A box needs room for its shadow and for its smooth edge.
     float margin = vKind == BOX ? (aSource.x > 0.0 ? 20.0 : vPixel) : 0.0;
     vPlace = (corner * 2.0 - 1.0) * (vHalf + margin);
+    vec2 pixel = aMiddleAxisX.xy + axisX * vPlace.x + axisY * vPlace.y;
+    // What is cut off needs no painting. Only a turned quad must leave that to its pixels.
+    if (axisX.y == 0.0 && axisY.x == 0.0 && axisX.x * axisY.y != 0.0) {
+        vec2 cut = clamp(pixel, aClip.xy, aClip.zw) - pixel;
+        pixel += cut;
+        cut /= vec2(axisX.x, axisY.y);
+        vPlace += cut;
+        corner += cut / (2.0 * (vHalf + margin));
+    }
     vSource = mix(aSource.xy, aSource.zw, corner);
     vTop = unpack(aCorners.x);
     vBottom = unpack(aCorners.z);
@@ -49,6 +58,5 @@ void main() {
     vEdge = unpack(aEdgeKindPageMood.x);
     vPage = float(aEdgeKindPageMood.z);
     vMood = vec2(aEdgeKindPageMood.w & 255u, (aEdgeKindPageMood.w >> 8u) & 255u) / vec2(255.0, 127.0) - vec2(0, 128.0 / 127.0);
-    vec2 pixel = aMiddleAxisX.xy + axisX * vPlace.x + axisY * vPlace.y;
     gl_Position = vec4(pixel.x / uWindow.x * 2.0 - 1.0, 1.0 - pixel.y / uWindow.y * 2.0, 0.0, 1.0);
 }

@@ -16,11 +16,6 @@ void main() {
     vec2 along = vec2(
         bright(texel + ivec2(0, 1)) - bright(texel - ivec2(0, 1)),
         bright(texel - ivec2(1, 0)) - bright(texel + ivec2(1, 0)));
-    float steepest = max(abs(along.x), abs(along.y));
-    vec2 way = clamp(along / (min(abs(along.x), abs(along.y)) + 0.02), -4.0, 4.0) * uTexel;
-    vec4 colour = texture(uPicture, at);
-    // A loop, as drivers without a card take both ways of an if.
-    for (int i = steepest > 0.06 ? 0 : 4; i < 4; i++)
-        colour += texture(uPicture, at + way * (float(i) / 3.0 - 0.5));
-    oColour = colour / colour.a;
+    vec2 way = clamp(along / (min(abs(along.x), abs(along.y)) + 0.02), -4.0, 4.0) * uTexel * 0.3;
+    oColour = vec4((texture(uPicture, at + way).rgb + texture(uPicture, at - way).rgb) * 0.5, 1);
 }
