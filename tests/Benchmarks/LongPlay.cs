@@ -41,14 +41,18 @@ internal static class LongPlay
         );
         time = 0;
         frames.Clear();
+        double ownWork = 0;
         while (time < minutes * 60)
         {
             (float x, float y) = MathF.SinCos((float)time);
             PlayedGame.KeepFighting(40 + (int)(40 * Math.Sin(time / 20)));
-            float seconds = (float)Draw(game);
+            float seconds = (float)Math.Max(Draw(game) + ownWork, ShortestFrame);
             for (int i = 0; i < every; i++)
             {
+                TimeSpan before = Environment.CpuUsage.TotalTime;
                 game.Frame([new InputEvent(InputKind.PadAxis, new Vector2(x, y), PadCodes.LeftStick)], seconds);
+                // All of it runs on one core, and nothing else on the other meanwhile.
+                ownWork = (Environment.CpuUsage.TotalTime - before).TotalSeconds;
                 frames.Add((time, seconds, keeper.Limit));
                 time += seconds;
                 if (keeper.Note(seconds))
@@ -65,7 +69,7 @@ internal static class LongPlay
             TimeSpan before = Environment.CpuUsage.TotalTime;
             graphics.Draw(picture);
             window.Gl.Finish();
-            return Math.Max((Environment.CpuUsage.TotalTime - before).TotalSeconds / Cores, ShortestFrame);
+            return (Environment.CpuUsage.TotalTime - before).TotalSeconds / Cores;
         }
     }
 
