@@ -31,10 +31,11 @@ internal sealed class BattleStep : IBenchmark
     public IEnumerable<Case> Prepare()
     {
         yield return new Case("200 units", Fill(200));
-        yield return new Case("1000 units", Fill(1000), GoalMilliseconds: 8);
+        yield return new Case("1000 units", Fill(1000));
         Action fight = Fill(300);
-        Arm();
-        yield return new Case("300 enemies and 500 bullets", fight, GoalMilliseconds: 4);
+        yield return new Case("300 units that shoot", fight, GoalMilliseconds: 4, Remark: Arm());
+        fight = Fill(1000);
+        yield return new Case("1000 units that shoot", fight, GoalMilliseconds: 5, Remark: Arm());
     }
 
     private Action Fill(int units)
@@ -74,7 +75,8 @@ internal sealed class BattleStep : IBenchmark
     }
 
     /// <summary>The horde shoots at the hero and he shoots back all round; nobody dies, so that the numbers stay.</summary>
-    private void Arm()
+    /// <returns>Counts the shots that fly.</returns>
+    private Func<string> Arm()
     {
         EntityView shot = new Template("Shot", root => root.Add<EntityView>()).Prototype.Require<EntityView>();
         Pool<StatsCurr> stats = _world.Pool<StatsCurr>();
@@ -90,7 +92,7 @@ internal sealed class BattleStep : IBenchmark
                 shotCount = MultipleShot.Endless,
                 bulletsCount = isHero ? 20 : 1,
                 fireRadius = isHero ? 342 : 0,
-                fireDelay = isHero ? 0.2f : 0.65f,
+                fireDelay = isHero ? 0.2f : 0.6f,
                 fireTimeLeft = fighter * 0.0025f,
                 damage = 1,
                 flyDistance = 40,
@@ -98,6 +100,8 @@ internal sealed class BattleStep : IBenchmark
                 scale = Vector2.One,
             };
         }
+        Filter shots = _world.Filter<ProjectileMarker>().Build();
+        return () => $"{shots.Count} shots";
     }
 
     private PlayerHero AddHero(GameLoop loop)

@@ -19,23 +19,23 @@ internal sealed class Frames : IBenchmark
 
     public IEnumerable<Case> Prepare()
     {
-        yield return Measure("menu", PlayedGame.Start(s_screen));
+        yield return Measure("menu", PlayedGame.Start(s_screen), goal: 1);
 
-        yield return Measure("battle", PlayedGame.StartFight(s_screen));
+        yield return Measure("battle", PlayedGame.StartFight(s_screen), goal: 1);
 
         GameRun crowded = PlayedGame.StartFight(s_wide);
         PlayedGame.KeepFighting(Crowd);
         PlayedGame.MakeFightLast();
-        yield return Measure($"{Crowd} enemies", crowded);
+        yield return Measure($"{Crowd} enemies", crowded, goal: 2);
     }
 
-    private static Case Measure(string name, GameRun game)
+    private static Case Measure(string name, GameRun game, double goal)
     {
         var picture = new Picture();
         // Whatever is shown for the first time asks for its model.
         game.Show(picture);
         game.Settle();
-        return new Case(name, Run, GoalMilliseconds: 16, Remark: () => CountDrawCalls(picture));
+        return new Case(name, Run, goal, Remark: () => CountDrawCalls(picture));
 
         void Run()
         {

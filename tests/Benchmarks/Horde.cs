@@ -23,7 +23,8 @@ internal sealed class Horde : IBenchmark
             yield return new Case(
                 $"{monsters}, a step",
                 () => game.Loop.RunFrame(game.Loop.Clock.FixedDelta),
-                GoalMilliseconds: monsters == 300 ? 4 : null
+                GoalMilliseconds: monsters == 300 ? 4 : null,
+                Remark: PlayedGame.WatchBattle()
             );
             yield return new Case(
                 $"{monsters}, a frame",

@@ -4,8 +4,10 @@ using Engine.Driving;
 using Engine.Input;
 using Engine.Storage;
 using Engine.Worlds;
+using Game.Battle.Loot;
 using Game.Battle.Places;
 using Game.Battle.Players;
+using Game.Battle.Running;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
@@ -28,6 +30,14 @@ internal static class PlayedGame
 
     private static Container Battle => ((ABattleSceneModule)DataPhaseMediator.Instance.Module!).ModuleDiContainer;
 
+    /// <summary>Tells later how the battle goes that is on now.</summary>
+    public static Func<string> WatchBattle()
+    {
+        BattleHold hold = Battle.Resolve<BattleHold>();
+        Filter living = Battle.Resolve<World>().Filter<UnitMarker>().Build();
+        return () => hold.IsHeld ? "IT STOOD STILL" : $"{living.Count} alive";
+    }
+
     /// <summary>In the middle of a fight that nobody can win.</summary>
     public static GameRun StartFight(Vector2 screen, Action<GameRun>? afterFrame = null)
     {
@@ -46,7 +56,11 @@ internal static class PlayedGame
         Play(game, "wait GameSurvivor 10", "run 2", "stick 0 1 1");
         var world = Battle.Resolve<World>();
         foreach (int hero in world.Filter<PlayerMarker>().Build())
+        {
             AddCrowd(monsters, world.Pool<TRS>().Get(hero).pos, s_horde, 75);
+            // A level would stop the battle for its choice, and nothing would be left to measure.
+            world.Pool<CollectablesCollector>().Remove(hero);
+        }
         MakeFightLast();
         Play(game, "run 3");
         return game;

@@ -1,25 +1,26 @@
 using System.Diagnostics;
+using System.Runtime;
 
 namespace Benchmarks;
 
 internal static class Stopwatches
 {
     private const int Rounds = 301;
+    private static readonly TimeSpan s_calm = TimeSpan.FromSeconds(1);
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(8);
 
-    /// <summary>Times the cases in turns, so that a noisy neighbour on the machine hits all alike.</summary>
+    /// <summary>
+    /// Times the cases in turns, so that a noisy neighbour on the machine hits all alike. Work is the processor time of all
+    /// cores: waiting for a neighbour doesn't count, so goals go by that. Bytes are the usual ones.
+    /// </summary>
     public static void Compare(IBenchmark benchmark)
     {
         Case[] cases = [.. benchmark.Prepare()];
-        for (var warming = Stopwatch.StartNew(); warming.Elapsed < TimeSpan.FromSeconds(1); ) // until the runtime has optimised
-        {
-            foreach (Case one in cases)
-                one.Run();
-        }
+        WarmUp(cases);
 
         List<double>[] times = [.. cases.Select(_ => new List<double>(Rounds))];
-        long[] bytes = new long[cases.Length];
-        var work = new TimeSpan[cases.Length];
+        List<double>[] bytes = [.. cases.Select(_ => new List<double>(Rounds))];
+        List<double>[] work = [.. cases.Select(_ => new List<double>(Rounds))];
         var watch = Stopwatch.StartNew();
         for (int round = 0; round < Rounds && watch.Elapsed < s_patience; round++)
         {
@@ -30,27 +31,42 @@ internal static class Stopwatches
                 long start = Stopwatch.GetTimestamp();
                 cases[index].Run();
                 times[index].Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                work[index] += Environment.CpuUsage.TotalTime - worked;
-                bytes[index] += GC.GetTotalAllocatedBytes(precise: true) - allocated;
+                work[index].Add((Environment.CpuUsage.TotalTime - worked).TotalMilliseconds);
+                bytes[index].Add(GC.GetTotalAllocatedBytes(precise: true) - allocated);
             }
         }
         Print(benchmark.Name, cases, times, work, bytes);
     }
 
-    private static void Print(string name, Case[] cases, List<double>[] times, TimeSpan[] work, long[] bytes)
+    /// <summary>Until the runtime has optimised all of it, which takes the longer the busier the machine is.</summary>
+    private static void WarmUp(Case[] cases)
     {
-        Console.WriteLine($"\n{name, -50} {"ratio", 7} {"median", 10} {"95th", 10} {"all cores", 10} {"allocated", 12}");
+        var warming = Stopwatch.StartNew();
+        TimeSpan lastChange = default;
+        for (long compiled = 0; warming.Elapsed - lastChange < s_calm && warming.Elapsed < s_patience; )
+        {
+            foreach (Case one in cases)
+                one.Run();
+            if (JitInfo.GetCompiledMethodCount() != compiled)
+                (compiled, lastChange) = (JitInfo.GetCompiledMethodCount(), warming.Elapsed);
+        }
+    }
+
+    private static void Print(string name, Case[] cases, List<double>[] times, List<double>[] work, List<double>[] bytes)
+    {
+        Console.WriteLine($"\n{name, -50} {"ratio", 7} {"median", 10} {"95th", 10} {"work", 10} {"95th", 10} {"allocated", 12}");
         double yardstick = Percentile(times[0], 0.5);
         for (int index = 0; index < cases.Length; index++)
         {
             double median = Percentile(times[index], 0.5);
             double slow = Percentile(times[index], 0.95);
+            double busy = Percentile(work[index], 0.95);
             string goal = cases[index].GoalMilliseconds is { } limit
-                ? $"  goal {limit} ms: {(slow <= limit ? "reached" : "MISSED")}"
+                ? $"  goal {limit} ms: {(busy <= limit ? "reached" : "MISSED")}"
                 : "";
             Console.WriteLine(
-                $"  {cases[index].Name, -48} {median / yardstick, 6:F1}x {median, 7:F3} ms {slow, 7:F3} ms {(work[index] / times[index].Count).TotalMilliseconds, 7:F3} ms"
-                    + $" {bytes[index] / times[index].Count, 10} B{goal}  {cases[index].Remark?.Invoke()}"
+                $"  {cases[index].Name, -48} {median / yardstick, 6:F1}x {median, 7:F3} ms {slow, 7:F3} ms {Percentile(work[index], 0.5), 7:F3} ms {busy, 7:F3} ms"
+                    + $" {Percentile(bytes[index], 0.5), 10} B{goal}  {cases[index].Remark?.Invoke()}"
             );
         }
     }

@@ -138,6 +138,7 @@ public sealed class Crowd
             _places.Add(_bodies.Count, FlatBox.Around(body.Position, new Vector2(body.Radius)));
             _bodies.Add(body);
         }
+        _places.Sort();
     }
 
     private static bool IsFinite(Vector3 value) => float.IsFinite(value.X) && float.IsFinite(value.Y) && float.IsFinite(value.Z);

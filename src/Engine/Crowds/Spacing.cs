@@ -25,6 +25,7 @@ internal sealed class Spacing(Walls walls)
         _places.Clear();
         for (int index = 0; index < bodies.Length; index++)
             _places.Add(index, FlatBox.Around(bodies[index].Position, new Vector2(bodies[index].Radius)));
+        _places.Sort();
         for (int index = 0; index < bodies.Length; index++)
             bodies[index].Push = bodies[index].MaxSpeed > 0 ? FindPush(bodies, index) : default;
         foreach (ref Body body in bodies)
@@ -42,7 +43,7 @@ internal sealed class Spacing(Walls walls)
         ref Body body = ref bodies[self];
         Vector2 push = default;
         FlatBox area = FlatBox.Around(body.Position, new Vector2(body.Radius));
-        for (int index = _places.NextIn(area, 0); index >= 0; index = _places.NextIn(area, index + 1))
+        foreach (int index in _places.In(area))
         {
             ref Body other = ref bodies[index];
             Vector2 away = body.Position - other.Position;

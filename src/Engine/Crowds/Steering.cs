@@ -48,7 +48,7 @@ internal sealed class Steering(Walls walls)
     /// <summary>Looks close by first: in a dense crowd, the nearest few are there, and most of those in reach needn't be ranked.</summary>
     private void FindNeighbours(Span<Body> bodies, BoxLayer places, int self, float reach)
     {
-        float close = MathF.Min(reach, bodies[self].Radius * 4);
+        float close = MathF.Min(reach, bodies[self].Radius * 3);
         RankNeighbours(bodies, places, self, close);
         if (close < reach && (_neighbourCount < MaxNeighbours || _distances[MaxNeighbours - 1] > close))
             RankNeighbours(bodies, places, self, reach);
@@ -59,7 +59,7 @@ internal sealed class Steering(Walls walls)
         _neighbourCount = 0;
         ref Body body = ref bodies[self];
         FlatBox area = FlatBox.Around(body.Position, new Vector2(reach));
-        for (int other = places.NextIn(area, 0); other >= 0; other = places.NextIn(area, other + 1))
+        foreach (int other in places.In(area))
         {
             if (other == self || !body.Minds(bodies[other].Occupation))
                 continue;

@@ -51,6 +51,7 @@ public sealed class FloorMap
 
     private readonly string[] _map;
     private readonly int[,] _rooms;
+    private readonly Vector2[] _middles;
 
     /// <exception cref="FormatException">A sign stands in no room.</exception>
     public FloorMap(string[] map)
@@ -69,6 +70,7 @@ public sealed class FloorMap
             };
         GiveThingsTheirRooms();
         Things = [.. AllCells().Where(IsThing).Select(cell => new MapThing(SignAt(cell), PlaceOf(cell), RoomAt(cell)))];
+        _middles = [.. Enumerable.Range(0, RoomCount).Select(FindMiddle)];
         int[][] corridors = FindCorridors(out int[,] numbers);
         Gates = FindGates(numbers);
         Corridors = [.. corridors.Select((rooms, id) => new Corridor(FindEnd(id, rooms), rooms))];
@@ -106,12 +108,8 @@ public sealed class FloorMap
 
     public bool IsThing(MapCell cell) => SignAt(cell) is not (' ' or '+' or (>= '0' and <= '9'));
 
-    /// <summary>The middle of the box around a room.</summary>
-    public Vector2 MiddleOf(int room)
-    {
-        Vector2[] places = [.. CellsOf(room).Select(PlaceOf)];
-        return (places.Aggregate(Vector2.Min) + places.Aggregate(Vector2.Max)) / 2;
-    }
+    /// <summary>The middle of the box around a room. The camera asks at every step.</summary>
+    public Vector2 MiddleOf(int room) => _middles[room];
 
     public int CountWallsAt(MapCell cell) => s_sides.Count(side => !IsFloor(Beside(cell, side.Side)));
 
@@ -193,6 +191,12 @@ public sealed class FloorMap
     }
 
     /// <summary>A letter belongs to the room whose floor it touches, if need be by way of other letters.</summary>
+    private Vector2 FindMiddle(int room)
+    {
+        Vector2[] places = [.. CellsOf(room).Select(PlaceOf)];
+        return places.Length == 0 ? default : (places.Aggregate(Vector2.Min) + places.Aggregate(Vector2.Max)) / 2;
+    }
+
     private void GiveThingsTheirRooms()
     {
         List<MapCell> left = [.. AllCells().Where(cell => RoomAt(cell) == Unknown)];
