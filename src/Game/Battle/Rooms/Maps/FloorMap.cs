@@ -190,13 +190,13 @@ public sealed class FloorMap
         return new MapCell(cell.Column + x, cell.Row + y);
     }
 
-    /// <summary>A letter belongs to the room whose floor it touches, if need be by way of other letters.</summary>
     private Vector2 FindMiddle(int room)
     {
         Vector2[] places = [.. CellsOf(room).Select(PlaceOf)];
         return places.Length == 0 ? default : (places.Aggregate(Vector2.Min) + places.Aggregate(Vector2.Max)) / 2;
     }
 
+    /// <summary>A letter belongs to the room whose floor it touches, if need be by way of other letters.</summary>
     private void GiveThingsTheirRooms()
     {
         List<MapCell> left = [.. AllCells().Where(cell => RoomAt(cell) == Unknown)];
