@@ -39,6 +39,23 @@ public sealed class BattleDisplayTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, 5, 4, "2 3 * 5", false)]
+    [InlineData(2, 10, 9, "2 3 4 5 6", true)]
+    [InlineData(5, 5, null, "5", false)]
+    public void The_strip_of_rooms_shows_what_is_ahead_and_goes(int done, int total, int? special, string seen, bool isFar)
+    {
+        UIEvents.ShowWindow(GameScreen.LevelProgress, new PhaseProgressBarData(done, done, total, special));
+        UIGameProgressWindow strip = Part<UIGameProgressWindow>(GameScreen.LevelProgress);
+        IEnumerable<string> rooms = strip
+            .RoomItems.Where(static room => room.Object.ActiveInHierarchy)
+            .Select(static room => room.Special.Object.ActiveSelf ? "*" : room.LvlNumText.Text);
+        Assert.Equal(seen, string.Join(' ', rooms));
+        Assert.Equal(isFar, strip.SpecialText.Object.ActiveInHierarchy);
+        _game.Run(2.5f);
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.LevelProgress));
+    }
+
+    [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
     public void A_battle_shows_the_balance_and_the_way_into_the_pause_as_it_is_told(bool hasBalance, bool hasPause)

@@ -62,6 +62,42 @@ public static class FloorsLayouts
         }
     );
 
+    /// <summary>Under the bar of the enemies. The fight goes on below it, so that every press passes through.</summary>
+    public static readonly Template Rooms = Window<UIGameProgressWindow>(
+        "Rooms",
+        static (root, window) =>
+        {
+            const int Count = 5;
+            const float Step = 150;
+            const float Size = 88;
+            root.Require<Canvas>().MeetsPointer = false;
+            SceneObject strip = root.AddArea("Strip", 0, 0).PinTo(0.5f, 1).At(0, Top - 150).Object;
+            window.Strip = strip.Require<Rect>();
+            window.RoomTransitions = [.. Enumerable.Range(0, Count - 1).Select(Way)];
+            window.RoomItems = [.. Enumerable.Range(0, Count).Select(Room)];
+            SceneObject far = strip.AddPanel("Far room", Style.Badge, 120, 70).At(Count * Step - 20, 0).Object;
+            far.AddImage(Icons.Star, 60).Object.Require<Rect>().PinTo(0, 0.5f).At(-18, 0);
+            window.SpecialText = far.AddLabel("", Style.Number);
+
+            Slider Way(int place)
+            {
+                Slider way = strip.AddProgressBar("Way", Step, 26);
+                way.Object.Require<Rect>().At((place + 0.5f) * Step, 0);
+                return way;
+            }
+
+            UIGameProgressItem Room(int place)
+            {
+                SceneObject plate = strip.AddPanel("Room", Style.Tool, Size, Size).At(place * Step, 0).Object;
+                Image star = plate.AddImage(Icons.Star, Size * 0.8f);
+                Label number = plate.AddLabel("", Style.Number);
+                return plate.Add<UIGameProgressItem>(item =>
+                    (item.Background, item.Special, item.LvlNumText) = (plate.Require<Panel>(), star, number)
+                );
+            }
+        }
+    );
+
     private static void AddLevel(SceneObject root)
     {
         SceneObject sign = root.AddArea("Floor", 940, 400).PinTo(0.5f, 1).At(0, -40).Object;

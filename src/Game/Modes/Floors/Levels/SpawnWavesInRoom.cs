@@ -10,6 +10,8 @@ using Game.Battle.Units;
 using Game.Kinds;
 using Game.Looks.Rooms;
 using Game.Looks.Sounds;
+using Game.Modes.Floors.Display;
+using Toolkit.Windows;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -113,6 +115,21 @@ internal sealed class SpawnWavesInRoom : LevelState
         foreach (CurrencyPack pack in packs)
             ShowReward(pack);
         Context.IsFighting = false;
+        ShowWhatIsAhead();
+    }
+
+    /// <summary>How long the floor still is. After the last fight there is only the way out.</summary>
+    private void ShowWhatIsAhead()
+    {
+        int[] fights = [.. Context.LevelSettings.rooms.Index().Where(it => it.Item.waves.Length > 0).Select(it => it.Index)];
+        int done = fights.Count(id => FindRoom(id) is >= 0 and var room && Rooms.Get(room).isCleared);
+        if (done == 0 || done >= fights.Length || UIEvents.IsWindowOpen(GameScreen.BossHealthBar))
+            return;
+        int special = Array.FindIndex(fights, done, id => Context.LevelSettings.rooms[id].IsSpecial);
+        UIEvents.ShowWindow(
+            GameScreen.LevelProgress,
+            new PhaseProgressBarData(done, done, fights.Length, special < 0 ? null : special + 1)
+        );
     }
 
     /// <summary>Whoever lives in another room can't come through the doors, and is fought there.</summary>

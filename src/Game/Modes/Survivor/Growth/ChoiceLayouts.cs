@@ -51,6 +51,8 @@ internal static class ChoiceLayouts
             {
                 window.Pop(body);
                 (window.Cards, window.ApplyButton) = (cards, apply);
+                window.Hand = body.AddModel("pointing-hand", 150);
+                window.Hand.Object.ActiveSelf = false;
             });
         }
     );

@@ -6,6 +6,7 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Engine.Storage;
 using Game.Battle.Running;
 using Game.Hero;
 using Game.Hero.Catalogue;
@@ -41,6 +42,7 @@ public sealed class ChoiseBodyPartService(
     StraelSceneModuleRunner moduleRunner
 ) : IInitializable
 {
+    private const string PartsBorrowed = "ArenaPartsBorrowed";
     private const int Offered = 3;
     private const float MostGain = 2.5f;
 
@@ -99,7 +101,8 @@ public sealed class ChoiseBodyPartService(
                 [.. _currentChooseRoster],
                 [.. _currentChooseRoster.Select(part => LevelFor(part.type))],
                 OnSelectPart,
-                OnApplyPart
+                OnApplyPart,
+                IsTutor: scene.Loop.Get<Preferences>().GetInt(PartsBorrowed, 0) == 0
             )
         );
         EventAggregator.Invoke(new OnPartPointShopOpen());
@@ -162,6 +165,8 @@ public sealed class ChoiseBodyPartService(
             return;
         pace.Player?.SetBodyPart(type, LevelFor(type));
         Used.Add(type);
+        Preferences preferences = scene.Loop.Get<Preferences>();
+        preferences.SetInt(PartsBorrowed, preferences.GetInt(PartsBorrowed, 0) + 1);
         _remainingBodyParts.AddRange(_currentChooseRoster.Where(part => part.type != type));
         _currentChooseRoster.Clear();
         _selectionType = null;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
+using Engine.Scenes;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Looks.Sounds;
@@ -13,21 +14,31 @@ namespace Game.Modes.Survivor.Growth;
 /// <param name="Levels">At which each is lent.</param>
 /// <param name="SelectPartAction">The player looks at one.</param>
 /// <param name="ApplyPartAction">He takes it.</param>
+/// <param name="IsTutor">He has never done this before: a hand shows him how.</param>
 public sealed record ChoiseBodyPartData(
     RogueLikeBodyPart[] PartTypes,
     int[] Levels,
     Action<PartType> SelectPartAction,
-    Action ApplyPartAction
+    Action ApplyPartAction,
+    bool IsTutor = false
 );
 
 /// <summary>Parts to be tried on: each is seen on the hero first, and then worn for the rest of the run.</summary>
 public sealed class UIChoiseBodyPartScreen : UIWindowBase
 {
     private ChoiseBodyPartData? _data;
+
+    /// <summary>After the cards have settled.</summary>
+    private const float HandDelay = 1;
+    private const float HandBob = 24;
+
     private BodyPartRogueLikeButton? _selected;
 
     public ChoiceCards Cards { get; set; } = null!;
     public Button ApplyButton { get; set; } = null!;
+
+    /// <summary>Points at the cards, and then at the button that takes one.</summary>
+    public Rect Hand { get; set; } = null!;
 
     public override bool IsRecieveDataBeforeOpen => true;
 
@@ -52,12 +63,35 @@ public sealed class UIChoiseBodyPartScreen : UIWindowBase
             cards[i].SetPartType(_data.PartTypes[i], _data.Levels[i], infos);
         }
         Cards.Show(cards, ScreenTimings.Later, infos.AllIcons, infos.AllHeaders);
+        if (_data.IsTutor)
+            Loop.Get<Tweens>()
+                .Wait(HandDelay, () => PointAt(Cards.Object.Require<Rect>(), -ChoiceLayouts.CardHeight / 2))
+                .For(Hand)
+                .InRealTime();
     }
 
     public override void OnClosed()
     {
         Cards.Clear();
+        HideHand();
         _data = null;
+    }
+
+    private void PointAt(Rect target, float below)
+    {
+        HideHand();
+        Hand.Object.ActiveSelf = true;
+        Tween
+            .Value(0, -HandBob, 0.4f, y => Hand.AnchoredPosition = target.AnchoredPosition + new Vector2(40, below + y))
+            .Forever(Repeat.PingPong)
+            .For(Hand)
+            .InRealTime();
+    }
+
+    private void HideHand()
+    {
+        Loop.Get<Tweens>().KillAll(Hand);
+        Hand.Object.ActiveSelf = false;
     }
 
     /// <summary>The same card again takes it, so that one key is enough.</summary>
@@ -73,6 +107,8 @@ public sealed class UIChoiseBodyPartScreen : UIWindowBase
         ApplyButton.Object.ActiveSelf = true;
         ApplyButton.Transform.LocalScale = new Vector3(0.6f);
         ApplyButton.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack).InRealTime();
+        if (_data?.IsTutor == true)
+            PointAt(ApplyButton.Object.Require<Rect>(), -70);
     }
 
     private void Apply()
