@@ -22,7 +22,12 @@ public abstract class SheetAbillity(SurvStatType stat) : ARogueLikeAbillity
 
 public sealed class RLAdditionalHealthValue() : SheetAbillity(SurvStatType.Hp);
 
-public sealed class RLPlayerSpeed() : SheetAbillity(SurvStatType.MoveSpeed);
+public sealed class RLPlayerSpeed() : SheetAbillity(SurvStatType.MoveSpeed)
+{
+    private readonly SkillLook _look = new(SkillLooks.Dust);
+
+    public override void DoUpdate(PlayerHero hero, float deltaTime) => _look.Show(hero, hero.IsMove);
+}
 
 public sealed class RLPlayerMakeDamage() : SheetAbillity(SurvStatType.PhysicalDmg);
 
@@ -31,7 +36,15 @@ public sealed class RLPlayerTakeDamage() : SheetAbillity(SurvStatType.PhysicalDm
 /// <summary>Only below so many percent of health.</summary>
 public sealed class RLDamageLowHealth() : SheetAbillity(SurvStatType.PhysicalDmg)
 {
+    private readonly SkillLook _look = new(SkillLooks.Rage);
+
     protected override bool IsActive(PlayerHero hero) => hero.HealthShare * 100 <= Other;
+
+    public override void DoUpdate(PlayerHero hero, float deltaTime)
+    {
+        base.DoUpdate(hero, deltaTime);
+        _look.Show(hero, IsActive(hero) && !hero.IsDeath);
+    }
 }
 
 /// <summary>Every so many seconds.</summary>

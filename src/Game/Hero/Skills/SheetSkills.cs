@@ -39,19 +39,12 @@ public sealed class UpMaxHealth() : SheetSkill(PassiveSkillType.MaxHealthValue, 
 /// <summary>Whoever runs faster raises dust.</summary>
 public sealed class MoveSpeed() : SheetSkill(PassiveSkillType.MoveSpeed, SurvStatType.MoveSpeed)
 {
-    private Particles? _fx;
-    private bool _isShown;
-
-    public override void Init(PlayerHero hero)
-    {
-        base.Init(hero);
-        _fx ??= SkillLooks.Add(hero, SkillLooks.Dust);
-    }
+    private readonly SkillLook _look = new(SkillLooks.Dust);
 
     public override void DoUpdate(float deltaTime)
     {
         base.DoUpdate(deltaTime);
-        _fx?.Show(ref _isShown, playerHero.IsMove);
+        _look.Show(playerHero, playerHero.IsMove);
     }
 }
 
@@ -62,20 +55,13 @@ public sealed class DamageAtLowHealth() : SheetSkill(PassiveSkillType.DamageByLo
 {
     private const float Low = 0.3f;
 
-    private Particles? _fx;
-    private bool _isShown;
+    private readonly SkillLook _look = new(SkillLooks.Rage);
 
     protected override bool IsActive => playerHero.HealthShare <= Low;
-
-    public override void Init(PlayerHero hero)
-    {
-        base.Init(hero);
-        _fx ??= SkillLooks.Add(hero, SkillLooks.Rage);
-    }
 
     public override void DoUpdate(float deltaTime)
     {
         base.DoUpdate(deltaTime);
-        _fx?.Show(ref _isShown, IsActive && !playerHero.IsDeath);
+        _look.Show(playerHero, IsActive && !playerHero.IsDeath);
     }
 }

@@ -47,8 +47,7 @@ public abstract class SkillDuo(SkillDuoContent content, ParticleEffect look)
     /// <summary>Of a boss such a blow takes so much less.</summary>
     private const float BossShare = 0.05f;
 
-    private Particles? _look;
-    private bool _isShown;
+    private readonly SkillLook _look = new(look);
 
     protected SkillDuoContent Content => content;
 
@@ -63,11 +62,7 @@ public abstract class SkillDuo(SkillDuoContent content, ParticleEffect look)
         };
 
     /// <summary>Every battle step, in battle time.</summary>
-    public virtual void DoUpdate(PlayerHero hero, float deltaTime)
-    {
-        _look ??= SkillLooks.Add(hero, look);
-        _look.Show(ref _isShown, IsSeen(hero));
-    }
+    public virtual void DoUpdate(PlayerHero hero, float deltaTime) => _look.Show(hero, IsSeen(hero));
 
     protected virtual bool IsSeen(PlayerHero hero) => true;
 

@@ -6,6 +6,33 @@ using Game.Looks;
 
 namespace Game.Hero.Skills;
 
+/// <summary>One of the looks on a hero, from the first time it is to be seen.</summary>
+internal sealed class SkillLook(ParticleEffect effect)
+{
+    private Particles? _particles;
+    private bool _isShown;
+
+    /// <summary>Plays it or lets it run out.</summary>
+    public void Show(PlayerHero hero, bool isSeen)
+    {
+        if (_isShown == isSeen)
+            return;
+        _isShown = isSeen;
+        _particles ??= Add(hero);
+        if (isSeen)
+            _particles.Play();
+        else
+            _particles.Stop();
+    }
+
+    private Particles Add(PlayerHero hero)
+    {
+        SceneObject sparks = hero.Object.AddChild("Skill");
+        sparks.Transform.LocalPosition = new Vector3(0, 0.6f, 0);
+        return sparks.Add<Particles>(made => (made.Effect, made.PlaysOnActivation) = (effect, false));
+    }
+}
+
 /// <summary>By these a player sees from afar what a hero has become.</summary>
 internal static class SkillLooks
 {
@@ -97,25 +124,6 @@ internal static class SkillLooks
         Lifetime = (0.6f, 1),
         ColourOverLife = Fade(Palette.Sun),
     };
-
-    public static Particles Add(PlayerHero hero, ParticleEffect effect)
-    {
-        SceneObject sparks = hero.Object.AddChild("Skill");
-        sparks.Transform.LocalPosition = new Vector3(0, 0.6f, 0);
-        return sparks.Add<Particles>(made => (made.Effect, made.PlaysOnActivation) = (effect, false));
-    }
-
-    /// <summary>Plays it or lets it run out.</summary>
-    public static void Show(this Particles effect, ref bool isShown, bool isWanted)
-    {
-        if (isShown == isWanted)
-            return;
-        isShown = isWanted;
-        if (isWanted)
-            effect.Play();
-        else
-            effect.Stop();
-    }
 
     private static Gradient Fade(int colour) => new((0, Colour.FromRgb(colour)), (1, Colour.FromRgb(colour, 0)));
 }
