@@ -19,7 +19,7 @@ namespace Game.Tests.Modes;
 internal sealed class Onlooker : IDisposable
 {
     /// <summary>By then what has come up stands still.</summary>
-    private const float Patience = 1.3f;
+    private const float Patience = 1;
 
     private readonly MenuGame _game;
     private readonly string _folder;

@@ -93,7 +93,8 @@ internal static class TappingLayout
         button
             .Require<Rect>()
             .Stand(
-                tall => tall.PinTo(0.5f, 1).At(index == 0 ? -172 : 172, RowY + 48).Sized(96, 96),
+                // All on one side: on the other one stands the pet.
+                tall => tall.PinTo(0.5f, 1).At(-180, RowY + 48 + index * 250).Sized(96, 96),
                 wide => WideMenu.PlaceBonus(wide, index)
             );
         Label time = button.AddLabel("", Style.Small with { Size = 28 });
