@@ -24,7 +24,7 @@ internal sealed class Looks_DebugService(DebugMenuModifier menu) : DebugServiceB
             if (presets.TryGetMaterial(name, out ModelLook look))
                 OptionsBuilder.AddButton(name, () => menu.OnMaterialChangeCall?.Invoke(look));
 
-        _sounds.SetCathegory("Sounds").SetOrder(160);
+        _sounds.SetCathegory("Sounds").SetOrder(160).AddButton("Silence", () => SoundManager.Instance.StopAll());
         foreach (string tune in Enum.GetNames<Tune>())
             _sounds.AddButton($"Music {tune}", () => SoundManager.Instance.PlayMusic(tune));
         foreach (string effect in Enum.GetNames<Effect>())

@@ -33,6 +33,7 @@ internal sealed class ToolsInstaller : SerializedSceneInstaller
         BindFromNew<Ads_DebugService>();
         BindFromNew<Player_DebugService>();
         BindFromNew<HeroPartsDebugService>();
+        BindFromNew<Heroes_DebugService>();
         BindFromNew<Orbs_DebugService>();
         BindFromNew<Enemies_DebugService>();
         BindFromNew<Chest_DebugService>();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Battle.Display;
 using Game.Looks;
 using Game.Looks.Creatures;
 using Game.Looks.Sounds;
@@ -25,6 +26,7 @@ public sealed class KeyLamps : Component
     private static readonly Colour s_lit = Colour.FromRgb(Palette.Sun);
 
     private readonly List<Sprite> _lamps = [];
+    private PlusOneManager _counted = null!;
 
     public int Lit { get; private set; }
 
@@ -33,6 +35,9 @@ public sealed class KeyLamps : Component
     {
         KeyLamps lamps = bars.AddChild("Keys").Add<KeyLamps>();
         lamps.Transform.LocalPosition = new Vector3(0, height, 0);
+        lamps._counted = lamps.Object.AddChild("Counted").Add<PlusOneManager>();
+        lamps._counted.Transform.LocalPosition = new Vector3(0, Size, 0);
+        lamps._counted.Transform.LocalScale = new Vector3(Size);
         float width = MathF.Min(Row / keys, 4.6f);
         for (int i = 0; i < keys; i++)
             lamps.AddLamp((i - (keys - 1) / 2f) * width, width / 4.6f);
@@ -58,6 +63,7 @@ public sealed class KeyLamps : Component
             (lamp.Size, lamp.Colour) = (new Vector2(9), s_lit);
             Loop.GetOrCreate<Splashes>().Burst(lamp.Transform.Position, s_lit, 1);
             Loop.TryGet<GameSounds>()?.Play(Effect.Unlock);
+            _counted.Show();
         }
     }
 }

@@ -220,7 +220,7 @@ public sealed partial class HeroesService(
     {
         if (!IsAffordable(hero) || !TryDirectUnlockHero(hero))
             return false;
-        Progression.AddHeroShards(hero, -HeroShardsToUnlockAmount(hero));
+        AddHeroShards(hero, -HeroShardsToUnlockAmount(hero));
         SetHeroUnlockAsAnnounced(hero);
         savesService.SaveCachedData();
         return true;

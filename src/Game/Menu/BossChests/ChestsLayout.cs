@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Menu.Visuals;
 using Game.Shell.Popups;
 
 namespace Game.Menu.BossChests;
@@ -27,7 +28,14 @@ internal static class ChestsLayout
                 SceneObject band = board.AddPanel("Ribbon", Style.Good, 800, 150).PinTo(0.5f, 1).At(0, 62).Object;
                 band.AddLabel("The boss's treasure", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 24);
                 window.PreviewMainReward = board.AddImage(Icons.Star, 150);
-                window.PreviewMainReward.Object.Require<Rect>().PinTo(0, 1).At(64, -108);
+                Rect preview = window.PreviewMainReward.Object.Require<Rect>().PinTo(0, 1).At(64, -108);
+                Image full = preview.Object.AddImage(Icons.Star, 150);
+                full.FillMode = FillMode.BottomToTop;
+                Label share = preview.Object.AddLabel("", Style.Number);
+                share.Object.Require<Rect>().Stretch(0, 0, 100, -20);
+                window.WayToMainReward = preview.Object.Add<GridProgressBar>(way =>
+                    (way.Back, way.Front, way.ProgressText) = (window.PreviewMainReward, full, share)
+                );
                 window.MainRewardText = board.AddLabel("", Style.Number, 660, 100);
                 window.MainRewardText.Object.Require<Rect>().PinTo(0, 1).At(250, -134);
                 window.KeysImageList = AddKeys(board);

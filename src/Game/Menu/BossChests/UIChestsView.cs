@@ -5,6 +5,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Looks.Sounds;
+using Game.Menu.Visuals;
 using Toolkit.Texts;
 using Toolkit.Windows;
 
@@ -50,6 +51,9 @@ public sealed class UIChestsView : UIWindowBase
     public IReadOnlyList<Image> KeysImageList { get; set; } = [];
     public Image PreviewMainReward { get; set; } = null!;
     public Label MainRewardText { get; set; } = null!;
+
+    /// <summary>The main prize fills up with every chest.</summary>
+    public GridProgressBar WayToMainReward { get; set; } = null!;
     public Button ExitBtn { get; set; } = null!;
     public Button RewardAddKeysBtn { get; set; } = null!;
 
@@ -134,8 +138,10 @@ public sealed class UIChestsView : UIWindowBase
             ExitBtn.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 40);
         int left = chests.Saved.OpensToMainRewardLeft;
         MainRewardText.Text = string.Create(CultureInfo.InvariantCulture, $"{left} more to the main prize");
-        PreviewMainReward.Surface = chests.NextPet?.Icon ?? PartPictures.Of(Loop).Get(new("gift"));
-        // A friend stays a secret until it steps out.
-        PreviewMainReward.Tint = chests.NextPet is null ? Colour.White : Colour.FromRgb(0x150B2E);
+        Image full = WayToMainReward.Front;
+        PreviewMainReward.Surface = full.Surface = chests.NextPet?.Icon ?? PartPictures.Of(Loop).Get(new("gift"));
+        // Each chest lets a little more of it be seen.
+        PreviewMainReward.Tint = Colour.FromRgb(0x150B2E);
+        WayToMainReward.SetValue(BossChestData.OpensToMainReward - left, BossChestData.OpensToMainReward);
     }
 }

@@ -63,7 +63,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         if (_isActive)
             return;
         _isActive = true;
-        Gloomhold.Services.OnEquipBest += Rule.TryEquipBestItems;
+        Gloomhold.Services.OnEquipBest += TryEquipBestItems;
         if (_partsShop is not null)
             _partsShop.OnSuccessfulPurchase += PartsShop_OnSuccessfulPurchase;
         Rule.TellWhatIsPossible();
@@ -75,7 +75,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
             return;
         CancelDrag();
         _isActive = false;
-        Gloomhold.Services.OnEquipBest -= Rule.TryEquipBestItems;
+        Gloomhold.Services.OnEquipBest -= TryEquipBestItems;
         if (_partsShop is not null)
             _partsShop.OnSuccessfulPurchase -= PartsShop_OnSuccessfulPurchase;
     }

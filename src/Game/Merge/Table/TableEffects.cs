@@ -24,11 +24,14 @@ public readonly record struct CoinsEarned(Vector2 Place, CurrencyPack Amount);
 /// <summary>What flies about on the merge table: a bought part hops from its button to its cell, and a merge throws sparks.</summary>
 internal sealed class TableEffects : Component
 {
+    private const string MergeSparks = "Merge sparks";
+    private const string MergeRing = "Merge ring";
+
     private static readonly Vector3 s_above = new(0, 0.7f, 0);
 
     private static readonly ParticleEffect s_sparks = new()
     {
-        Duration = 0.02f,
+        Duration = 0.7f,
         Burst = 18,
         Radius = 0.5f,
         Angle = 100,
@@ -45,7 +48,7 @@ internal sealed class TableEffects : Component
 
     private static readonly ParticleEffect s_ring = new()
     {
-        Duration = 0.02f,
+        Duration = 0.35f,
         Burst = 1,
         Speed = 0,
         Size = 4.2f,
@@ -60,7 +63,6 @@ internal sealed class TableEffects : Component
     private static readonly Curve s_fade = Curve.Smooth((0, 0), (0.12f, 1), (0.7f, 1), (1, 0));
 
     private IPartsShopService _shop = null!;
-    private Particles _merge = null!;
     private Template? _coins;
     private Template? _income;
 
@@ -86,9 +88,8 @@ internal sealed class TableEffects : Component
         Shop.Paid += PayOut;
         Reveal.Begun += BreakOpen;
         EventAggregator.AddListener<CoinsEarned>(this, earned => ShowCoins(earned.Place, earned.Amount));
-        SceneObject burst = Object.AddChild("Merge");
-        _merge = burst.Add<Particles>(sparks => (sparks.Effect, sparks.PlaysOnActivation) = (s_sparks, false));
-        burst.AddChild("Ring").Add<Particles>(ring => (ring.Effect, ring.PlaysOnActivation) = (s_ring, false));
+        if (!FxManager.Instance.Keys.Contains(MergeSparks))
+            FxManager.Instance.Activate([new FxData(MergeSparks, s_sparks, s_above), new FxData(MergeRing, s_ring, s_above)]);
     }
 
     protected override void WhenEnabled() => Gloomhold.Services.OnCreateNewItemAfterMerge += Celebrate;
@@ -182,9 +183,9 @@ internal sealed class TableEffects : Component
             Burst(cell);
     }
 
-    private void Burst(ACell cell)
+    private static void Burst(ACell cell)
     {
-        _merge.Transform.Position = cell.Transform.Position + s_above;
-        _merge.Play();
+        FxManager.Instance.ShowFx(MergeSparks, cell.Transform.Position);
+        FxManager.Instance.ShowFx(MergeRing, cell.Transform.Position);
     }
 }

@@ -4,6 +4,8 @@ using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks;
+using Game.Shell.Effects;
+using Game.Shell.Indicators;
 using Game.Shell.Phases;
 
 namespace Game.Shell.Covers;
@@ -95,6 +97,8 @@ public static class LoadScreens
         Label hint = items.AddLabel("", Style.Number, 900, 140);
         hint.Object.Require<Rect>()
             .Stand(tall => tall.PinTo(0.5f, 0).At(0, 150), wide => wide.PinTo(0.5f, 0.5f).At(WordsX, -190));
+        if (isFake)
+            hint.Object.Add<Fader>(words => (words.Text, words.MinFadeValue) = (hint, 0.45f));
         return root.Add<SurvivorCover>(cover =>
         {
             (cover.Items, cover.IsFake) = (group, isFake);
@@ -124,7 +128,9 @@ public static class LoadScreens
         root.Add<Rect>();
         root.Add<Canvas>().Order = BlackCover.Layer + 10;
         Image spinner = root.AddImage(Icons.Settings, 220);
-        root.Add<DefaultLoadingScreen>(screen => screen.Spinner = spinner.Transform);
+        root.Add<DefaultLoadingScreen>(screen =>
+            screen.Spinner = root.Add<LoadCircle>(circle => (circle.Circle, circle.Step) = (spinner.Object, -5 / 3f))
+        );
     }
 
     private static Template Result<T>(string name, string title, int top, int bottom, Vector3 mascot)

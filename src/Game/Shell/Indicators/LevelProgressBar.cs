@@ -10,12 +10,16 @@ public sealed class LevelProgressBar : Component
     public IndicatorData IndicatorData { get; set; } = null!;
     public SceneObject IndictorsParent { get; set; } = null!;
     public int LevelsCount { get; set; } = 5;
-    public Image CurrentEnvIcon { get; set; } = null!;
-    public Image NextEnvIcon { get; set; } = null!;
+
+    /// <summary>None where all levels of a cycle look differently.</summary>
+    public Image? CurrentEnvIcon { get; set; }
+    public Image? NextEnvIcon { get; set; }
 
     /// <param name="levelIndex">Counted from 1.</param>
     public void Init(int levelIndex)
     {
+        while (IndictorsParent.Children is [var old, ..])
+            old.DestroyNow();
         int real = Math.Max(levelIndex - 1, 0) % LevelsCount;
         for (int slot = 0; slot < LevelsCount - 1; slot++)
             Add(
@@ -25,9 +29,11 @@ public sealed class LevelProgressBar : Component
             );
         Add(real == LevelsCount - 1 ? IndicatorData.CurrentBoss : IndicatorData.Boss);
         int count = IndicatorData.EnvIcons.Count;
+        if (count == 0)
+            return;
         int surroundings = Math.Clamp(Loop.Get<Preferences>().GetInt("EnvMaterial"), 0, count - 1);
-        CurrentEnvIcon.Surface = IndicatorData.EnvIcons[surroundings];
-        NextEnvIcon.Surface = IndicatorData.EnvIcons[(surroundings + 1) % count];
+        CurrentEnvIcon?.Surface = IndicatorData.EnvIcons[surroundings];
+        NextEnvIcon?.Surface = IndicatorData.EnvIcons[(surroundings + 1) % count];
     }
 
     private void Add(Template look) => look.AddTo(IndictorsParent).Get<LevelIndicator>()?.Init();

@@ -49,6 +49,7 @@ public static class NetworkMediator
         }
         state.Modules = modules;
         state.Mediator = network;
+        LogInitializationInfo(modules, network, remote);
         await new MediationStart(GameLoop.Current, network, remote, modules).Run(configs);
         state.TellResult(network.IsInitialized);
     }
@@ -131,7 +132,7 @@ public static class NetworkMediator
             $"Modules: {modules?.Count ?? 0}",
             .. (modules ?? []).Select(one => one is null ? "> null" : $"> {one.GetType().Name}, {one.InitializationOrder}"),
         ];
-        Log.Info(string.Join('\n', lines));
+        LogInternal(string.Join('\n', lines), LogType.Info);
     }
 
     private sealed class State

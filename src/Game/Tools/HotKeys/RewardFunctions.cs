@@ -47,8 +47,8 @@ internal sealed class TutorialDisable(TutorialsService tutorials) : IHotkeyable
 
     public void Execute()
     {
-        if (UIEvents.IsAnyWindowOpen<TutorialScreen>())
-            UIEvents.HideAllWindowsByType<TutorialScreen>();
+        if (tutorials.IsAnyLinearTutorialActive())
+            tutorials.CloseAllLinearTutorials();
         else
             tutorials.LoadLinearTutorials();
     }

@@ -164,7 +164,8 @@ public sealed class ShowReward_Gold : ARewardable
         {
             // Paid together with the rest of the run.
             Owner.Currencies.Owe([pack with { amount = Math.Ceiling(pack.amount * (gold.Multiplier - 1)) }]);
-            Context.RewardManagerInfo.ShowRewardInfo(gold.Name, 0, Math.Ceiling(pack.amount * gold.Multiplier));
+            double more = Math.Ceiling(pack.amount * gold.Multiplier);
+            Context.RewardManagerInfo.StartRoutine(Context.RewardManagerInfo.ShowRewardInfoRunning(gold.Name, 0, more));
         }
     }
 }

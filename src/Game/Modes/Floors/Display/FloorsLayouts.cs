@@ -23,6 +23,16 @@ public static class FloorsLayouts
     /// <summary>Below the rim, where the pause button is at home, too.</summary>
     private const float Top = -60;
 
+    /// <summary>Every fifth floor has a boss.</summary>
+    private static readonly IndicatorData s_way = new(
+        Completed: Mark("Done", Icons.Check, Palette.Lime, 56),
+        Current: new Template("Here", root => Glow(root, AddMark(root, Icons.Star, Palette.Sun, 80))),
+        Next: Mark("Ahead", Icons.Star, 0xFFFFFF, 44, opacity: 0.5f),
+        Boss: BossMark("Boss", isNow: false),
+        CurrentBoss: BossMark("Boss here", isNow: true),
+        EnvIcons: []
+    );
+
     public static readonly Template Display = Window<UIGameFloorsWindow>(
         "GameFloors",
         (root, _) =>
@@ -108,8 +118,43 @@ public static class FloorsLayouts
         name.Object.Require<Rect>().At(0, 20);
         Label hint = sign.AddLabel("", Style.Number, 860, 120);
         hint.Object.Require<Rect>().At(0, -75);
-        sign.Add<LevelViewer>(viewer => (viewer.LevelNr, viewer.FloorName, viewer.Hint) = (number, name, hint));
+        SceneObject way = sign.AddArea("Way to the boss", 600, 90).At(0, -175).Object;
+        way.Add<LineLayout>(line => line.Spacing = new(14));
+        LevelProgressBar boss = way.Add<LevelProgressBar>(bar => (bar.IndicatorData, bar.IndictorsParent) = (s_way, way));
+        sign.Add<LevelViewer>(viewer =>
+            (viewer.LevelNr, viewer.FloorName, viewer.Hint, viewer.WayToBoss) = (number, name, hint, boss)
+        );
     }
+
+    private static Template Mark(string name, Icon sign, int colour, float size, float opacity = 1) =>
+        new(name, root => AddMark(root, sign, colour, size).Tint = Colour.FromRgb(colour, opacity));
+
+    private static Image AddMark(SceneObject root, Icon sign, int colour, float size)
+    {
+        root.Add<Rect>().Sized(size, size);
+        root.Add<LayoutElement>(wish => wish.PreferredWidth = size);
+        Image mark = root.AddImage(sign, size);
+        (mark.Tint, mark.Outline) = (Colour.FromRgb(colour), 4);
+        return mark;
+    }
+
+    private static Template BossMark(string name, bool isNow) =>
+        new(
+            name,
+            root =>
+            {
+                Image shine = AddMark(root, Icons.Star, isNow ? Palette.Sun : Palette.Ink, isNow ? 130 : 90);
+                shine.Tint = shine.Tint.WithOpacity(isNow ? 1 : 0);
+                root.AddModel("skull-head", 84);
+                if (isNow)
+                    Glow(root, shine);
+            }
+        );
+
+    private static void Glow(SceneObject root, Image mark) =>
+        root.Add<CurrentIndicator>(now =>
+            (now.Back, now.StartColor, now.EndColor) = (mark, Colour.FromRgb(Palette.Sun), Colour.White)
+        );
 
     private static void AddStreak(SceneObject root)
     {

@@ -1,5 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Shell.Indicators;
 using Toolkit.Texts;
 using Toolkit.Windows;
 
@@ -17,6 +18,9 @@ public sealed class LevelViewer : Component, IWindowDataListener
     public Label FloorName { get; set; } = null!;
     public Label Hint { get; set; } = null!;
 
+    /// <summary>How far it is to the next boss.</summary>
+    public LevelProgressBar WayToBoss { get; set; } = null!;
+
     public void OnRegisterDataCallbacks(IUIWindow window) => window.RegisterDataListener<FloorsUIData>(Show);
 
     private void Show(FloorsUIData data)
@@ -28,6 +32,7 @@ public sealed class LevelViewer : Component, IWindowDataListener
         _readUntil = Clock.Now + ReadingTime;
         LevelNr.AppendFormat("Floor {0}", data.LevelNr).End();
         (FloorName.Text, Hint.Text) = (data.Name, data.Hint);
+        WayToBoss.Init(data.OwnLevelNr);
     }
 
     protected override void EveryFrame()

@@ -1,21 +1,15 @@
-using Engine.Input;
-using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Rooms;
+using Game.Shell.DebugTools;
 
 namespace Game.Modes.Floors.Run;
 
 /// <summary>For tests, like the keys that end phases: F8 wins the run, F9 loses it.</summary>
-internal sealed class RunEndKeys : Component
+internal sealed class RunEndKeys : TestKeys
 {
-    private EventBus _events = null!;
-
-    public void Construct(EventBus events) => _events = events;
-
-    protected override void EveryFrame()
+    public void Construct(EventBus events)
     {
-        foreach (InputEvent happened in Loop.Get<InputState>().Events)
-            if (happened is { Kind: InputKind.KeyDown, Code: "F8" or "F9" })
-                _events.Single<SetLevelEndEvent>().Raise().isWin = happened.Code == "F8";
+        On("F8", () => events.Single<SetLevelEndEvent>().Raise().isWin = true);
+        On("F9", () => events.Single<SetLevelEndEvent>().Raise().isWin = false);
     }
 }

@@ -42,7 +42,8 @@ internal sealed class WaitForGameActivation : FloorsState
     {
         Owner.SetGameUIActive(false);
         FloorPlan floor = Context.LevelCtrl.LevelInstance.Plan;
-        ShowInfo(new FloorsUIData(Context.HeroService.TotalFloorsCompleteByAllHeroes + 1, -1, floor.Name, floor.Hint));
+        int own = Context.HeroService.ActiveHeroNextFloorIndex + 1;
+        ShowInfo(new FloorsUIData(Context.HeroService.TotalFloorsCompleteByAllHeroes + 1, -1, floor.Name, floor.Hint, own));
         UIEvents.ShowWindow(GameScreen.Default);
         OfferBoosters();
         SetCameraPreset(Context.PhaseData.Floors.IntroCameraPreset, 0);

@@ -1,43 +1,17 @@
-using Engine.Input;
-using Engine.Scenes;
 using Game.Battle.Display;
 using Game.Battle.Waves;
+using Game.Shell.DebugTools;
 
 namespace Game.Modes.Survivor.Run;
 
 /// <summary>For tests: F6 brings the next level, F7 ends the wave, F8 wins the run, F9 loses it.</summary>
-internal sealed class RunKeys : Component
+internal sealed class RunKeys : TestKeys
 {
-    private GameLoopStateMachineService _run = null!;
-    private ExpService _exp = null!;
-    private ExpProgressData _levels = null!;
-
-    public void Construct(GameLoopStateMachineService run, ExpService exp, ExpProgressData levels) =>
-        (_run, _exp, _levels) = (run, exp, levels);
-
-    protected override void EveryFrame()
+    public void Construct(GameLoopStateMachineService run, ExpService exp, ExpProgressData levels)
     {
-        foreach (InputEvent happened in Loop.Get<InputState>().Events)
-            if (happened.Kind == InputKind.KeyDown)
-                Do(happened.Code);
-    }
-
-    private void Do(string? key)
-    {
-        switch (key)
-        {
-            case "F6":
-                _exp.Transfer(_levels.GetExpAmountToNextLevel(_exp.Total));
-                break;
-            case "F7":
-                _run.SkipCurrWave();
-                break;
-            case "F8":
-                _run.EndNow(isWon: true);
-                break;
-            case "F9":
-                _run.EndNow(isWon: false);
-                break;
-        }
+        On("F6", () => exp.Transfer(levels.GetExpAmountToNextLevel(exp.Total)));
+        On("F7", run.SkipCurrWave);
+        On("F8", () => run.EndNow(isWon: true));
+        On("F9", () => run.EndNow(isWon: false));
     }
 }

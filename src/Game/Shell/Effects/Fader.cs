@@ -3,7 +3,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Toolkit.Animations;
 
-namespace Game.Menu.Visuals;
+namespace Game.Shell.Effects;
 
 /// <summary>A text that pulses as long as it is there.</summary>
 public sealed class Fader : Component
