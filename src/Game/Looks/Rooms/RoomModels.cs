@@ -19,6 +19,7 @@ internal static class RoomModels
         new("laser-gun", PuzzleThings.Gun),
         new("laser-eye", PuzzleThings.Eye),
         new("platform", Ways.Platform),
+        new("awning", Ways.Awning),
         new("portal", Ways.Portal),
         new("spiked-roller", FoundryThings.SpikedRoller),
         new("glow-caps", GardenThings.GlowCaps),

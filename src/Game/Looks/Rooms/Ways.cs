@@ -39,6 +39,25 @@ internal static class Ways
         s.Lump(Sky, .02f, .04f, 1, .9f).Ring(0, .07f, 0, .42f, .035f).Ring(0, .07f, 0, .20f, .03f);
     }
 
+    /// <summary>Striped cloth on four poles, 4 wide and deep; its ridge runs along Z.</summary>
+    public static void Awning(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        for (int i = 0; i < 8; i++)
+        {
+            float z = (i - 3.5f) * .5f;
+            int colour = i % 2 == 0 ? Rose : Cream;
+            s.Sym(() =>
+                s.Lump(colour, .01f, .04f, .15f)
+                    .Box(1.02f, 2.3f, z, 1.12f, .05f, .25f, .03f, 0, 0, -22)
+                    .Ball(2.06f, 1.8f, z, .06f, .2f, .23f)
+            );
+        }
+        s.Lump(Gold, .02f, .04f, .7f, metal: .3f).Cone(0, 2.74f, -2.05f, .07f, 0, 2.74f, 2.05f, .07f);
+        foreach (float z in (float[])[-1.85f, 1.85f])
+            s.Sym(() => s.Lump(0x9C5433, .01f, .04f).Can(1.92f, .95f, z, .09f, .95f, .09f, .03f));
+    }
+
     /// <summary>A plate with a keyhole that looks at the player.</summary>
     public static void Keyhole(Sculpt s, int level)
     {

@@ -29,6 +29,8 @@ internal static class FloorsScene
         new("gate-bars"),
         new("keyhole"),
         new("platform"),
+        new("awning"),
+        new("gift"),
         .. FloorScenery.Models,
     ];
 

@@ -39,7 +39,10 @@ public sealed class SDK_Installer : Component
             ),
         ];
         NetworkMediator.OnInitialized += LogResult;
-        await NetworkMediator.Initialize(GetNetworkMediator(config), GetRemoteDataMediator(config), records, GetModules());
+        (INetworkMediator? network, IRemoteDataMediator? remote) = (GetNetworkMediator(config), GetRemoteDataMediator(config));
+        IReadOnlyCollection<IModule?> modules = GetModules();
+        NetworkMediator.LogInitializationInfo(modules, network, remote);
+        await NetworkMediator.Initialize(network, remote, records, modules);
         NetworkMediator.OnInitialized -= LogResult;
     }
 

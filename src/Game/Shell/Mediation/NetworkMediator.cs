@@ -49,7 +49,6 @@ public static class NetworkMediator
         }
         state.Modules = modules;
         state.Mediator = network;
-        LogInitializationInfo(modules, network, remote);
         await new MediationStart(GameLoop.Current, network, remote, modules).Run(configs);
         state.TellResult(network.IsInitialized);
     }

@@ -85,6 +85,8 @@ public sealed class FloorBuilder
             AddThing(thing);
         foreach (Gate gate in _plan.Doors)
             AddDoor(gate);
+        foreach (int room in _plan.RoofedWaysTo)
+            RoofedCorridor.Add(_view.Object, Map, room);
         RoomSettings[] rooms = _plan.Settings.rooms;
         IEnumerable<int> fights = Enumerable.Range(0, rooms.Length).Where(room => rooms[room].TotalEnemies > 0);
         FloorScenery.AddTo(_view.Object, Map, _plan.Mood, [.. _plan.Doors], fights);

@@ -27,6 +27,8 @@ public static class FloorCheck
             return $"The map has {map.RoomCount} rooms, but {data.Rooms.Length} are described.";
         if (map.Things.FirstOrDefault(thing => RoomThings.Find(thing.Sign) is null) is { Sign: not '\0' } unknown)
             return $"Nothing is known as '{unknown.Sign}'.";
+        if (Array.Find(data.RoofedWaysTo, room => RoofedCorridor.FindGates(map, room) is null) is not 0 and var lost)
+            return $"No way to room {lost} fits below a roof.";
         return FindFaultOfWay(map, data) ?? PuzzleCheck.FindFault(map, data) ?? FindFaultOfRooms(map, data.Rooms);
     }
 

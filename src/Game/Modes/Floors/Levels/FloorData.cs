@@ -20,6 +20,9 @@ public sealed record FloorData
 
     /// <summary>Gates that stay shut until all their keys were called, mostly by guards who fell, or their buttons pressed.</summary>
     public RoomLock[] Locks { get; init; } = [];
+
+    /// <summary>Rooms whose way in has a roof, and a present below it.</summary>
+    public int[] RoofedWaysTo { get; init; } = [];
 }
 
 public sealed record RoomLock

@@ -75,6 +75,8 @@ internal sealed class WaitForGameActivation : FloorsState
         {
             _isWaitingForMove = true;
             _firstMoves.GetOrAdd(player);
+            if (Context.LevelCtrl.LevelInstance.Plan.RoofedWaysTo.Length > 0)
+                RoofedCorridor.Lead(Context.Player!, Context.Events);
             UIEventServices.CallOnShowJoystick();
         }
         else if (!_firstMoves.Has(player) && _boosterOffer != BoosterOffer_2D.IsOffering)

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Sculpting;
+using Engine.Worlds;
+using Game.Battle.Bonuses;
+using Game.Battle.Rooms.Maps;
+using Game.Battle.Rooms.Pieces;
+using Game.Hero;
+using Game.Looks;
+
+namespace Game.Modes.Floors.Levels;
+
+/// <summary>A way with an awning over it, and below it a present that heals whoever finds it.</summary>
+internal static class RoofedCorridor
+{
+    private const float Scale = 5;
+    private const float Side = 2 * FloorMap.Cell;
+    private const float HeroRadius = 1.5f;
+    private const float PresentRadius = 4;
+
+    /// <summary>Nobody gets past the balls that tell of his coming and going.</summary>
+    private const float WayRadius = 10;
+    private const float FromGate = 14;
+
+    /// <param name="room">The way leads there from the room before.</param>
+    public static void Add(SceneObject floor, FloorMap map, int room)
+    {
+        Gate[] gates = FindGates(map, room) ?? throw new FormatException($"No way to room {room} fits below a roof.");
+        Vector3 from = MapBody.OnGround(gates[0].Place);
+        Vector3 to = MapBody.OnGround(gates[1].Place);
+        SceneObject root = floor.AddChild("Roofed corridor");
+        root.Transform.LocalPosition = (from + to) / 2;
+        Vector3 way = Vector3.Normalize(to - from);
+        SceneObject roof = AddModel(root, "awning");
+        // Its open sides look along the way.
+        roof.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
+        TriggerAlphaRoof Tell(TriggerType type, Vector3 place) =>
+            AddBall(root, type.ToString(), place, WayRadius).Add<TriggerAlphaRoof>(tell => tell.TriggerType = type);
+        TriggerAlphaRoof[] tellers =
+        [
+            Tell(TriggerType.Enter, default),
+            Tell(TriggerType.Exit, way * (Side / 2 + FromGate)),
+            Tell(TriggerType.Exit, way * -(Side / 2 + FromGate)),
+        ];
+        root.Add<AlphaRoof>(made => (made.MeshRenderer, made.TriggersAlpha) = (roof.Require<Furnishing>().View, tellers));
+        AddPresent(root);
+    }
+
+    /// <summary>The two ends of a way that a roof fits over, if there is one.</summary>
+    public static Gate[]? FindGates(FloorMap map, int room)
+    {
+        foreach (IGrouping<int, Gate> way in map.Gates.GroupBy(gate => gate.Corridor))
+            if (way.ToArray() is [var one, var other] && Math.Max(one.Room, other.Room) == room && Fits(one, other))
+                return [one, other];
+        return null;
+    }
+
+    /// <summary>Lets him find what lies below the roofs.</summary>
+    public static void Lead(PlayerHero hero, EventBus events)
+    {
+        if (hero.Object.Get<TriggerBall>() is null)
+            hero.Object.Add<TriggerBall>(ball => ball.Radius = HeroRadius / hero.Transform.WorldScale.X);
+        hero.OnTrigPPConstruction = () =>
+            events.New<SpawnBonusEvent>() = new SpawnBonusEvent { bonusType = BonusType.Heal, CreatorPos = hero.Position };
+    }
+
+    /// <summary>As wide and as long as the awning.</summary>
+    private static bool Fits(in Gate one, in Gate other) =>
+        one.Width == Side
+        && other.Width == Side
+        && (one.Place.X == other.Place.X || one.Place.Y == other.Place.Y)
+        && Vector2.Distance(one.Place, other.Place) == Side;
+
+    private static void AddPresent(SceneObject root)
+    {
+        SceneObject place = AddBall(root, "Present", default, PresentRadius);
+        SceneObject closed = AddModel(place, "gift");
+        PartPointTrigger present = place.Add<PartPointTrigger>(made =>
+            (made.RootParentObj, made.Construction_on, made.Construction_off) = (place, closed, place.AddChild("Taken"))
+        );
+        root.Add<Battle.Rooms.Pieces.Corridor>(corridor => corridor.PartPointTrigger = present)
+            .ActivatePartPoint(wasAccessed: false);
+    }
+
+    private static SceneObject AddBall(SceneObject parent, string name, Vector3 place, float radius)
+    {
+        SceneObject thing = parent.AddChild(name);
+        thing.Transform.LocalPosition = place;
+        thing.Add<TriggerBall>(ball => ball.Radius = radius);
+        return thing;
+    }
+
+    private static SceneObject AddModel(SceneObject parent, string model)
+    {
+        SceneObject thing = parent.AddChild(model);
+        thing.Transform.LocalScale = new Vector3(Scale);
+        thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
+        return thing;
+    }
+}
