@@ -1,6 +1,8 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Rooms.Pieces;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Traps;
@@ -52,6 +54,29 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.Run(3.7f);
 
         Assert.InRange((before - Health) / (2 * spikes.Damage), 2, 2.9f);
+    }
+
+    [Fact]
+    public void A_crypt_bares_its_inside_and_its_chest_opens_for_who_stays()
+    {
+        Begin();
+        _arena.Services.Resolve<Crypts>().Lay(2, isBoss: false);
+        SceneObject crypt = _arena
+            .Game.Loop.Scenes.Open.SelectMany(scene => scene.Roots)
+            .First(root => root.Get<AlphaRoof>() is not null);
+        crypt.Transform.Position = _arena.Hero.Position;
+        CryptChest? Chest() => crypt.GetInChildren<CryptChest>();
+
+        _arena.Game.Run(0.7f);
+        Assert.Equal(0, crypt.Require<AlphaRoof>().Alpha);
+        Assert.NotNull(Chest());
+        _arena.Game.Run(1.2f);
+        Assert.Null(Chest());
+
+        // As if he went out by one of its sides.
+        crypt.Transform.Position = _arena.Hero.Position + new Vector3(22, 0, 0);
+        _arena.Game.Run(0.7f);
+        Assert.Equal(1, crypt.Require<AlphaRoof>().Alpha);
     }
 
     private float Health => _arena.World.Pool<StatsCurr>().Get(_arena.Hero.Entity.Id).hp;

@@ -33,7 +33,8 @@ public class ArenaTable
         using IDisposable silence = Log.Capture([]);
         int seeds = int.Parse(Environment.GetEnvironmentVariable("SEEDS") ?? "10", CultureInfo.InvariantCulture);
         Console.WriteLine("floors  seed  end   wave  seconds  kills  most alive  sparks  coins  parts an hour");
-        foreach ((int floors, (PartType, int)[] worn) in s_heroes)
+        string? only = Environment.GetEnvironmentVariable("FLOORS");
+        foreach ((int floors, (PartType, int)[] worn) in s_heroes.Where(hero => only is null || only == $"{hero.Floors}"))
             for (int seed = 1; seed <= Math.Min(seeds, Seeds); seed++)
                 Console.WriteLine(Play(floors, worn, seed));
     }

@@ -170,4 +170,40 @@ internal static class PitThings
         s.Lump(Slab, .02f, .1f, .2f).Box(0, .12f, 0, 1.0f, .14f, .56f, .06f);
         s.Lump(Tomb, .02f, .1f, .25f).Box(0, .36f, 0, .88f, .16f, .46f, .06f).Box(.1f, .58f, .04f, .96f, .07f, .52f, .05f, 0, 7);
     }
+
+    public static void Crypt(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        s.Lump(Slab, .02f, .12f, .2f).Box(0, .02f, 0, 1.75f, .07f, 1.75f, .05f);
+        s.Lump(PathSlab, .02f, .1f, .2f).Box(0, .07f, 0, 1.2f, .06f, 1.2f, .05f);
+        EachCorner(
+            1.45f,
+            (x, z) =>
+            {
+                s.Lump(Tomb, .03f, .08f, .3f).Can(x, .85f, z, .17f, .8f, .17f, .05f).Box(x, .14f, z, .27f, .09f, .27f, .04f);
+                s.Box(x, 1.62f, z, .27f, .09f, .27f, .04f);
+            }
+        );
+    }
+
+    /// <summary>It rests on the pillars of the crypt.</summary>
+    public static void CryptRoof(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        s.Lump(Wood, .02f, .14f, .25f).Box(0, 1.8f, 0, 1.95f, .1f, 1.95f, .05f);
+        s.Lump(0x6E5A96, .02f, .14f, .25f).Box(0, 1.97f, 0, 1.5f, .1f, 1.5f, .05f).Box(0, 2.12f, 0, 1.0f, .09f, 1.0f, .05f);
+        s.Lump(Palette.Bone, .08f, .05f, .5f).Ball(0, 2.42f, 0, .42f, .36f, .42f).Box(0, 2.25f, .22f, .22f, .14f, .16f, .06f);
+        s.Lump(Palette.Ink, .01f, .03f, .4f).Ball(-.16f, 2.45f, .36f, .11f, .12f, .1f).Ball(.16f, 2.45f, .36f, .11f, .12f, .1f);
+        EachCorner(
+            1.75f,
+            (x, z) => s.Lump(Palette.Bone, .02f, .05f, .5f).Cone(x, 1.85f, z, .12f, x * 1.1f, 2.35f, z * 1.1f, .02f)
+        );
+    }
+
+    private static void EachCorner(float half, Action<float, float> add)
+    {
+        foreach (float x in (ReadOnlySpan<float>)[-half, half])
+        foreach (float z in (ReadOnlySpan<float>)[-half, half])
+            add(x, z);
+    }
 }

@@ -51,6 +51,8 @@ internal static class RoomModels
         new("banner", Furniture.Banner),
         .. Enumerable.Range(1, 3).Select(variant => new Sculpture($"pit-ground-{variant}", PitThings.Ground(variant))),
         new("pit-earth", PitThings.Plate),
+        new("crypt", PitThings.Crypt),
+        new("crypt-roof", PitThings.CryptRoof),
         new("boss-floor", PitThings.BossFloor),
         new("gravestone", PitThings.Gravestone),
         new("dead-tree", PitThings.DeadTree),

@@ -70,6 +70,7 @@ internal sealed class SurvGameLoopInstaller(Scene scene) : SerializedSceneInstal
         BindFromInstance(new Level3DAbilitiesChoiceAsset { PickupRule = PickupRule.ShowPopupWithRewardOffer });
         BindFromNew<Crystals>();
         BindFromNew<ArenaTraps>();
+        BindFromNew<Crypts>();
         BindFromNew<ChoisePassiveSkillService>();
         BindFromNew<ChoiseBodyPartService>();
         BindFromNew<AbillityRestoreManager>();

@@ -20,7 +20,6 @@ public sealed class ArenaTraps(Container battle, BattlePace pace) : IFixedTickab
     private const int Spikes = 4;
     private const float Far = 125;
     private const float Ahead = 105;
-    private const float HeroRadius = 1.5f;
 
     private static readonly Template s_spikes = new("Spikes", BuildSpikes);
     private static readonly Template s_roller = new("Roller", BuildRoller);
@@ -39,8 +38,6 @@ public sealed class ArenaTraps(Container battle, BattlePace pace) : IFixedTickab
         }
         if (waveIndex < FirstWave || pace.Player is not { } hero)
             return;
-        if (hero.Object.Get<TriggerBall>() is null)
-            hero.Object.Add<TriggerBall>(ball => ball.Radius = HeroRadius / hero.Transform.WorldScale.X);
         while (_traps.Count < Spikes)
             Add(s_spikes, hero);
         if (waveIndex >= RollerWave && _traps.Count == Spikes)

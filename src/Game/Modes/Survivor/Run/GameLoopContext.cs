@@ -39,6 +39,7 @@ public sealed class GameLoopContext(
     LevelUpRunner growth,
     Crystals crystals,
     ArenaTraps traps,
+    Crypts crypts,
     PlayerHealRewardService healOffer,
     NextShards shards,
     DebugHotButtons? hotBtns = null
@@ -67,6 +68,7 @@ public sealed class GameLoopContext(
     public LevelUpRunner Growth => growth;
     public Crystals Crystals => crystals;
     public ArenaTraps Traps => traps;
+    public Crypts Crypts => crypts;
     public PlayerHealRewardService HealOffer => healOffer;
     public NextShards Shards => shards;
     public DebugHotButtons? HotBtns => hotBtns;

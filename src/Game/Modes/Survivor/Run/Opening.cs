@@ -31,6 +31,8 @@ public abstract class ArenaState : StateBase<GameLoopStateMachineService, GameLo
 /// <summary>Makes everything ready that a fight must not wait for.</summary>
 internal sealed class Entry : ArenaState
 {
+    private const float HeroRadius = 1.5f;
+
     public override void Enter()
     {
         Context.PreparePools.PrepareAct(Context.Act);
@@ -39,6 +41,8 @@ internal sealed class Entry : ArenaState
         hero.IsFighting = () => Context.IsUnderWay;
         LookPoint.Instance?.SetTarget(hero.Transform, null);
         AddGlow(hero);
+        // Traps and crypts notice him by it.
+        hero.Object.Add<TriggerBall>(ball => ball.Radius = HeroRadius / hero.Transform.WorldScale.X);
         ShowFrom(Context.Act.DefaultSubWaveCamPreset);
         Context.Heroes.UpdateRoster(0);
         Context.Heroes.BattleProgressor = false;

@@ -64,7 +64,9 @@ internal sealed class SetupNextSubWave : ArenaState
         Context.SavedRun.ActProgress.TotalKills = Context.Statistics.Player_TotalKills;
         Context.Exp.Recoil();
         Context.Crystals.Lay(Context.Act, Context.State.waveIndex);
-        Context.Traps.Lay(Context.State.waveIndex, Array.Exists(wave.SubWaves, static part => part.IsBoss));
+        bool isBoss = Array.Exists(wave.SubWaves, static part => part.IsBoss);
+        Context.Traps.Lay(Context.State.waveIndex, isBoss);
+        Context.Crypts.Lay(Context.State.waveIndex, isBoss);
         Context.Analytics.TrackLevelStart(score: 0);
         DataPhaseMediator.Instance.RequiredSave();
     }
