@@ -26,6 +26,8 @@ using Game.Shell.Lights;
 using Game.Shell.Tutorials;
 using Gloomhold;
 using Roguelike.MergingConsrtuction;
+using Game.Battle.Cameras;
+using Engine.Motion;
 
 namespace Game.Menu;
 
@@ -62,7 +64,8 @@ internal static class MenuScene
         AudioManager.Instance.PlayMusic(play: true, Tune.Menu);
 
         Camera stageCamera = scene.Create("Stage camera").Add<Camera>();
-        stageCamera.Object.Add<CameraRig>(rig => (rig.BlendTime, rig.UsesRealTime) = (0.5f, true));
+        stageCamera.Object.Add<CameraRig>(rig => rig.UsesRealTime = true);
+        stageCamera.Object.Add<MainBarinCamera>(blends => blends.Default = (0.5f, Ease.InOutSine));
         Camera tableCamera = scene.Create("Table camera").Add<Camera>();
         Fit(
             tableCamera,

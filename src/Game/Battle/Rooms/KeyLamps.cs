@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Battle.Cameras;
 using Game.Battle.Display;
 using Game.Looks;
 using Game.Looks.Creatures;
@@ -53,6 +54,7 @@ public sealed class KeyLamps : Component
         SceneObject plate = lamp.AddChild("plate");
         plate.Transform.LocalScale = new Vector3(Size);
         plate.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole"));
+        plate.Add<CameraLook>();
     }
 
     private void Light(int count)

@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Orix.Pool;
+using Game.Shell.Effects.Buttons;
 
 namespace Game.Menu.Heroes;
 
@@ -19,6 +20,7 @@ public sealed class UILevelItem : PoolableComponent<UILevelItem>
             root.Add<Rect>().Sized(Size, Size);
             Image face = root.AddImage(Icons.Star, Size);
             root.Add<UILevelItem>(item => item.IcoImage = face);
+            root.Add<TapButtonFeedback>(press => press.MinScale = 0.85f);
         }
     );
 

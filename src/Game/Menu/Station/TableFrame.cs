@@ -8,6 +8,10 @@ using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Merge.Table;
 using Game.Shell.Texts;
+using Game.Menu.Parts;
+using Toolkit.Animations;
+using Game.Hero.Catalogue;
+using Game.Hero.Styles;
 
 namespace Game.Menu.Station;
 
@@ -21,6 +25,21 @@ internal static class TableFrame
     /// <summary>How far the board goes down while there is no footer.</summary>
     private const float Drop = 96;
 
+    private const float PartSize = 108;
+
+    private static readonly Template s_part = new(
+        "Part to come",
+        root =>
+        {
+            root.Add<Rect>().Sized(PartSize, PartSize);
+            Panel card = root.Add<Panel>();
+            card.Look = Style.Pill with { Radius = 26, Border = 3, Lip = 4 };
+            Image icon = root.AddImage(Icons.Star, PartSize * 0.8f);
+            CoroutineAnimation entrance = root.AddSpring(0.3f, (0, 0), (0.6f, 1.15f), (1, 1));
+            root.Add<UIPartView>(view => (view.BgImage, view.IcoImage, view.ShowAnim) = (card, icon, entrance));
+        }
+    );
+
     /// <param name="behind">Shows what lies behind the table: the place to sell must not hide what is carried to it.</param>
     public static SceneObject[] Build(Scene scene, MergeBoard board, Camera camera, Camera behind)
     {
@@ -31,7 +50,7 @@ internal static class TableFrame
         board.Controller.WorldCanvas = canvas.Add<MergeWorldCanvas>();
         AddSellPanel(sale, canvas, board.Sales, camera);
         AddClearGridMessage(canvas);
-        AddBar(canvas, board.Controller, AddLockPanel(canvas));
+        AddBar(canvas, board.Controller, AddLockPanel(canvas, board.Controller));
         canvas.Add<WidePlaces>(places => (places.Board, places.Camera) = (board, camera));
         canvas.Add<HomeFlight>(flight => (flight.Board, flight.Camera) = (board, camera));
         return [sale, canvas];
@@ -96,24 +115,25 @@ internal static class TableFrame
         wide.Pivot = new(0.5f);
     }
 
-    private static LockGridPanel AddLockPanel(SceneObject canvas)
+    private static LockGridPanel AddLockPanel(SceneObject canvas, MergeController controller)
     {
         Rect rect = canvas
-            .AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 470)
+            .AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 610)
             .Stand(tall => tall.PinTo(0.5f, 0.5f).At(0, -190), OverBoard, Drop);
         SceneObject panel = rect.Object;
         Image pattern = panel.AddPattern(Icons.Star, 90);
         Image padlock = panel.AddImage(Icons.Lock, 130);
-        padlock.Object.Require<Rect>().At(0, 150);
+        padlock.Object.Require<Rect>().At(0, 220);
         padlock.Outline = 6;
         Label name = panel.AddLabel("", Style.Title, 680, 90);
-        name.Object.Require<Rect>().At(0, 36);
+        name.Object.Require<Rect>().At(0, 112);
+        AddParts(panel, controller);
         Slider bar = panel.AddProgressBar("Tokens", 520);
-        bar.Object.Require<Rect>().At(24, -66);
+        bar.Object.Require<Rect>().At(24, -136);
         Image token = bar.Object.AddImage(Icons.Star, 120);
         token.Object.Require<Rect>().PinTo(0, 0.5f).At(-56, 0);
         Label tokens = bar.Object.AddLabel("", Style.Number);
-        panel.AddLabel("", Style.Small, 680, 50).Says(texts => texts.HowToOpen).Object.Require<Rect>().At(0, -160);
+        panel.AddLabel("", Style.Small, 680, 50).Says(texts => texts.HowToOpen).Object.Require<Rect>().At(0, -230);
         return panel.Add<LockGridPanel>(lockPanel =>
         {
             (lockPanel.StyleText, lockPanel.TokensText, lockPanel.TokensSlider) = (name, tokens, bar);
@@ -122,6 +142,26 @@ internal static class TableFrame
             lockPanel.GridNameFormat = "{0}";
             panel.ActiveSelf = false;
         });
+    }
+
+    /// <summary>What the style would bring: its first parts at once, the others later.</summary>
+    private static void AddParts(SceneObject panel, MergeController controller)
+    {
+        SceneObject row = panel.AddArea("Parts to come", 700, PartSize).At(0, -8).Object;
+        row.Add<LineLayout>(line => line.Spacing = new(12));
+        UIPartsGrid parts = row.Add<UIPartsGrid>(grid =>
+        {
+            (grid.UiPartViewPrefab, grid.ContentTransform) = (s_part.Prototype.Require<UIPartView>(), row);
+            grid.LockIcon = Icons.Lock;
+        });
+        parts.Construct(PartInfosContent.Of(panel.Loop));
+        controller.StyleShown += (style, isOpen) =>
+        {
+            parts.Clear();
+            if (!isOpen)
+                foreach (PartData part in style.parts)
+                    parts.Add(part.type, 0, isOpen: part.unlockCondition == 0, playAnim: true);
+        };
     }
 
     private static void AddBar(SceneObject canvas, MergeController controller, LockGridPanel lockPanel)

@@ -8,6 +8,9 @@ namespace Game.Merge.Board;
 /// <summary>The cells of the merge board in their order. Whoever looks for something begins at the first cell.</summary>
 public sealed class MergeGrid : Component
 {
+    /// <summary>What has nothing to do with the item in the player's hand.</summary>
+    private static readonly ModelLook s_aside = new() { Tint = Colour.FromRgb(0x8A7FA8) };
+
     private readonly List<Cell> _selectionCells = [];
 
     public event Action? OnCellEmpty;
@@ -198,6 +201,8 @@ public sealed class MergeGrid : Component
         foreach (Cell cell in Cells)
             if (cell.CanMergeWith(item))
                 cell.OnCanMerge();
+            else if (cell.Item != item)
+                cell.Item?.ModelContainer?.SetMaterial(s_aside);
     }
 
     private void TellRelease()
