@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Battle.Cameras;
 using Game.Hero;
 using Game.Hero.Stats;
 using Game.Kinds;
@@ -26,8 +28,6 @@ using Game.Shell.Lights;
 using Game.Shell.Tutorials;
 using Gloomhold;
 using Roguelike.MergingConsrtuction;
-using Game.Battle.Cameras;
-using Engine.Motion;
 
 namespace Game.Menu;
 

@@ -3,9 +3,13 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Bonuses;
+using Game.Battle.Rooms.Maps;
 using Game.Battle.Rooms.Pieces;
 using Game.Hero;
 using Game.Hero.Events;
+using Game.Modes.Floors.Levels;
 using Toolkit.Animations;
 
 namespace Game.Tests.Battle;
@@ -76,6 +80,30 @@ public sealed class RoomPiecesTests
         chest.SetTargetValue(needed);
         chest.UpdateValue(waited);
         Assert.Equal(share, chest.TimerImage.Fill);
+    }
+
+    [Fact]
+    public void Below_an_awning_lies_one_present_and_the_way_must_fit()
+    {
+        var map = new FloorMap(["0000 222", "0000+222", " ++  222", " ++     ", "1111    ", "1111    "]);
+        Assert.Null(RoofedCorridor.FindGates(map, 2));
+        SceneObject floor = Scene.Create("Floor");
+        RoofedCorridor.Add(floor, map, 1);
+        var events = new EventBus();
+        RoofedCorridor.Lead(_hero.Object.Require<PlayerHero>(), events);
+        SceneObject way = Assert.Single(floor.Children);
+        AlphaRoof roof = way.Require<AlphaRoof>();
+
+        int found = 0;
+        foreach (float z in (float[])[0, 30, 0, -30])
+        {
+            _hero.Position = way.Transform.Position + new Vector3(0, 0, z);
+            Play();
+            Assert.Equal(z == 0 ? 0 : 1, roof.Alpha);
+            foreach (ref SpawnBonusEvent _ in events.Take<SpawnBonusEvent>())
+                found++;
+        }
+        Assert.Equal(1, found);
     }
 
     private SceneObject Ball(string name, Vector3 place)

@@ -13,6 +13,9 @@ public sealed class AdMediatorTests : IDisposable
 
     public AdMediatorTests() => _ads = new AdMediator(_loop, _port, _events);
 
+    private bool IsScreenDimmed =>
+        _loop.Lasting.Roots.Any(root => root.Get<Game.Shell.Fades.Loading>() is not null && root.Children[0].ActiveSelf);
+
     public void Dispose() => _ads.Dispose();
 
     /// <summary>Whatever the port does, late, twice or never, each request has one answer, and soon.</summary>
@@ -52,8 +55,10 @@ public sealed class AdMediatorTests : IDisposable
         Do(() => _ads.ShowRewarded("silent", answers.Add));
         Pass(9);
         Assert.Empty(answers);
+        Assert.True(IsScreenDimmed);
         Pass(2);
         Assert.Equal([false], answers);
+        Assert.False(IsScreenDimmed);
 
         Do(() => _ads.ShowRewarded("long", answers.Add));
         Do(() => _port.Tell(ADType.Reward, AdNews.Shown));

@@ -3,8 +3,8 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
-using Orix.Pool;
 using Game.Shell.Effects.Buttons;
+using Orix.Pool;
 
 namespace Game.Menu.Heroes;
 

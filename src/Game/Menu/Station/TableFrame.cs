@@ -3,15 +3,15 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Hero.Catalogue;
+using Game.Hero.Styles;
 using Game.Looks;
+using Game.Menu.Parts;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Merge.Table;
 using Game.Shell.Texts;
-using Game.Menu.Parts;
 using Toolkit.Animations;
-using Game.Hero.Catalogue;
-using Game.Hero.Styles;
 
 namespace Game.Menu.Station;
 

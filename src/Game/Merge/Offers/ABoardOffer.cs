@@ -4,6 +4,7 @@ using Game.Kinds;
 using Game.Merge.Board;
 using Game.Profile.Saves;
 using Game.Shell.Commands;
+using Game.Shell.Effects.Buttons;
 using Game.Shell.Mediation;
 using Game.Shell.Popups;
 using Game.Shell.Tutorials;
@@ -25,6 +26,9 @@ public abstract class ABoardOffer : Component
 
     public MergeController Board { get; set; } = null!;
     public RewardBubble Bubble { get; set; } = null!;
+
+    /// <summary>Says that there was nothing after all.</summary>
+    public NoAds? Nothing { get; set; }
 
     protected bool IsShown => Bubble.Object.ActiveSelf;
 
@@ -61,6 +65,8 @@ public abstract class ABoardOffer : Component
                 // However often it reports back, it is given once.
                 if (isEarned && IsShown)
                     grant();
+                else if (!isEarned)
+                    Nothing?.Show();
             }
         );
     }

@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Merge.Board;
+using Game.Shell.Effects.Buttons;
 
 namespace Game.Merge.Offers;
 
@@ -24,16 +25,38 @@ internal static class OffersLayout
     {
         SceneObject canvas = scene.AddCanvas("Board offers", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
+        NoAds nothing = AddNote(canvas);
         canvas.Add<RewardItemsManager>(offer =>
-            (offer.Board, offer.Bubble) = (board.Controller, AddBubble(canvas, "Bubble", board.Grid, camera))
+            (offer.Board, offer.Nothing, offer.Bubble) = (
+                board.Controller,
+                nothing,
+                AddBubble(canvas, "Bubble", board.Grid, camera)
+            )
         );
         canvas.Add<RewardChestItemsManager>(offer =>
-            (offer.Board, offer.Bubble) = (board.Controller, AddBubble(canvas, "Coin chest", board.Grid, camera))
+            (offer.Board, offer.Nothing, offer.Bubble) = (
+                board.Controller,
+                nothing,
+                AddBubble(canvas, "Coin chest", board.Grid, camera)
+            )
         );
         canvas.Add<RewardBattleMergeButton>(offer =>
-            (offer.Board, offer.Bubble) = (board.Controller, AddBubble(canvas, "Free parts", board.Grid, camera))
+            (offer.Board, offer.Nothing, offer.Bubble) = (
+                board.Controller,
+                nothing,
+                AddBubble(canvas, "Free parts", board.Grid, camera)
+            )
         );
         return canvas;
+    }
+
+    private static NoAds AddNote(SceneObject canvas)
+    {
+        SceneObject note = canvas.AddPanel("Nothing", Style.Pill, 560, 90).Object;
+        note.AddLabel("Nothing there just now", Style.Number);
+        CanvasGroup group = note.Add<CanvasGroup>();
+        group.BlocksPointer = false;
+        return note.Add<NoAds>(toast => toast.Note = group);
     }
 
     private static RewardBubble AddBubble(SceneObject canvas, string name, MergeGrid grid, Camera camera)

@@ -1,7 +1,10 @@
 using System.Globalization;
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Game.Looks;
 using Game.Profile.Remote;
+using Game.Shell.Covers;
+using Game.Shell.Fades;
 
 namespace Game.Shell.Mediation;
 
@@ -22,6 +25,7 @@ public sealed class AdMediator(GameLoop loop, IAdPort port, IEventPort events) :
     private readonly InterstitialRest _rest = new(loop);
     private Request? _request;
     private bool _isStarting;
+    private Loading? _waiting;
 
     public event Action? OnInterstitionalWatched;
     public event Action? OnRewardedWatched;
@@ -83,8 +87,11 @@ public sealed class AdMediator(GameLoop loop, IAdPort port, IEventPort events) :
         var request = new Request(onClose);
         _request = request;
         port.Show(ADType.Reward, place);
-        if (!request.IsAnswered)
-            FrameTasks.Forget(GiveUpLater(request));
+        if (request.IsAnswered)
+            return;
+        _waiting ??= loop.Lasting.AddCanvas("Waiting for an advertisement", BlackCover.Layer).Add<Loading>();
+        _waiting.Show();
+        FrameTasks.Forget(GiveUpLater(request));
     }
 
     public void ShowInterstitial(string place)
@@ -174,6 +181,7 @@ public sealed class AdMediator(GameLoop loop, IAdPort port, IEventPort events) :
                 break;
             case AdNews.Shown when kind == ADType.Reward:
                 _request?.IsOnScreen = true;
+                _waiting?.Hide();
                 break;
             case AdNews.Shown when kind != ADType.Banner:
                 Faults.CallEach(OnInterstitionalWatched);
@@ -199,6 +207,7 @@ public sealed class AdMediator(GameLoop loop, IAdPort port, IEventPort events) :
     {
         Request? request = _request;
         _request = null;
+        _waiting?.Hide();
         request?.Answer(isEarned);
     }
 

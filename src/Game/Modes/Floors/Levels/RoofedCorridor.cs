@@ -12,7 +12,7 @@ using Game.Looks;
 namespace Game.Modes.Floors.Levels;
 
 /// <summary>A way with an awning over it, and below it a present that heals whoever finds it.</summary>
-internal static class RoofedCorridor
+public static class RoofedCorridor
 {
     private const float Scale = 5;
     private const float Side = 2 * FloorMap.Cell;
