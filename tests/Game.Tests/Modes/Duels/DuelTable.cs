@@ -37,7 +37,8 @@ public class DuelTable
     [Fact(Explicit = true)]
     public void No_weapon_kills_its_wearer()
     {
-        using IDisposable silence = Log.Capture([]);
+        var said = new List<LogLine>();
+        using IDisposable silence = Log.Capture(said);
         Console.WriteLine("weapon                  fallen after, health left: worn by the player | by the opponent");
         int suicides = 0;
         foreach (PartType weapon in _weapons)
@@ -66,6 +67,8 @@ public class DuelTable
         }
         Console.WriteLine($"{_weapons.Count} weapons, {suicides} killed their wearer");
         Assert.Equal(0, suicides);
+        // A weapon that fails on its way out would pass for a weak one.
+        Assert.DoesNotContain(said, line => line.Level == LogLevel.Error);
     }
 
     [Fact(Explicit = true)]
@@ -92,6 +95,39 @@ public class DuelTable
             );
             float At(float share) => times[(int)(share * (times.Count - 1))];
         }
+    }
+
+    /// <summary>Fully dressed on equal levels, one of them always with the same part.</summary>
+    [Fact(Explicit = true)]
+    public void No_part_decides_a_duel_alone()
+    {
+        using IDisposable silence = Log.Capture([]);
+        Console.WriteLine("part                    won with it   median  shortest");
+        var shares = new List<(PartType Part, float Share, float Median, float Shortest)>();
+        foreach (PartType weapon in _weapons)
+        {
+            var times = new List<float>();
+            int wins = 0;
+            for (int seed = 1; seed <= Rounds; seed++)
+            {
+                (PartType, int)[] worn = Draw(seed, 3);
+                worn[Array.FindIndex(_places, parts => parts.Contains(weapon))] = (weapon, 3);
+                // By turns, since one of the two sides is a little better off.
+                int side = seed % 2;
+                (PartType, int)[] other = Draw(seed + 5000, 3);
+                DuelResult result = (
+                    side == 0 ? new DuelTrial(worn, other, seed: seed) : new DuelTrial(other, worn, seed: seed)
+                ).Fight();
+                wins += result.Loser == 1 - side ? 1 : 0;
+                times.Add(result.Seconds);
+            }
+            times.Sort();
+            shares.Add((weapon, (float)wins / Rounds, times[times.Count / 2], times[0]));
+        }
+        foreach ((PartType part, float share, float median, float shortest) in shares.OrderByDescending(found => found.Share))
+            Console.WriteLine(
+                string.Create(CultureInfo.InvariantCulture, $"{part, -24}{share, 11:0%} {median, 6:0.0} s {shortest, 6:0.0} s")
+            );
     }
 
     /// <summary>Both wear parts of their own on equal levels, as in the game.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
@@ -58,6 +59,8 @@ internal sealed class DuelTrial
     {
         _lead = lead;
         GameLoop loop = LoopWithContent.Create();
+        // Fists and blades fly by them.
+        Tweens.Install(loop);
         loop.Chance.State = (ulong)seed * 7919;
         AIPlayerService opponents = null!;
         _battle = new TestBattle(

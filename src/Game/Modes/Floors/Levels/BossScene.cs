@@ -39,6 +39,7 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
                 framing.LookAt(_places.Get(mark).pos, seconds: 0.3f);
         foreach (int boss in _living)
             _place = _places.Get(boss).pos;
+        framing.Boss = _living.Count > 0 ? _place : null;
         if (_living.Count > _alive)
             Shake(Effect.BossComes);
         else if (_living.Count == 0 && _alive > 0)

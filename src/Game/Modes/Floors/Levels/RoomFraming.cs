@@ -15,6 +15,9 @@ internal sealed class RoomFraming(LevelContext context)
     private const float AsideWhenTall = 0.25f;
     private const float InDepth = 0.6f;
 
+    /// <summary>In a deep room: with more of it who stands by the near wall is cut off, and the ring below him as well.</summary>
+    private const float MostBeyondHim = 13;
+
     /// <summary>Of the way to what is looked at for a moment.</summary>
     private const float Glance = 0.5f;
 
@@ -23,6 +26,9 @@ internal sealed class RoomFraming(LevelContext context)
 
     private Vector3 _place;
     private float _timeLeft;
+
+    /// <summary>Where a boss is. He leaps far, and half of him below the window's edge is no sight.</summary>
+    public Vector3? Boss { get; set; }
 
     public void LookAt(Vector3 place, float seconds) => (_place, _timeLeft) = (place, seconds);
 
@@ -41,7 +47,9 @@ internal sealed class RoomFraming(LevelContext context)
     private Vector3 ToMiddle(Vector3 hero)
     {
         Vector2 middle = context.LevelInstance.Plan.Map.MiddleOf(context.CurrentActiveRoomIndex);
+        if (Boss is { } boss)
+            middle = (middle + new Vector2(boss.X, boss.Z)) / 2;
         float aside = Stage.Of(context.Scene.Loop).IsWide ? AsideWhenWide : AsideWhenTall;
-        return new Vector3((middle.X - hero.X) * aside, 0, (middle.Y - hero.Z) * InDepth);
+        return new Vector3((middle.X - hero.X) * aside, 0, MathF.Max((middle.Y - hero.Z) * InDepth, -MostBeyondHim));
     }
 }
