@@ -13,6 +13,7 @@ public sealed class GameRun
     private readonly InputState _input;
     private readonly Stage _stage;
     private readonly Visuals _visuals;
+    private readonly PadHand _hand;
 
     public GameRun(GameLoop loop)
     {
@@ -20,6 +21,7 @@ public sealed class GameRun
         _input = loop.TryGet<InputState>() ?? loop.Install(new InputState());
         _stage = Stage.Of(loop);
         _visuals = Visuals.Of(loop);
+        _hand = loop.Install(new PadHand(_input, _stage));
     }
 
     public GameLoop Loop { get; }
@@ -30,7 +32,7 @@ public sealed class GameRun
     public void Frame(IReadOnlyList<InputEvent> events, float realSeconds)
     {
         bool hadFocus = _input.HasFocus;
-        _input.BeginFrame(events);
+        _input.BeginFrame(_hand.Join(events, realSeconds));
         _visuals.ScreenSize = _input.Size;
         if (_input.HasFocus != hadFocus)
             Loop.ChangeFocus(_input.HasFocus);

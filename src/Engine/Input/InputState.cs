@@ -32,6 +32,9 @@ public sealed class InputState
     /// <summary>The drawable pixels of the window.</summary>
     public Vector2 Size { get; private set; } = new(540, 960);
 
+    /// <summary>The left stick is needed elsewhere and steers nobody.</summary>
+    public bool IsStickBusy { get; set; }
+
     /// <summary>A gamepad is plugged in.</summary>
     public bool HasPad => _pads > 0;
 
@@ -53,7 +56,7 @@ public sealed class InputState
             );
             if (keys != Vector2.Zero)
                 return Vector2.Normalize(keys);
-            Vector2 stick = _stick.Length() > DeadZone ? _stick : Drag.Tilt;
+            Vector2 stick = _stick.Length() > DeadZone && !IsStickBusy ? _stick : Drag.Tilt;
             return stick.LengthSquared() > 1 ? Vector2.Normalize(stick) : stick;
         }
     }

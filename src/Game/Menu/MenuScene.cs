@@ -25,6 +25,7 @@ using Game.Merge.Table;
 using Game.Shell.Composition;
 using Game.Shell.DebugTools;
 using Game.Shell.Lights;
+using Game.Shell.Pads;
 using Game.Shell.Tutorials;
 using Gloomhold;
 using Roguelike.MergingConsrtuction;
@@ -63,6 +64,7 @@ internal static class MenuScene
         GameLoop loop = scene.Loop;
         AudioManager.Instance.PlayMusic(play: true, Tune.Menu);
 
+        scene.Create("Gamepad").Add<StickPoints>();
         Camera stageCamera = scene.Create("Stage camera").Add<Camera>();
         stageCamera.Object.Add<CameraRig>(rig => rig.UsesRealTime = true);
         stageCamera.Object.Add<MainBarinCamera>(blends => blends.Default = (0.5f, Ease.InOutSine));

@@ -3,6 +3,7 @@ using Game.Menu;
 using Game.Merge.Bar;
 using Game.Shell;
 using Game.Shell.Composition;
+using Game.Shell.Pads;
 using Game.Shell.Popups;
 using Game.Shell.Tutorials;
 using Game.Shell.WorldWindows;
@@ -23,6 +24,7 @@ internal sealed class GlobalUIInstaller(GameLoop loop) : SerializedSceneInstalle
         BindFromPrefab<UIMainMenuCtrl>(InterfaceRoots.Menu);
         BindFromPrefab<PopupManager>(PopupLayouts.Manager);
         BindFromPrefab<UITutorialsCtrl>(InterfaceRoots.Tutorials);
+        BindFromPrefab<PadCursor>(PadCursor.Layer);
     }
 
     private void BindFromPrefab<T>(Template layer)

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Interface;
+using Engine.Scenes;
+
+namespace Engine.Tests.Interface;
+
+public class PadHandTests
+{
+    private static readonly InputEvent s_down = new(InputKind.PadButtonDown, Code: PadCodes.South);
+    private static readonly InputEvent s_up = new(InputKind.PadButtonUp, Code: PadCodes.South);
+
+    private readonly InputState _input = new();
+    private readonly PadHand _hand;
+
+    public PadHandTests() => _hand = new PadHand(_input, Stage.Of(new GameLoop())) { HasLeftStick = true };
+
+    [Fact]
+    public void The_stick_carries_what_the_button_holds()
+    {
+        Play(s_down);
+        Assert.True(_input.WasPressed(ActionMap.Confirm));
+        Assert.False(_input.Pointer.Held);
+        Play(s_up);
+
+        Play(Stick(new Vector2(1, 0)));
+        Assert.Equal(Vector2.Zero, _input.Move);
+        Vector2 taken = _hand.Place;
+        Play(s_down);
+        Play();
+        Assert.True(_input.Pointer.Held);
+        Assert.True(_input.Pointer.Position.X > taken.X);
+
+        Play(Stick(Vector2.Zero), s_up);
+        Assert.True(_input.Pointer.Released);
+        Assert.False(_input.IsHeld(ActionMap.Confirm));
+    }
+
+    [Fact]
+    public void Where_somebody_is_steered_only_the_right_stick_points()
+    {
+        _hand.HasLeftStick = false;
+        Play(Stick(new Vector2(1, 0)));
+        Assert.False(_hand.IsShown);
+        Assert.Equal(new Vector2(1, 0), _input.Move);
+
+        Play(Stick(new Vector2(0, 1), PadCodes.RightStick));
+        Assert.True(_hand.IsShown);
+        Play(new InputEvent(InputKind.PointerMove, Vector2.One));
+        Play(Stick(Vector2.Zero, PadCodes.RightStick), new InputEvent(InputKind.PointerMove, Vector2.One));
+        Assert.False(_hand.IsShown);
+    }
+
+    private static InputEvent Stick(Vector2 tilt, string stick = PadCodes.LeftStick) => new(InputKind.PadAxis, tilt, stick);
+
+    private void Play(params InputEvent[] events) => _input.BeginFrame(_hand.Join(events, 1 / 60f));
+}
