@@ -21,6 +21,11 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
     /// <summary>How long a tap waits for its target: windows take a moment to fade in.</summary>
     private const float TapPatience = 3;
 
+    // In pixels.
+    private const float AimedWithin = 5;
+    private const float SlowsWithin = 90;
+    private const float LeastTilt = 0.3f;
+
     private readonly ScreenReader _screen = new(Stage.Of(run.Loop));
     private readonly Handbook _handbook = run.Loop.Get<Handbook>();
     private readonly List<InputEvent> _events = [];
@@ -99,6 +104,15 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                 Frame(new InputEvent(InputKind.PadButtonDown, Code: step.Subject));
                 Frame(new InputEvent(InputKind.PadButtonUp, Code: step.Subject));
                 break;
+            case StepKind.Aim:
+                Aim(Find(step.Subject));
+                break;
+            case StepKind.Haul:
+                Aim(Find(step.Subject));
+                Frame(new InputEvent(InputKind.PadButtonDown, Code: PadCodes.South));
+                Aim(Find(step.Target));
+                Frame(new InputEvent(InputKind.PadButtonUp, Code: PadCodes.South));
+                break;
             case StepKind.Resize:
                 Frame(new InputEvent(InputKind.Resized, step.Tilt));
                 break;
@@ -170,6 +184,23 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
         for (int i = 1; i <= frames; i++)
             Frame(new InputEvent(InputKind.PointerMove, Vector2.Lerp(from, to, i / (float)frames)));
         _pointer = to;
+    }
+
+    /// <summary>Leads the gamepad's hand by its stick, more gently the nearer it comes.</summary>
+    private void Aim(Vector2 pixel)
+    {
+        PadHand hand = run.Loop.Get<PadHand>();
+        if (!hand.IsShown)
+            Frame(new InputEvent(InputKind.PadAxis, Vector2.UnitX, PadCodes.LeftStick));
+        for (int left = Frames(TapPatience); left > 0 && Vector2.Distance(hand.Place, pixel) > AimedWithin; left--)
+        {
+            Vector2 way = pixel - hand.Place;
+            float tilt = Math.Clamp(way.Length() / SlowsWithin, LeastTilt, 1);
+            Frame(new InputEvent(InputKind.PadAxis, Vector2.Normalize(way) * tilt, PadCodes.LeftStick));
+        }
+        Frame(new InputEvent(InputKind.PadAxis, Vector2.Zero, PadCodes.LeftStick));
+        if (Vector2.Distance(hand.Place, pixel) > AimedWithin)
+            throw new StepFailedException("The gamepad's hand doesn't get there.");
     }
 
     private void Drop()

@@ -15,6 +15,8 @@ public enum StepKind
     Stick,
     Key,
     Pad,
+    Aim,
+    Haul,
     Run,
     Picture,
     Print,
@@ -56,6 +58,8 @@ public sealed record Step(
         stick X Z SECONDS          steer: X right, Z away from the player, -1 to 1
         key NAME                   press a key: Escape, F11, W, Space ...
         pad BUTTON                 press a button of the gamepad: South, East, West, North, Start, Back, Up, Down, Left, Right
+        aim THING                  move the hand there that a gamepad has in the menu
+        haul A to B                with that hand, from one thing to another
         run SECONDS                let the game go on
         resize WIDTHxHEIGHT        give the window another size, in pixels
         picture NAME               save what is on the screen (when drawing)
@@ -101,6 +105,8 @@ public sealed record Step(
             ),
             "key" when rest != "" => new(StepKind.Key, rest),
             "pad" when PadCodes.Buttons.Contains($"Pad{rest}") => new(StepKind.Pad, $"Pad{rest}"),
+            "aim" when rest != "" => new(StepKind.Aim, rest),
+            "haul" => ParseDrag(StepKind.Haul, rest),
             "run" when words.Length == 2 => new(StepKind.Run, Seconds: Duration(words[1])),
             "picture" when words.Length == 2 && rest.All(c => char.IsLetterOrDigit(c) || c is '-' or '_') => new(
                 StepKind.Picture,

@@ -15,7 +15,7 @@ public sealed class ActionMap
 
     private readonly Dictionary<string, string[]> _bindings = new()
     {
-        [Back] = ["Escape", PadCodes.East],
+        [Back] = ["Escape", PadCodes.East, PadCodes.Start],
         [Confirm] = ["Space", "Return", "Keypad Enter", PadCodes.South],
         [FullScreen] = ["F11"],
         [MoveUp] = ["W", "Up", PadCodes.Up],

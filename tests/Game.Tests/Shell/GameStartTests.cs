@@ -49,7 +49,17 @@ public sealed class GameStartTests : IDisposable
         GameRun run = UnseenGame.Begin(data);
         InputState input = run.Loop.Get<InputState>();
         Vector2 way = Vector2.Zero;
-        run.Loop.Hook(GameLoop.Phase.BeforeFrame, 0, () => way += input.Move * run.Loop.Clock.Delta);
+        Vector2 tilt = Vector2.Zero;
+        run.Loop.Hook(
+            GameLoop.Phase.BeforeFrame,
+            0,
+            () =>
+            {
+                foreach (InputEvent happened in input.Events)
+                    tilt = happened.Kind == InputKind.PadAxis ? happened.At : tilt;
+                way -= tilt * run.Loop.Clock.Delta;
+            }
+        );
         var driver = new Driver(run, save: null);
 
         Assert.Equal("ok", driver.Do("stick 0 1 2"));

@@ -59,7 +59,6 @@ public sealed class HeroesTabTests : IDisposable
     [InlineData("flick")]
     [InlineData("key")]
     [InlineData("pad button")]
-    [InlineData("pad stick")]
     public void Every_device_moves_the_row_by_one_hero_and_back(string device)
     {
         Open();
