@@ -24,15 +24,16 @@ public sealed class PadHand(InputState input, Stage stage)
     private Vector2 _right;
     private bool _isDown;
 
-    /// <summary>Nobody is steered by the left stick, so it moves the hand as well. The right one always does.</summary>
-    public bool HasLeftStick
+    /// <summary>Windows and tabs where nobody is steered, so that the left stick moves the hand as well. The right one always does.</summary>
+    public int Guests
     {
         get;
         set
         {
             field = value;
-            input.IsStickBusy = value;
-            IsShown = false;
+            input.IsStickBusy = HasLeftStick;
+            if (!HasLeftStick)
+                IsShown = false;
         }
     }
 
@@ -95,6 +96,8 @@ public sealed class PadHand(InputState input, Stage stage)
         Place = Vector2.Clamp(Place, Vector2.Zero, stage.WindowSize);
         _events.Add(new InputEvent(InputKind.PointerMove, Place));
     }
+
+    private bool HasLeftStick => Guests > 0;
 
     private bool IsOnButton
     {

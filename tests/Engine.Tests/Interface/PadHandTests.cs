@@ -13,7 +13,7 @@ public class PadHandTests
     private readonly InputState _input = new();
     private readonly PadHand _hand;
 
-    public PadHandTests() => _hand = new PadHand(_input, Stage.Of(new GameLoop())) { HasLeftStick = true };
+    public PadHandTests() => _hand = new PadHand(_input, Stage.Of(new GameLoop())) { Guests = 1 };
 
     [Fact]
     public void The_stick_carries_what_the_button_holds()
@@ -39,7 +39,7 @@ public class PadHandTests
     [Fact]
     public void Where_somebody_is_steered_only_the_right_stick_points()
     {
-        _hand.HasLeftStick = false;
+        _hand.Guests = 0;
         Play(Stick(new Vector2(1, 0)));
         Assert.False(_hand.IsShown);
         Assert.Equal(new Vector2(1, 0), _input.Move);

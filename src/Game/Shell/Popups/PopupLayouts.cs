@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Shell.Pads;
 using Toolkit.Windows;
 
 namespace Game.Shell.Popups;
@@ -38,11 +39,12 @@ public static class PopupLayouts
         }
     );
 
-    /// <summary>Dims what lies behind and keeps the pointer from it.</summary>
+    /// <summary>Dims what lies behind and keeps the pointer from it. Nobody is steered there meanwhile.</summary>
     internal static Image AddShade(this SceneObject parent, float opacity = 0.62f)
     {
         Image shade = parent.AddChild("Shade").Add<Rect>().Object.Add<Curtain>().Object.Add<Image>();
         shade.Tint = Colour.FromRgb(0x1A0F33, opacity);
+        shade.Object.Add<StickPoints>();
         return shade;
     }
 

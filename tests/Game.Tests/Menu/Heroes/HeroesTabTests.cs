@@ -120,12 +120,6 @@ public sealed class HeroesTabTests : IDisposable
             "flick" => Swipe(from, from - new Vector2(side * 60, 0), 2),
             "key" => Press(InputKind.KeyDown, InputKind.KeyUp, side > 0 ? "Right" : "Left"),
             "pad button" => Press(InputKind.PadButtonDown, InputKind.PadButtonUp, side > 0 ? PadCodes.Right : PadCodes.Left),
-            "pad stick" =>
-            [
-                [new(InputKind.PadAxis, new Vector2(side * 0.9f, 0.1f), PadCodes.LeftStick)],
-                [],
-                [new(InputKind.PadAxis, Vector2.Zero, PadCodes.LeftStick)],
-            ],
             _ => throw new ArgumentException(device),
         };
     }
