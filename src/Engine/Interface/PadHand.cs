@@ -23,6 +23,7 @@ public sealed class PadHand(InputState input, Stage stage)
     private Vector2 _left;
     private Vector2 _right;
     private bool _isDown;
+    private bool _isHeldOver;
 
     /// <summary>Windows and tabs where nobody is steered, so that the left stick moves the hand as well. The right one always does.</summary>
     public int Guests
@@ -30,6 +31,8 @@ public sealed class PadHand(InputState input, Stage stage)
         get;
         set
         {
+            // A stick that has just steered somebody must be let go first.
+            _isHeldOver |= !HasLeftStick && value > 0 && _left.Length() > DeadZone;
             field = value;
             input.IsStickBusy = HasLeftStick;
             if (!HasLeftStick)
@@ -49,7 +52,7 @@ public sealed class PadHand(InputState input, Stage stage)
         _events.Clear();
         for (int i = 0; i < happened.Count; i++)
             Take(happened[i]);
-        Vector2 tilt = _right + (HasLeftStick ? _left : Vector2.Zero);
+        Vector2 tilt = _right + (HasLeftStick && !_isHeldOver ? _left : Vector2.Zero);
         if (tilt.Length() > DeadZone)
             Move(tilt.Length() > 1 ? Vector2.Normalize(tilt) : tilt, seconds);
         return _events;
@@ -61,6 +64,7 @@ public sealed class PadHand(InputState input, Stage stage)
         {
             case InputKind.PadAxis when one.Code == PadCodes.LeftStick:
                 _left = one.At;
+                _isHeldOver &= _left.Length() > DeadZone;
                 break;
             case InputKind.PadAxis when one.Code == PadCodes.RightStick:
                 _right = one.At;

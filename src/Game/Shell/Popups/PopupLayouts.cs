@@ -39,12 +39,14 @@ public static class PopupLayouts
         }
     );
 
-    /// <summary>Dims what lies behind and keeps the pointer from it. Nobody is steered there meanwhile.</summary>
-    internal static Image AddShade(this SceneObject parent, float opacity = 0.62f)
+    /// <summary>Dims what lies behind and keeps the pointer from it.</summary>
+    /// <param name="stickPoints">The left stick moves the gamepad's hand meanwhile, unless the window has a use for it.</param>
+    internal static Image AddShade(this SceneObject parent, float opacity = 0.62f, bool stickPoints = true)
     {
         Image shade = parent.AddChild("Shade").Add<Rect>().Object.Add<Curtain>().Object.Add<Image>();
         shade.Tint = Colour.FromRgb(0x1A0F33, opacity);
-        shade.Object.Add<StickPoints>();
+        if (stickPoints)
+            shade.Object.Add<StickPoints>();
         return shade;
     }
 

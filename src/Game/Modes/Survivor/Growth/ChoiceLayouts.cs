@@ -77,7 +77,7 @@ internal static class ChoiceLayouts
     {
         root.Add<Rect>().Stretch();
         root.Add<Canvas>();
-        root.AddShade(opacity);
+        root.AddShade(opacity, stickPoints: false);
         SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
         Label label = body.AddLabel(title, Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) }, 1000, 150);
         label.Object.Require<Rect>().At(0, 428);
