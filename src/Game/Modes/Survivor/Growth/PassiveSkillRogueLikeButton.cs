@@ -26,6 +26,13 @@ public sealed class PassiveSkillRogueLikeButton : ARogueLikeButton
         Badge.Set(duo is null ? null : $"{duo.Name}!");
     }
 
+    /// <summary>The player has taken it.</summary>
+    public void OnSelect()
+    {
+        Transform.PunchScale(0.1f, 0.3f).InRealTime();
+        ProgressBar.OnSelect();
+    }
+
     protected override void OnSettled() => Badge.Show();
 }
 
@@ -57,10 +64,24 @@ public sealed class PassiveSkillProgressBar : Component
     private static readonly Colour s_idle = Colour.FromRgb(0x3A2378);
     private static readonly Colour s_active = Colour.FromRgb(Looks.Palette.Sun);
 
+    private int _current;
+
     public Image[] Stars { get; set; } = [];
+
+    /// <summary>The star of the new level stays lit.</summary>
+    public void OnSelect()
+    {
+        if (_current >= Stars.Length)
+            return;
+        Image star = Stars[_current];
+        Loop.Get<Tweens>().KillAll(star);
+        star.Tint = s_active;
+        star.Transform.PunchScale(0.6f, 0.5f).InRealTime();
+    }
 
     public void SetActive(int index)
     {
+        _current = index;
         for (int i = 0; i < Stars.Length; i++)
         {
             Image star = Stars[i];

@@ -38,7 +38,12 @@ public sealed class UIChoosePassiveSkillScreen : UIWindowBase
         RegisterDataListener<SavedPassiveSkillData>(data => _savedData = data);
         RegisterDataListener<SavedShowCount>(data => _isFirstShow = !data.IsShowing);
         RegisterDataListener<OnReroll>(data => _reroll = data.RerollAction);
-        Cards.Picked += card => Choose([((PassiveSkillRogueLikeButton)card).Type]);
+        Cards.Picked += card =>
+        {
+            var skill = (PassiveSkillRogueLikeButton)card;
+            skill.OnSelect();
+            Choose([skill.Type]);
+        };
         TakeAllButton.Clicked.Add(TakeAll);
         RerollButton.Clicked.Add(UseReroll);
     }
