@@ -25,7 +25,12 @@ internal static class News
     public static bool Read(Driver player)
     {
         string screen = player.Do("print screen");
-        if (screen.Contains("treasure", StringComparison.Ordinal) && !screen.Contains("That's all", StringComparison.Ordinal))
+        // A boss's treasure may still lie behind other news.
+        if (
+            screen.Contains("treasure", StringComparison.Ordinal)
+            && !screen.Contains("That's all", StringComparison.Ordinal)
+            && !screen.Contains("| Great!", StringComparison.Ordinal)
+        )
         {
             for (int chest = 1; chest <= 9; chest++)
                 if (player.Do("print screen").Contains("treasure", StringComparison.Ordinal))
