@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero;
@@ -5,10 +6,13 @@ using Game.Hero.Events;
 
 namespace Game.Battle.Rooms.Pieces;
 
-/// <summary>Falls shut behind the hero, once he has gone through.</summary>
+/// <summary>
+/// Sinks into the ground and comes up again. One with a <see cref="TriggerBall"/> shuts by itself behind the hero who has gone
+/// through, and opens when he falls; the others do what their room says.
+/// </summary>
 public sealed class BossDoor : Component
 {
-    private const float OpenTime = 0.25f;
+    private bool _isItsOwnKeeper;
 
     public Transform DoorModel { get; set; } = null!;
 
@@ -16,22 +20,34 @@ public sealed class BossDoor : Component
     public SceneObject? Obstacle { get; set; }
     public float LocalYStart { get; set; } = -7.25f;
     public float LocalYEnd { get; set; }
+    public float OpenDuration { get; set; } = 0.25f;
     public float ClosedDuration { get; set; } = 0.35f;
+    public Ease CloseCurve { get; set; } = Ease.Linear;
     public bool IsClosed { get; private set; }
 
-    protected override void WhenCreated() => Object.Require<TriggerBall>().Entered += Meet;
+    protected override void WhenCreated()
+    {
+        if (Object.Get<TriggerBall>() is not { } ball)
+            return;
+        _isItsOwnKeeper = true;
+        ball.Entered += Meet;
+    }
 
     protected override void WhenEnabled()
     {
-        UIEventServices.OnPlayerDead += OpenDoor;
-        OpenDoor();
+        if (_isItsOwnKeeper)
+            UIEventServices.OnPlayerDead += OpenDoor;
+        Set(isClosed: false);
     }
 
     protected override void WhenDisabled() => UIEventServices.OnPlayerDead -= OpenDoor;
 
-    public void OpenDoor() => Move(isClosed: false, LocalYStart, OpenTime);
+    public void OpenDoor() => Move(isClosed: false).MoveLocalTo(At(LocalYStart), OpenDuration).With(Ease.Linear);
 
-    public void CloseDoor() => Move(isClosed: true, LocalYEnd, ClosedDuration);
+    public void CloseDoor() => Move(isClosed: true).MoveLocalTo(At(LocalYEnd), ClosedDuration).With(CloseCurve);
+
+    /// <summary>At once.</summary>
+    public void Set(bool isClosed) => Move(isClosed).LocalPosition = At(isClosed ? LocalYEnd : LocalYStart);
 
     private void Meet(SceneObject other)
     {
@@ -39,12 +55,14 @@ public sealed class BossDoor : Component
             CloseDoor();
     }
 
-    private void Move(bool isClosed, float height, float seconds)
+    private Vector3 At(float height) => DoorModel.LocalPosition with { Y = height };
+
+    private Transform Move(bool isClosed)
     {
         IsClosed = isClosed;
         Obstacle?.ActiveSelf = isClosed;
         Loop.Get<Tweens>().KillAll(DoorModel);
-        DoorModel.MoveLocalTo(DoorModel.LocalPosition with { Y = height }, seconds).With(Ease.Linear);
+        return DoorModel;
     }
 }
 

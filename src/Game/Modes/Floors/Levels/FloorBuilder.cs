@@ -191,10 +191,18 @@ public sealed class FloorBuilder
     /// <summary>Bars that shoot up throw dust, so that nobody overlooks them.</summary>
     private static void Move(EntityView door, SceneObject bars)
     {
-        door.LESAggregator!.AddComponent(
-            door.Object.Add<DoorView>(view => (view.Bars, view.Depth) = (bars.Transform, BarsDepth))
-        );
-        door.LESAggregator.AddComponent(
+        // They shoot up before anyone slips out, and sink at leisure.
+        Battle.Rooms.Pieces.BossDoor gate = door.Object.Add<Battle.Rooms.Pieces.BossDoor>(made =>
+        {
+            (made.DoorModel, made.LocalYStart, made.OpenDuration) = (bars.Transform, -BarsDepth, 0.7f);
+            (made.ClosedDuration, made.CloseCurve) = (0.25f, Ease.OutBack);
+        });
+        LESAggregator moments = door.LESAggregator!;
+        moments.AddCallback(DoorFeedback.SetOpen, () => gate.Set(isClosed: false));
+        moments.AddCallback(DoorFeedback.SetClosed, () => gate.Set(isClosed: true));
+        moments.AddCallback(DoorFeedback.DoOpen, gate.OpenDoor);
+        moments.AddCallback(DoorFeedback.DoClose, gate.CloseDoor);
+        moments.AddComponent(
             door.Object.Add<LES_ParticlesPoolSpawner>(dust =>
                 dust.Events = [
                     new() { EnumValue = DoorFeedback.DoClose, ParticlesArr = [new(DoorDust.Thick)] },
