@@ -13,8 +13,11 @@ public sealed class BossCaption : Component
 {
     private const float FadeTime = 0.25f;
 
+    /// <summary>First the banner tells which wave it is.</summary>
+    private const float Delay = 1.8f;
+
     /// <summary>Then the player needs the room to fight.</summary>
-    private const float Seconds = 3;
+    private const float Seconds = Delay + 3;
 
     private static readonly Colour s_minColour = Colour.FromRgb(Palette.Sun);
     private static readonly Colour s_maxColour = Colour.FromRgb(Palette.Coral);
@@ -52,6 +55,7 @@ public sealed class BossCaption : Component
         Loop.Get<Tweens>().Wait(Seconds, Hide).For(BossText);
         BossText
             .FadeTo(1, FadeTime)
+            .After(Delay)
             .WhenDone(() =>
                 Tween
                     .Value(s_maxColour, s_minColour, 0.5f, colour => BossText.Tint = colour)

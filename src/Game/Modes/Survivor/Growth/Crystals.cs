@@ -24,8 +24,8 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     private const float Ahead = 24;
     private const float Aside = 21;
 
-    /// <summary>Beside him in the ring of teeth that will close round him, which has its middle up the screen.</summary>
-    private static readonly Vector2 s_inRing = new(8, 16);
+    /// <summary>In the far corners of the ring that will close round him: the boss stands before them.</summary>
+    private static readonly Vector2 s_inRing = new(31, 17);
 
     /// <summary>From here on their words can be read. From far away they would only lie over the fight.</summary>
     private const float Readable = 31;

@@ -22,8 +22,8 @@ public sealed class Crypts(Container battle, BattlePace pace) : IFixedTickable
 {
     private const float Ahead = 62;
     private const float Near = 50;
-    private const float Size = 7;
-    private const float Exit = 19;
+    private const float Size = 6.2f;
+    private const float Exit = 17;
     private const int Exits = 8;
 
     private static readonly int[] s_waves = [2, 5, 6, 8];
