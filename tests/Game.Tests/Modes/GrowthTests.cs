@@ -35,6 +35,20 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_darkens_the_fight_below_its_title_and_makes_way_again()
+    {
+        ScreenUnlockByAd offer = _game.Game.Loop.Lasting.Create("Offer").Add<ScreenUnlockByAd>();
+        List<string> done = [];
+        offer.ShowBlackout("One more?", () => done.Add("dark"));
+        _game.Game.Run(1);
+        offer.HideBlackout(() => done.Add("gone"));
+        _game.Game.Run(1);
+        Assert.Equal(("One more?", "dark gone", 0), (offer.Title, string.Join(' ', done), offer.Anchor.LocalScale.X));
+        offer.SetActive(false);
+        Assert.Equal((false, 1), (offer.Object.ActiveSelf, offer.Anchor.LocalScale.X));
+    }
+
+    [Fact]
     public void Skills_are_worth_what_they_say()
     {
         var meter = new BonusMeter(_game);

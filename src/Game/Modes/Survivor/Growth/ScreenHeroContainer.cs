@@ -11,7 +11,7 @@ namespace Game.Modes.Survivor.Growth;
 /// Shows a hero over the darkened fight, with a camera of its own. Above it lie the flat windows: in a tall one the hero
 /// stands over what they say, in a wide one beside it.
 /// </summary>
-public sealed class ScreenHeroContainer : ShapeFollower
+public class ScreenHeroContainer : ShapeFollower
 {
     private const float Far = -3000;
 
@@ -32,6 +32,9 @@ public sealed class ScreenHeroContainer : ShapeFollower
 
     /// <summary>Whose picture is darkened.</summary>
     public Camera? MainCamera { get; set; }
+
+    /// <summary>Flat things on it stand behind the hero.</summary>
+    protected SceneObject Sheet { get; private set; } = null!;
 
     public void SetActive(bool isActive)
     {
@@ -58,7 +61,7 @@ public sealed class ScreenHeroContainer : ShapeFollower
             (camera.Order, camera.Ground, camera.Atmosphere) = (9, Ground.ViewsBelow, Atmosphere.Stage);
             (camera.Far, camera.FocusDistance) = (100, 13);
         });
-        SceneObject sheet = Object.AddCanvas("Blackout");
+        SceneObject sheet = Sheet = Object.AddCanvas("Blackout");
         sheet.Require<Canvas>().RenderCamera = MainCamera;
         _blackout = sheet.AddChild("Shade").Add<Rect>().Object.Add<Curtain>().Object.Add<Image>();
         Darken(0);
