@@ -31,6 +31,8 @@ internal static class PitThings
     public static Action<Sculpt, int> Ground(int variant) =>
         (s, _) =>
         {
+            // Nine of them are in the picture, and all of the horde stands on them.
+            s.Thrift = 3;
             for (int i = 0; i < 30; i++)
             {
                 (float sine, float cosine) = MathF.SinCos(i * 2.4f + variant * 1.7f);

@@ -89,7 +89,7 @@ public sealed class Crypts(Container battle, BattlePace pace) : IFixedTickable
     {
         SceneObject thing = parent.AddChild(model);
         thing.Transform.LocalScale = new Vector3(Size);
-        return thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
+        return thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model, 0, 0.5f));
     }
 }
 
