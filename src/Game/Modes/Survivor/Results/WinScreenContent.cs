@@ -46,7 +46,7 @@ public sealed class WinScreenContent : Component
         Rect place = sky.AddArea("Star", 900, 900)
             .Stand(tall => PlaceStar(tall, 0, 690, 0.62f), wide => PlaceStar(wide, -Standings.Aside, 0, 1));
         Image shine = place.Object.AddImage(Icons.Star, 900);
-        (shine.Tint, shine.MeetsPointer) = (Colour.FromRgb(Palette.Sun), false);
+        (shine.Tint, shine.Blur, shine.MeetsPointer) = (Colour.FromRgb(Palette.Sun), 60, false);
         _star = place.Object.Add<ShineStar>(star => star.ShineImage = shine);
         _stage.SetActive(false);
     }
