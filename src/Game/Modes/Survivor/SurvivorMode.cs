@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Battle.Rooms.Pieces;
 using Game.Battle.Space;
 using Game.Battle.Waves;
 using Game.Hero;
@@ -62,11 +63,13 @@ internal static class SurvivorMode
 
     private static void BuildLevel(SceneObject root, GameLoop loop) =>
         root.Add<SurvivorLevelCtrl>(level =>
+        {
+            level.PlayerSpawnPoint = root.AddChild("Start").Add<SpawnPoint>().Transform;
             level.ArenaData = new ArenaData(
                 EnvType.Graveyard,
                 LevelType.Infinity,
                 ArenaTuning.Of(loop).SpawnSettings,
                 ActContent.ReadGround(GameContent.Of(loop))
-            )
-        );
+            );
+        });
 }

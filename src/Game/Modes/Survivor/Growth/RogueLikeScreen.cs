@@ -39,8 +39,16 @@ public sealed class RogueLikeScreen : Component
             card.SetAbility(index, all.GetAbilityByIndex(index)!);
             cards.Add(card);
         }
-        Surface[] icons = [.. all.Content.Select(ability => ModelIcons.Of(Loop, ability.Icon))];
-        Cards.Show(cards, ScreenTimings.Later, icons, [.. all.Content.Select(ability => ability.Name)]);
+        ARogueLikeAbillity[] passing =
+        [
+            .. RogueLikeAbilitesData.Of(all).RogueLikeAbillityDatas.SelectMany(static rarity => rarity.Abillities),
+        ];
+        Cards.Show(
+            cards,
+            ScreenTimings.Later,
+            [.. passing.Select(static ability => ability.AbilityIcon!)],
+            [.. passing.Select(static ability => ability.AbilityName)]
+        );
     }
 
     /// <summary>Without a choice.</summary>
