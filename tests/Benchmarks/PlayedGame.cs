@@ -101,16 +101,19 @@ internal static class PlayedGame
         }
     }
 
-    public static GameRun Start(Vector2 screen, Action<GameRun>? afterFrame = null)
+    /// <param name="record">The file of a player to go on with; without one it is a new player.</param>
+    public static GameRun Start(Vector2 screen, Action<GameRun>? afterFrame = null, string? record = null)
     {
         string folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
+        if (record is not null)
+            File.Copy(record, Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "Save")).FullName, "userData"));
         var data = new DataFolder(folder);
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             data.Dispose();
             Directory.Delete(folder, recursive: true);
         };
-        GameRun game = GameStart.Begin(data, seed: 1);
+        GameRun game = GameStart.Begin(data, seed: 1, hasTestKeys: true);
         game.Frame([new InputEvent(InputKind.Resized, screen)], 0);
         Play(game, afterFrame, "wait MainMenu 10", "run 2");
         return game;

@@ -16,6 +16,12 @@ if (args is ["play", string minutes, string every])
     return 0;
 }
 
+if (args is ["modes", string length, string record])
+{
+    AllModes.Run(float.Parse(length, CultureInfo.InvariantCulture), record);
+    return 0;
+}
+
 // Add yours here: a small class that names its cases.
 IBenchmark[] benchmarks =
 [
