@@ -16,6 +16,12 @@ if (args is ["play", string minutes, string every])
     return 0;
 }
 
+if (args is ["start", string times])
+{
+    Starts.Run(int.Parse(times, CultureInfo.InvariantCulture));
+    return 0;
+}
+
 if (args is ["modes", string length, string record])
 {
     AllModes.Run(float.Parse(length, CultureInfo.InvariantCulture), record);
