@@ -12,8 +12,9 @@ internal sealed unsafe class ModelPass : IDisposable
     private const float OutlineShareOfHeight = 0.0014f;
     private const float ShadowSoftness = 4.5f;
 
-    /// <summary>Of so many alike nobody looks at each.</summary>
+    /// <summary>Of so many alike nobody looks at each, the less the lighter the picture is.</summary>
     private const int Swarm = 16;
+    private const int Horde = 100;
 
     private static readonly string[] s_lamps = NamesOf("uLamps");
     private static readonly string[] s_lampStrengths = NamesOf("uLampStrengths");
@@ -218,12 +219,9 @@ internal sealed unsafe class ModelPass : IDisposable
     /// <summary>Shadows need less shape than the skin that throws them, and so do outlines where they are small.</summary>
     private int SparedIn(ModelShaders shaders, int level, int count)
     {
-        int spared = (HasFineLight, level > 0 && count >= Swarm) switch
-        {
-            (true, _) => 0,
-            (_, true) => 2,
-            _ => 1,
-        };
+        int spared = HasFineLight ? 0 : 1;
+        if (level > 0 && count >= (HasFineLight ? Horde : Swarm))
+            spared++;
         if (shaders == _depth)
             return spared + 2;
         return shaders == _outline && level > 0 ? spared + 1 : spared;
