@@ -73,7 +73,7 @@ void main() {
     vec3 normal = normalize(vNormal);
     float lit = turned(normal);
     if (lit > 0.0) lit *= sunlight();
-    vec3 colour = clay(vPlace, normal, vColour, vSurface, lit, vLamps);
+    vec3 colour = clay(vPlace, normal, vColour, vSurface, lit, lampsAt(vPlace, normal, vColour.a, vLamps));
 #endif
 #ifdef CHANGING
     if (vRest.y > vFilledTo) {

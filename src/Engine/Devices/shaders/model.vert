@@ -87,8 +87,9 @@ void main() {
     gl_Position.z += 0.0006 * gl_Position.w;
     vColour.rgb = toScreen(vColour.rgb * vec3(0.16, 0.10, 0.20) + vec3(0.010, 0.004, 0.022));
 #elif defined(PLAIN)
-    vShaded = clay(vPlace, vNormal, vColour, vSurface, 0.0, vLamps);
-    vColour.rgb = clay(vPlace, vNormal, vColour, vSurface, turned(vNormal), vLamps);
+    vec3 lamplight = lampsAt(vPlace, vNormal, vColour.a, vLamps);
+    vShaded = clay(vPlace, vNormal, vColour, vSurface, 0.0, lamplight);
+    vColour.rgb = clay(vPlace, vNormal, vColour, vSurface, turned(vNormal), lamplight);
 #endif
 #endif
 }
