@@ -7,6 +7,8 @@ namespace Engine.Storage;
 public sealed class DataFolder : IDisposable
 {
     private readonly IDisposable _lock;
+    private readonly SaveJournal _journal;
+    private List<(string Name, byte[] Data, Func<bool> Save, Action<bool>? Done)>? _together;
 
     /// <exception cref="IOException">Another running game uses the folder, or it can't be written.</exception>
     public DataFolder(string path, IFiles? files = null)
@@ -18,6 +20,8 @@ public sealed class DataFolder : IDisposable
             ?? throw new IOException(
                 $"The game is already running with the folder '{Root}'. Close it first, or name another folder."
             );
+        _journal = new SaveJournal(Files, Path.Combine(Root, "saves.new"), PathOf);
+        _journal.Finish();
     }
 
     public string Root { get; }
@@ -64,6 +68,42 @@ public sealed class DataFolder : IDisposable
         if (steps.Any(step => step.Trim(' ', '.').Length == 0 || step.AsSpan().ContainsAny(':', '\0')))
             throw new ArgumentException($"'{name}' is no name for a file inside the data folder.", nameof(name));
         return Path.Combine([Root, .. steps]);
+    }
+
+    /// <summary>
+    /// What is asked to be saved meanwhile belongs together: after a power cut the disk has all of it or nothing. For the
+    /// main thread.
+    /// </summary>
+    public void SaveTogether(Action askForSaves)
+    {
+        if (_together is not null)
+        {
+            askForSaves();
+            return;
+        }
+        var saves = _together = [];
+        try
+        {
+            askForSaves();
+        }
+        finally
+        {
+            _together = null;
+            if (saves.Count > 1)
+                Queue.Add(() => _journal.Write([.. saves.Select(one => (one.Name, one.Data))]), done: null);
+            foreach ((_, _, Func<bool> save, Action<bool>? done) in saves)
+                Queue.Add(save, done);
+            if (saves.Count > 1)
+                Queue.Add(_journal.Clear, done: null);
+        }
+    }
+
+    internal void SaveLater(string name, byte[] data, Func<bool> save, Action<bool>? done)
+    {
+        if (_together is { } saves)
+            saves.Add((name, data, save, done));
+        else
+            Queue.Add(save, done);
     }
 
     /// <summary>Tries again, in the background, what the disk has refused.</summary>

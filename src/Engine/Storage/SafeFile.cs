@@ -54,7 +54,7 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
     public void SaveLater(byte[] data, Action<bool>? done = null)
     {
         long turn = Interlocked.Increment(ref _lastAsked);
-        folder.Queue.Add(() => Write(data, turn), done);
+        folder.SaveLater(name, data, () => Write(data, turn), done);
     }
 
     /// <summary>Keeps a numbered copy of the file that was read, for a caller that understood it only in part and is about to replace it.</summary>

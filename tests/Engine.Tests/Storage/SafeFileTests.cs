@@ -26,6 +26,42 @@ public sealed class SafeFileTests : IDisposable
 
     private static string? Load(BreakingDisk disk) => Open(disk).TryLoad(out string? record) ? record : null;
 
+    /// <summary>The money that was paid, and in another file what it has bought.</summary>
+    [Fact]
+    public void Files_saved_together_are_all_old_or_all_new_wherever_the_power_fails()
+    {
+        var seen = new HashSet<string>();
+        for (int step = 0; step < 12; step++)
+        for (int bytes = 0; bytes < 200; bytes += 20)
+        {
+            var disk = new BreakingDisk();
+            SaveBoth(disk, "<old>");
+            disk = disk.Restarted();
+            (disk.FailAt, disk.BytesDone, disk.Dead) = (step, bytes, true);
+            SaveBoth(disk, "<new>");
+            disk = disk.Restarted();
+            seen.Add(Read(disk, "Save/user") + Read(disk, "Save/things"));
+            // What is left of it must not come back over a later save.
+            SaveBoth(disk, "<next>");
+            Assert.Equal("<next><next>", Read(disk.Restarted(), "Save/user") + Read(disk.Restarted(), "Save/things"));
+        }
+        Assert.Equal(["<new><new>", "<old><old>"], seen.Order());
+
+        static void SaveBoth(BreakingDisk disk, string record)
+        {
+            using var folder = new DataFolder("/data", disk);
+            folder.SaveTogether(() =>
+            {
+                foreach (string name in (string[])["Save/user", "Save/things"])
+                    new SafeFile<string>(folder, name, Parse).SaveLater(Bytes(record));
+            });
+            folder.Queue.Finish();
+        }
+
+        static string Read(BreakingDisk disk, string name) =>
+            new SafeFile<string>(new DataFolder("/data", disk), name, Parse).TryLoad(out string? record) ? record : "";
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -18,11 +18,12 @@ public sealed class DataManager
     private readonly SafeFile<PhaseData> _phaseFile;
     private readonly SafeFile<SettingsData> _settingsFile;
     private readonly UserData _userData;
+    private readonly DataFolder _folder;
 
     /// <param name="clearPrevBuildSaves">Whether each new version of the game starts everybody anew.</param>
     public DataManager(DataFolder folder, UserData userData, bool clearPrevBuildSaves, string appVersion)
     {
-        _userData = userData;
+        (_userData, _folder) = (userData, folder);
         _phaseFile = new(folder, Settings.SaveFile_phasePrg, BinarySerializer.Deserialize<PhaseData>);
         _userData.Open(folder);
         _settingsFile = new(folder, Settings.SaveFile_settings, BinarySerializer.Deserialize<SettingsData>);
@@ -47,6 +48,14 @@ public sealed class DataManager
 
     /// <param name="done">Hears on the main thread whether the record is safe on the disk.</param>
     public void SaveUserPrg(Action<bool>? done = null) => _userData.SaveData(Telling("UserProgrss ") + done);
+
+    /// <summary>The player's record, and all records that tell the same story: on the disk they change at once.</summary>
+    public void SaveUserPrgWith(Action? saveOthers) =>
+        _folder.SaveTogether(() =>
+        {
+            SaveUserPrg();
+            saveOthers?.Invoke();
+        });
 
     /// <summary>Goes back to the record as it was last saved.</summary>
     public void ReloadUserPrg()

@@ -120,8 +120,7 @@ public sealed class PhaserObj : Component, IStateObject<Ibase_phaser>
     {
         if (_dataManager is null || (isFrameworkRequest && _gameData.ManualSaveOnly))
             return;
-        _dataManager.SaveUserPrg();
-        OnUserDataSaved?.Invoke();
+        _dataManager.SaveUserPrgWith(OnUserDataSaved);
     }
 
     /// <summary>Pays what the player has earned and not taken, and saves it.</summary>
