@@ -89,6 +89,9 @@ internal sealed unsafe class ModelPass : IDisposable
 
         // Floors have no outline. They come last, so that what stands on them is not painted twice.
         Draw(view, _colour, static kind => kind.HasOutline && !kind.IsSeeThrough);
+        // A processor that draws can begin with these on other cores while this one prepares the rest.
+        if (!HasFineLight)
+            _gl.Flush();
         _gl.CullFace(TriangleFace.Front);
         Draw(view, _outline, static kind => kind.HasOutline && !kind.IsSeeThrough);
         _gl.CullFace(TriangleFace.Back);
