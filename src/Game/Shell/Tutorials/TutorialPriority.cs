@@ -10,3 +10,11 @@ public enum TutorialPriority
     High = 4,
     Critical = 8,
 }
+
+public static class TutorialPriorityEx
+{
+    /// <summary>Whether every bit of the flag is there.</summary>
+    public static bool HasFlag(TutorialPriority value, TutorialPriority flag) => (value & flag) == flag;
+
+    public static bool Intersect(this TutorialPriority value, TutorialPriority flag) => (value & flag) != 0;
+}

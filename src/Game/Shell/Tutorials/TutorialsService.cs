@@ -146,7 +146,7 @@ public sealed partial class TutorialsService(
     public bool IsAnyTutorialActive(TutorialPriority priority)
     {
         foreach (TutorialsSequenceAsset.Tutorial tutorial in tutorialsListAsset.tutorials)
-            if ((tutorial.priority & priority) != 0 && IsActive(tutorial.tutorialType))
+            if (tutorial.priority.Intersect(priority) && IsActive(tutorial.tutorialType))
                 return true;
         return false;
     }
