@@ -103,7 +103,14 @@ public sealed class DataFolder : IDisposable
         if (_together is { } saves)
             saves.Add((name, data, save, done));
         else
-            Queue.Add(save, done);
+            Queue.Add(
+                () =>
+                {
+                    _journal.ClearIfStale();
+                    return save();
+                },
+                done
+            );
     }
 
     /// <summary>Tries again, in the background, what the disk has refused.</summary>

@@ -9,6 +9,8 @@ namespace Engine.Storage;
 /// </summary>
 internal sealed class SaveJournal(IFiles files, string path, Func<string, string> pathOf)
 {
+    private bool _isStale;
+
     /// <returns>False, and nothing lost, when the disk refuses: the files are still written one by one.</returns>
     public bool Write(IReadOnlyCollection<(string Name, byte[] Data)> saves)
     {
@@ -25,7 +27,14 @@ internal sealed class SaveJournal(IFiles files, string path, Func<string, string
         return Try(() => files.Write(path, [.. SHA256.HashData(entries), .. entries]));
     }
 
-    public bool Clear() => Try(() => files.Delete(path));
+    public bool Clear() => !(_isStale = !Try(() => files.Delete(path)));
+
+    /// <summary>What couldn't be deleted must not come back over a save that follows.</summary>
+    public void ClearIfStale()
+    {
+        if (_isStale)
+            Clear();
+    }
 
     /// <summary>A journal that was cut off itself is thrown away: no file has been touched then.</summary>
     public void Finish()

@@ -62,6 +62,29 @@ public sealed class SafeFileTests : IDisposable
             new SafeFile<string>(new DataFolder("/data", disk), name, Parse).TryLoad(out string? record) ? record : "";
     }
 
+    [Fact]
+    public void A_disk_that_refuses_once_doesnt_bring_old_saves_back()
+    {
+        for (int step = 0; step < 12; step++)
+        {
+            var disk = new BreakingDisk { FailAt = step };
+            using (var folder = new DataFolder("/data", disk))
+            {
+                var user = new SafeFile<string>(folder, "Save/user", Parse);
+                folder.SaveTogether(() =>
+                {
+                    user.SaveLater(Bytes("<old>"));
+                    new SafeFile<string>(folder, "Save/things", Parse).SaveLater(Bytes("<old>"));
+                });
+                folder.Queue.Finish();
+                disk.FailAt = int.MaxValue;
+                user.SaveLater(Bytes("<later>"));
+                folder.Queue.Finish();
+            }
+            Assert.Equal("<later>", Load(disk.Restarted()));
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
