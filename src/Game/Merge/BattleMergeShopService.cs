@@ -69,18 +69,8 @@ public sealed partial class BattleMergeShopService(
 
     public CurrencyPack GetNextPartCost(PartType part) => gameEconomy.GetCharacterPartsCost(1, isMeta: false);
 
-    public bool CanBuyNextPart(PartType part, out bool enoughCurrency, out bool enoughSpace)
-    {
-        (enoughCurrency, enoughSpace) = (false, false);
-        if (mergeGridProvider.GetCurrentGrid() is not { } grid)
-        {
-            Log.Error("Grid is null");
-            return false;
-        }
-        enoughCurrency = currencies.HasBalance(GetNextPartCost(part));
-        enoughSpace = grid.GetEmptyCell() is not null;
-        return enoughCurrency && enoughSpace;
-    }
+    public bool CanBuyNextPart(PartType part, out bool enoughCurrency, out bool enoughSpace) =>
+        IPartsShopService.CanBuy(mergeGridProvider, currencies, GetNextPartCost(part), out enoughCurrency, out enoughSpace);
 
     // To the buttons that sell parts it is a shop with nothing on offer.
     public ItemData GetNextPartData() => default;

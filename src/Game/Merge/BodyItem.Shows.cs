@@ -12,15 +12,19 @@ public sealed partial class BodyItem
     private const float CollectDelay = 0.75f;
     private const float CollectSpeed = 50;
     private const float CollectDistance = 3.75f;
-    private const float FirstSpeedUp = 0.85f;
-    private const float LastSpeedUp = 2.05f;
 
-    /// <summary>Grows by a tenth each fifth of a second.</summary>
-    private const float SpeedUpPerSecond = 0.5f;
+    private Tween _bob;
 
-    private bool _collect;
-
-    public void StartAnimation() => StartRoutine(Float());
+    public void StartAnimation()
+    {
+        Transform.RotateBy(new(0, 360, 0), 1 + Loop.Chance.NextSingle()).With(Ease.Linear).Forever();
+        // Items that were dropped together don't rise as one.
+        _bob = Transform
+            .MoveTo(Transform.Position with { Y = FloatHeight }, 1)
+            .With(Ease.Linear)
+            .After(float.Lerp(0.05f, 0.15f, Loop.Chance.NextSingle()))
+            .Forever(Repeat.PingPong);
+    }
 
     /// <summary>Flies faster and faster towards the target, and is gone when it is there.</summary>
     public void SetTarget(Transform target)
@@ -29,34 +33,18 @@ public sealed partial class BodyItem
         StartRoutine(Collect(target));
     }
 
-    private IEnumerator Float()
-    {
-        float turnTime = float.Lerp(1, 2, Loop.Chance.NextSingle());
-        // Items that were dropped together don't rise as one.
-        float delay = float.Lerp(0.05f, 0.15f, Loop.Chance.NextSingle());
-        for (float passed = 0; ; passed += Clock.Delta)
-        {
-            Transform.Rotation = Angles.ToRotation(new Vector3(0, passed / turnTime % 1 * 360, 0));
-            if (!_collect && passed >= delay)
-                Transform.Position = Transform.Position with { Y = FloatHeight * (1 - MathF.Abs((passed - delay) % 2 - 1)) };
-            yield return null;
-        }
-    }
-
     private IEnumerator Collect(Transform target)
     {
         yield return new WaitSeconds(CollectDelay);
-        _collect = true;
-        float speed = FirstSpeedUp;
+        _bob.Kill();
+        float speed = 0.85f;
         while (!target.Object.IsDestroyed && Vector3.Distance(Transform.Position, target.Position) > CollectDistance)
         {
             Vector3 way = target.Position + Vector3.UnitY * FloatHeight - Transform.Position;
-            float step = speed * CollectSpeed * Clock.Delta;
-            Transform.Position += way.Length() > step ? Vector3.Normalize(way) * step : way;
-            speed = MathF.Min(speed + SpeedUpPerSecond * Clock.Delta, LastSpeedUp);
+            Transform.Position += way * MathF.Min(speed * CollectSpeed * Clock.Delta / way.Length(), 1);
+            speed = MathF.Min(speed + 0.5f * Clock.Delta, 2.05f);
             yield return null;
         }
-        _collect = false;
         Object.ActiveSelf = false;
     }
 }

@@ -12,7 +12,6 @@ namespace Game.Merge;
 public sealed partial class BodyItem : PoolableComponent<BodyItem>
 {
     private const float SettleDuration = 0.12f;
-    private const float ArrivalDuration = 0.38f;
     private const float ArrivalHeight = 2;
 
     /// <summary>How fast a carried item follows the hand, per second: quick, yet with some weight to it.</summary>
@@ -47,9 +46,6 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
     public ItemIndicator? Indicator => _indicator ??= Object.GetInChildren<ItemIndicator>();
     public ItemModelContainer? ModelContainer => _modelContainer ??= Object.GetInChildren<ItemModelContainer>();
 
-    /// <summary>Raised when the item appears as something new, for whoever makes that look good.</summary>
-    public event Action? Appeared;
-
     public void SetData(PlayerItemType slot, PartType type, int level) => (PlayerItemType, Type, Level) = (slot, type, level);
 
     public void SetMaxLevel(int level) => MaxLevel = level;
@@ -83,7 +79,6 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
     public void PlayItemCreateFX()
     {
         ModelContainer?.Squash(after: 0);
-        Appeared?.Invoke();
         Aggregator?.Invoke(MergeEnumEvents.OnItemEnable);
     }
 
@@ -110,18 +105,10 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
         ModelContainer?.Lean(Transform.Position - from);
     }
 
-    /// <summary>Hops from somewhere else onto the cell that has it already.</summary>
-    public void ArriveFrom(Vector3 place)
-    {
-        if (Cell is not { } cell)
-            return;
-        StopArriving();
-        Transform.Position = place;
-        _flight = Transform.JumpTo(cell.Transform.Position, ArrivalHeight, 1, ArrivalDuration);
-        ModelContainer?.Squash(after: ArrivalDuration);
-    }
-
-    /// <summary>Grows from nothing on the way, and shows its level when it is there.</summary>
+    /// <summary>
+    /// Hops from somewhere else onto the cell that has it already. It grows from nothing on the way, and shows its level when
+    /// it is there.
+    /// </summary>
     public void ArriveFrom(Vector3 place, float delay, float duration, Curve flying, Curve growing)
     {
         if (Cell is not { } cell)
@@ -170,7 +157,6 @@ public sealed partial class BodyItem : PoolableComponent<BodyItem>
         StopRoutines();
         if (Indicator is { } indicator && indicator.Object.Parent != Object)
             indicator.Object.SetParent(Object, keepWorld: false);
-        _collect = false;
         // A scene that goes sends its items back without emptying its cells; the next board must not hear of them.
         Cell = null;
         Show(false, false);

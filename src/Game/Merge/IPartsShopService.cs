@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Diagnostics;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Merge.Board;
@@ -23,6 +24,26 @@ public interface IPartsShopService
 
     /// <summary>What the player really pays for it, which now and then is less than it costs.</summary>
     CurrencyPack GetNextPartPayment() => GetNextPartCost();
+
+    /// <summary>A part takes money and a free cell on the board on show.</summary>
+    protected static bool CanBuy(
+        MergeGridProvider grids,
+        CurrenciesService currencies,
+        CurrencyPack price,
+        out bool enoughCurrency,
+        out bool enoughSpace
+    )
+    {
+        (enoughCurrency, enoughSpace) = (false, false);
+        if (grids.GetCurrentGrid() is not { } grid)
+        {
+            Log.Error("Grid is null");
+            return false;
+        }
+        enoughCurrency = currencies.HasBalance(price);
+        enoughSpace = grid.GetEmptyCell() is not null;
+        return enoughCurrency && enoughSpace;
+    }
 }
 
 public readonly record struct PartPurchaseArgs(bool playFx, bool isFree);

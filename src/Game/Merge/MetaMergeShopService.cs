@@ -33,18 +33,8 @@ public sealed partial class MetaMergeShopService(
         }
     }
 
-    public bool CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace)
-    {
-        (enoughCurrency, enoughSpace) = (false, false);
-        if (mergeGridProvider.GetCurrentGrid() is not { } grid)
-        {
-            Log.Error("Grid is null");
-            return false;
-        }
-        enoughCurrency = currencies.HasBalance(GetNextPartPayment());
-        enoughSpace = grid.GetEmptyCell() is not null;
-        return enoughCurrency && enoughSpace;
-    }
+    public bool CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace) =>
+        IPartsShopService.CanBuy(mergeGridProvider, currencies, GetNextPartPayment(), out enoughCurrency, out enoughSpace);
 
     public CurrencyPack GetNextPartCost() => gameEconomy.GetNextPartCost(isMeta: true);
 

@@ -10,6 +10,7 @@ using Game.Menu.Parts;
 using Game.Menu.Visuals;
 using Game.Merge.Bar;
 using Game.Merge.Purchase;
+using Game.Merge.Shows;
 using Game.Shell.Indicators;
 using Toolkit.Animations;
 
@@ -76,18 +77,13 @@ internal static class MergePiecesExhibit
         bar.SetValue(3, 4);
 
         SceneObject row = board.AddArea("Level", 800, 110).At(0, 70).Object;
-        Image plate = AddBar(row, 0x6B4BA8);
-        Image number = AddBar(row, Palette.Sun);
-        number.Object.Require<Rect>().PinTo(0, 0.5f).Sized(120, 110).At(0, 0);
-        Label value = number.Object.AddLabel("", Style.Number);
-        Label caption = row.AddLabel("Level", Style.Small, 160, 80);
-        caption.Object.Require<Rect>().At(-180, 0);
+        AddBar(row, 0x6B4BA8);
+        Rect number = row.AddPanel("Number", Style.Badge, 120, 110).PinTo(0, 0.5f);
         Label text = row.AddLabel("", Style.Small, 420, 80);
-        text.Object.Require<Rect>().At(150, 0);
         SpecialProgressionInfo info = row.Add<SpecialProgressionInfo>(made =>
         {
-            (made.Bar, made.LevelBar, made.LevelValue, made.Level, made.Description) = (plate, number, value, caption, text);
-            made.LevelColors = [Colour.FromRgb(Palette.Orange)];
+            (made.CanvasGroup, made.LevelNumBGImage) = (row.Add<CanvasGroup>(), number.Object.Require<Panel>());
+            (made.LevelNumText, made.DescriptionText) = (number.Object.AddLabel("", Style.Number), text);
         });
         info.Init(5, "Two more fists", 0);
     }

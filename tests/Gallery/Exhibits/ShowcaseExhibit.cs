@@ -17,6 +17,15 @@ internal static class ShowcaseExhibit
 {
     public static readonly Exhibit[] All = [new("merge/showcase", Show, 1.6f, 1) { Width = 720, Height = 900 }];
 
+    private static readonly (string Text, float X, float Y)[] s_values =
+    [
+        ("Level 5", -250, 0),
+        ("Damage", -60, 0),
+        ("12", 90, 0),
+        ("18", 250, 0),
+        ("Slaps harder", 0, -70),
+    ];
+
     private static void Show(Room room)
     {
         Container services = PlayerServices.Open(room);
@@ -46,23 +55,11 @@ internal static class ShowcaseExhibit
     private static MergeScreenInfo AddInfo(SceneObject screen)
     {
         SceneObject card = screen.AddPanel("Info", Style.Board, 760, 250).PinTo(0.5f, 1).At(0, -40).Object;
-        Label spell = card.AddLabel("Big hands", Style.Caption, 700, 80);
-        spell.Object.Require<Rect>().At(0, 70);
-        Label[] texts = [.. new[] { "Level 5", "Damage", "12", "18", "Slaps harder" }.Select(Line)];
-        Image arrow = card.AddImage(Icons.Play, 44);
-        arrow.Object.Require<Rect>().At(170, 0);
-        return card.Add<MergeScreenInfo>(info =>
-        {
-            (info.SpellName, info.LevelText, info.NameOfValue) = (spell, texts[0], texts[1]);
-            (info.PerviousValue, info.CurrentValue, info.Description) = (texts[2], texts[3], texts[4]);
-            info.Arrow = arrow;
-        });
-
-        Label Line(string text, int index)
-        {
-            Label label = card.AddLabel(text, Style.Small with { Size = 46 }, index == 4 ? 600 : 220, 70);
-            label.Object.Require<Rect>().At(index == 4 ? 0 : new[] { -250, -60, 90, 250 }[index], index == 4 ? -70 : 0);
-            return label;
-        }
+        card.AddLabel("Big hands", Style.Caption, 700, 80).Object.Require<Rect>().At(0, 70);
+        SceneObject values = card.AddArea("Values", 0, 0).Object;
+        foreach ((string text, float x, float y) in s_values)
+            values.AddLabel(text, Style.Small with { Size = 46 }, y == 0 ? 220 : 600, 70).Object.Require<Rect>().At(x, y);
+        values.AddImage(Icons.Play, 44).Object.Require<Rect>().At(170, 0);
+        return card.Add<MergeScreenInfo>(info => info.Values = values.Add<CanvasGroup>());
     }
 }

@@ -6,7 +6,6 @@ using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
-using Game.Merge.Infos;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Phases;
@@ -56,8 +55,13 @@ public sealed class WaveProgressTests
     public void The_shop_of_a_phase_that_is_chosen_again_offers_the_next_parts()
     {
         using PhaseGame game = Start(new SurvivorGameData());
-        ItemComplectsDataAsset styles = StylesContent.Of(game.Loop);
-        var phase = new SurvivorGameData { partsDropDB = PartOffers.Create(styles) };
+        var phase = new SurvivorGameData
+        {
+            partsDropDB = new PhaseItemsDropDB
+            {
+                partsLists = [new([new(PartType.Head_Wazowski, 0)]), new([new(PartType.Legs_Spider, 0)])],
+            },
+        };
         var saves = new SavesService(game.Master);
         var money = new CurrenciesService(saves);
         var parts = PartsContent.Of(game.Loop);
@@ -71,11 +75,11 @@ public sealed class WaveProgressTests
         );
 
         shop.Enter(Phase, phase, isColdLaunch: true);
-        Assert.Equal(ItemComplectType.Monster, shop.PartsToChooseFrom[0].type.ToComplectType());
+        Assert.Equal(PartType.Head_Wazowski, shop.PartsToChooseFrom[0].type);
         shop.Enter(Phase, phase, isColdLaunch: false);
-        Assert.Equal(ItemComplectType.Monster, shop.PartsToChooseFrom[0].type.ToComplectType());
+        Assert.Equal(PartType.Head_Wazowski, shop.PartsToChooseFrom[0].type);
         shop.Enter(Phase, phase, isColdLaunch: true);
-        Assert.Equal(ItemComplectType.Mechanical, shop.PartsToChooseFrom[0].type.ToComplectType());
+        Assert.Equal(PartType.Legs_Spider, shop.PartsToChooseFrom[0].type);
 
         // What was chosen drops in turn; nothing of it is for sale.
         foreach (PartType part in new[] { PartType.Head_Wazowski, PartType.Hands_Hander, PartType.Legs_Spider })

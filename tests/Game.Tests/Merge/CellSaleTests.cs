@@ -1,12 +1,10 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Engine.Storage;
 using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Purchase;
-using Orix.Saves;
 using Toolkit.Events;
 
 namespace Game.Tests.Merge;
@@ -26,18 +24,11 @@ public sealed class CellSaleTests : IDisposable
 
     private readonly BoardGame _game = new();
     private readonly PurchaseCellManager _sale;
-    private readonly SavesHelper _saves;
 
     public CellSaleTests()
     {
-        _saves = new SavesHelper(_game.Loop.Get<DataFolder>());
-        SceneObject canvas = _game.Loop.Lasting.Create("Sale");
-        canvas.Add<Rect>();
-        canvas.Add<Canvas>();
-        Camera camera = _game.Loop.Lasting.Create("Eye").Add<Camera>();
-        _sale = canvas.Add<PurchaseCellManager>(sale => (sale.OriginButton, sale.Camera) = (s_tag, camera));
-        _saves.Initialize(SavesHelper.Settings.Default);
-        _sale.Construct(_game.Currencies, _saves);
+        _sale = _game.Loop.Lasting.Create("Sale").Add<PurchaseCellManager>(sale => sale.OriginButton = s_tag);
+        _sale.Construct(_game.Currencies);
         _game.Frame();
     }
 
@@ -48,6 +39,8 @@ public sealed class CellSaleTests : IDisposable
     {
         _game.Currencies.Set(CurrencyType.GameSoft, 0);
         (Cell dear, Cell cheap) = (_game.Cells[10], _game.Cells[11]);
+        dear.SetLock(true);
+        cheap.SetLock(true);
         _sale.SetLockCell(dear, 300);
         _sale.SetLockCell(cheap, 100);
         PurchaseCellButton tag = _sale.Object.Children[1].Require<PurchaseCellButton>();
@@ -63,11 +56,6 @@ public sealed class CellSaleTests : IDisposable
         Assert.False(cheap.IsLocked);
         Assert.Equal(50, _game.Currencies.GetBalance(CurrencyType.GameSoft));
         Assert.Equal((true, PurchaseCellState.Lock), (dear.IsLocked, dear.PurchaseState));
-
-        // The next time the board is set up, what was bought is open.
-        cheap.SetLock(true);
-        _sale.SetLockCell(cheap, 100);
-        Assert.False(cheap.IsLocked);
     }
 
     [Fact]

@@ -22,12 +22,7 @@ public sealed class ShowcaseTests : IDisposable
         _screen.ActiveSelf = false;
         _close = scene.Create("Close").Add<Button>();
         SceneObject words = scene.Create("Words");
-        MergeScreenInfo info = words.Add<MergeScreenInfo>(made =>
-        {
-            (made.SpellName, made.LevelText, made.NameOfValue) = (AddLabel(words), AddLabel(words), AddLabel(words));
-            (made.PerviousValue, made.CurrentValue, made.Description) = (AddLabel(words), AddLabel(words), AddLabel(words));
-            made.Arrow = words.AddChild("Arrow").Add<Image>();
-        });
+        MergeScreenInfo info = words.Add<MergeScreenInfo>(made => made.Values = words.Add<CanvasGroup>());
         scene
             .Create("Showcase")
             .Add<MergeManager>(made =>
@@ -61,6 +56,4 @@ public sealed class ShowcaseTests : IDisposable
         Gloomhold.Services.CallOnCreateNewItemAfterMerge(_game.Cells[6].Item!);
         Assert.True(_screen.ActiveSelf);
     }
-
-    private static Label AddLabel(SceneObject to) => to.AddChild("Text").Add<Label>();
 }

@@ -41,7 +41,14 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
     {
         protected override int StepIndex => 1;
 
-        protected override void OnEnter() => Context.service_MergeGrid.ScrollBarToStyle(Context.unlockedGridType);
+        /// <summary>The tab that is pointed at stays where it is.</summary>
+        protected override void OnEnter()
+        {
+            Context.service_MergeGrid.ScrollBarToStyle(Context.unlockedGridType);
+            Context.service_MergeGrid.SetLockScrollBar(true);
+        }
+
+        protected override void OnExit() => Context.service_MergeGrid.SetLockScrollBar(false);
 
         protected override void OnExecute()
         {

@@ -5,17 +5,19 @@ using Game.Merge.Board;
 
 namespace Game.Merge.Purchase;
 
-/// <summary>The machine that a bought part flies out of.</summary>
+/// <summary>What a bought part flies out of.</summary>
 public sealed class BodyItemVending : Component
 {
     public SceneObject ItemSpawnPoint { get; set; } = null!;
 
     /// <summary>Until the part leaves, while the machine opens.</summary>
-    public float DelayBeforeFlyItem { get; set; } = 0.15f;
-    public float FlyDuration { get; set; } = 0.45f;
+    public float DelayBeforeFlyItem { get; set; }
+    public float FlyDuration { get; set; } = 0.38f;
     public Curve FlyingCurve { get; set; } = Curve.Straight((0, 0), (1, 1));
     public Curve ScaleByFlyDuration { get; set; } = Curve.Smooth((0, 0), (0.6f, 1.15f), (1, 1));
-    public SceneObject Barel { get; set; } = null!;
+
+    /// <summary>Rolls as the part leaves, if there is one.</summary>
+    public SceneObject? Barel { get; set; }
     public float BarelRotateDuration { get; set; } = 0.6f;
     public Curve OpenBarelCurve { get; set; } = Curve.Smooth((0, 0), (1, 1));
 
@@ -29,6 +31,6 @@ public sealed class BodyItemVending : Component
             FlyingCurve,
             ScaleByFlyDuration
         );
-        Barel.Transform.RotateBy(new Vector3(-360, 0, 0), BarelRotateDuration).With(OpenBarelCurve);
+        Barel?.Transform.RotateBy(new Vector3(-360, 0, 0), BarelRotateDuration).With(OpenBarelCurve);
     }
 }

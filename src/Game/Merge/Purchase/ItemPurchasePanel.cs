@@ -1,6 +1,4 @@
 using Engine.Interface;
-using Engine.Motion;
-using Engine.Scenes;
 using Game.Kinds;
 using Game.Merge.Board;
 using Toolkit.Events;
@@ -13,22 +11,26 @@ public readonly record struct UpdateItemPurchaseCostVisual(CurrencyPack? currenc
     public bool IsValid => currencyPack.HasValue;
 }
 
-/// <summary>Sells the next part out of a vending machine.</summary>
+/// <summary>
+/// Sells the next part out of a vending machine, one at a time. For a board without the menu's window, whose button does
+/// the same there.
+/// </summary>
 public sealed class ItemPurchasePanel : ActivatedMergeComponent
 {
-    private const float FadeTime = 0.15f;
+    internal const float FadeTime = 0.15f;
 
     private IPartsShopService _partsShopService = null!;
-    private bool _isTap;
+    private double _busyUntil;
 
     public Button PurchaseButton { get; set; } = null!;
     public BodyItemVending Vending { get; set; } = null!;
+
+    /// <summary>Lies over the other while the part can be paid.</summary>
     public PurchaseSubCanvas ActiveSubCanvas { get; set; } = null!;
     public PurchaseSubCanvas DisableSubCanvas { get; set; } = null!;
 
     public void Construct(IPartsShopService partsShopService) => _partsShopService = partsShopService;
 
-    /// <summary>The board can be used from now on.</summary>
     public override void Activate()
     {
         EventAggregator.AddListener<UpdateItemPurchaseCostVisual>(this, SetCustomCost);
@@ -44,21 +46,15 @@ public sealed class ItemPurchasePanel : ActivatedMergeComponent
 
     public void Buy_OnClick()
     {
-        if (!_isTap)
+        if (Clock.Now >= _busyUntil)
             TryBuyPart(isFree: false);
     }
 
     public bool TryBuyPart(bool isFree)
     {
-        _partsShopService.CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace);
-        if (
-            !enoughSpace
-            || !(isFree || enoughCurrency)
-            || !_partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: false, isFree), out Cell? cell)
-        )
+        if (!_partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: false, isFree), out Cell? cell))
             return false;
-        _isTap = true;
-        Loop.Get<Tweens>().Wait(Vending.BarelRotateDuration, () => _isTap = false).For(this);
+        _busyUntil = Clock.Now + Vending.BarelRotateDuration;
         Vending.PlayItemAnimtion(cell);
         UpdateVisualState(FadeTime);
         return true;

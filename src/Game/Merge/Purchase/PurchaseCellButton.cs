@@ -18,10 +18,8 @@ public sealed class PurchaseCellButton : Component
     public Button Button { get; set; } = null!;
     public Label CostText { get; set; } = null!;
     public Image LockImage { get; set; } = null!;
-    public Colour LockedLock { get; set; } = Colour.FromRgb(0xA79BC4);
-    public Colour LockedText { get; set; } = Colour.FromRgb(0xD9CCF5);
-    public Colour UnlockedLock { get; set; } = Colour.FromRgb(Palette.Sun);
-    public Colour UnlockedText { get; set; } = Colour.White;
+    public (Colour Lock, Colour Text) Locked { get; set; } = (Colour.FromRgb(0xA79BC4), Colour.FromRgb(0xD9CCF5));
+    public (Colour Lock, Colour Text) Unlocked { get; set; } = (Colour.FromRgb(Palette.Sun), Colour.White);
 
     public PurchaseCellData Data { get; private set; }
 
@@ -42,19 +40,14 @@ public sealed class PurchaseCellButton : Component
 
     public void UpdateView(PurchaseCellState state)
     {
-        if (state == PurchaseCellState.Unlock)
-            return;
         _purchaseReady = state == PurchaseCellState.Ready;
         CostText.Object.ActiveSelf = state != PurchaseCellState.LockAndHide;
-        LockImage.Tint = _purchaseReady ? UnlockedLock : LockedLock;
-        CostText.Tint = _purchaseReady ? UnlockedText : LockedText;
+        (LockImage.Tint, CostText.Tint) = _purchaseReady ? Unlocked : Locked;
     }
 
     public void TryBuy()
     {
         if (_purchaseReady)
             _purchaseManager.OnPurchse(this);
-        else
-            _purchaseManager.LockCellMessage?.Show();
     }
 }

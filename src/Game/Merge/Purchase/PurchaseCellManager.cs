@@ -1,45 +1,32 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
-using Game.Looks;
 using Game.Merge.Board;
-using Orix.Saves;
 using Toolkit.Windows;
 
 namespace Game.Merge.Purchase;
 
-/// <summary>Sells the locked cells of the board one after another, the cheapest first.</summary>
-public sealed class PurchaseCellManager : ShapeFollower
+/// <summary>
+/// Sells locked cells of a board one after another, the cheapest first. On the menu's board cells open with their parts.
+/// Whoever sells cells also keeps which ones were bought.
+/// </summary>
+public sealed class PurchaseCellManager : Component
 {
     private readonly List<PurchaseCellButton> _purchaseButtons = [];
     private CurrenciesService _currencies = null!;
-    private ISavesHelper _saves = null!;
     private PurchaseCellButton? _lowCostCell;
 
+    /// <summary>A canvas of its own, which lies on its cell.</summary>
     public Template OriginButton { get; set; } = null!;
 
-    /// <summary>The one that looks at the board.</summary>
-    public Camera Camera { get; set; } = null!;
+    public void Construct(CurrenciesService currencies) => _currencies = currencies;
 
-    /// <summary>Tells the player who taps a price too early what to do about it.</summary>
-    public LockCellMessage? LockCellMessage { get; set; }
-
-    public void Construct(CurrenciesService currencies, ISavesHelper saves) => (_currencies, _saves) = (currencies, saves);
-
-    /// <summary>Locks a cell until it is bought. One that has been bought stays open.</summary>
     public void SetLockCell(Cell cell, double cost)
     {
-        bool isBought = _saves.GetDataOrDefault<PurchasedCells>().Cells.Contains(cell.Index);
-        cell.SetLock(!isBought);
-        if (isBought)
-            return;
         PurchaseCellButton button = OriginButton.AddTo(Object).Require<PurchaseCellButton>();
+        button.Transform.Position = cell.Transform.Position;
         button.Init(this);
         button.SetData(cell, cost);
-        PutOnCell(button);
         button.UpdateView(PurchaseCellState.LockAndHide);
         _purchaseButtons.Add(button);
     }
@@ -49,10 +36,8 @@ public sealed class PurchaseCellManager : ShapeFollower
         (Cell cell, double cost) = button.Data;
         if (!_currencies.HasBalance(CurrencyType.GameSoft, cost) || !_purchaseButtons.Remove(button))
             return;
-        if (_lowCostCell == button)
-            _lowCostCell = null;
+        _lowCostCell = null;
         cell.SetLock(false);
-        _saves.GetDataOrDefault<PurchasedCells>().Cells.Add(cell.Index);
         cell.SetState(PurchaseCellState.Unlock);
         button.Object.Destroy();
         // Last, since the new balance already puts the next cell on offer.
@@ -62,8 +47,7 @@ public sealed class PurchaseCellManager : ShapeFollower
     /// <summary>Hides all prices, and finds the lowest. Of equal ones the first counts.</summary>
     public bool GetLowCost([NotNullWhen(true)] out PurchaseCellButton? button)
     {
-        foreach (PurchaseCellButton each in _purchaseButtons)
-            each.UpdateView(PurchaseCellState.LockAndHide);
+        _purchaseButtons.ForEach(each => each.UpdateView(PurchaseCellState.LockAndHide));
         button = _purchaseButtons.MinBy(each => each.Data.cellCost);
         return button is not null;
     }
@@ -82,14 +66,6 @@ public sealed class PurchaseCellManager : ShapeFollower
     protected override void WhenStarted() => _currencies.OnCurrencyChange += Follow;
 
     protected override void WhenDestroyed() => _currencies?.OnCurrencyChange -= Follow;
-
-    protected override void Fit(Stage stage) => _purchaseButtons.ForEach(PutOnCell);
-
-    private void PutOnCell(PurchaseCellButton button)
-    {
-        Vector3 pixel = Camera.ToScreen(button.Data.targetCell.Transform.Position);
-        button.Object.Require<Rect>().AnchoredPosition = Object.Require<Rect>().ToLocal(new Vector2(pixel.X, pixel.Y));
-    }
 
     private void Follow(CurrencyType type, double balance)
     {

@@ -8,16 +8,10 @@ namespace Game.Merge.Purchase;
 /// <summary>One of the two faces of an <see cref="ItemPurchasePanel"/>.</summary>
 public sealed class PurchaseSubCanvas : Component
 {
-    private const float ShowTime = 0.15f;
-
     public CanvasGroup Group { get; set; } = null!;
     public Label CostText { get; set; } = null!;
 
-    public void Activate()
-    {
-        Object.ActiveSelf = true;
-        Group.FadeTo(1, ShowTime);
-    }
+    public void Activate() => Group.FadeTo(1, ItemPurchasePanel.FadeTime);
 
     public void Diactivate(float duration) => Group.FadeTo(0, duration);
 

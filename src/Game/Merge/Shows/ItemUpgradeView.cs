@@ -6,7 +6,7 @@ using Engine.Scenes;
 namespace Game.Merge.Shows;
 
 /// <summary>A line that tells what a part gains at a level; pale while that level is still to come.</summary>
-public sealed class ItemUpgradeView : Component
+public class ItemUpgradeView : Component
 {
     public CanvasGroup CanvasGroup { get; set; } = null!;
     public Panel LevelNumBGImage { get; set; } = null!;

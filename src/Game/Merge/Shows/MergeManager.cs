@@ -6,18 +6,17 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero;
 using Game.Kinds;
+using Game.Shell.Effects.Buttons;
 
 namespace Game.Merge.Shows;
 
 /// <summary>
-/// Presents a level that a part never had before on a copy of the hero, on a screen of its own. What has been shown is
-/// remembered on this device, by the part's name.
+/// Presents a level that a part never had before on the hero, once on this device. For scenes without the window that
+/// celebrates it in the menu: two celebrations of one merge are too many.
 /// </summary>
 public sealed class MergeManager : Component
 {
     private const float CloseableAfter = 1;
-    private const float GrowTime = 0.45f;
-    private const float SwingTime = 0.125f;
 
     private HeroBuilderService _heroes = null!;
     private PlayerHero? _currentModel;
@@ -57,23 +56,16 @@ public sealed class MergeManager : Component
 
     private void ShowMergeScreen(BodyItem item)
     {
-        // A merge that runs by itself may be quicker than the player.
-        Forget();
         Loop.Get<Tweens>().Wait(CloseableAfter, () => Button.Interactable = true).For(this);
         Gloomhold.Services.CallOnItemStand();
-        Gloomhold.Services.CallOnShowMergeScreen(true);
-        ScreensCamera.Instance?.SetActive(true);
-        MergeScreen.ActiveSelf = true;
+        SetActive(true);
         ScreenInfo.SetItem(item);
-
         _currentModel = _heroes.CreateFakeHero(OriginLobbyHero).Value;
-        _currentModel.Object.SetParent(PlayerModelAnchor.Object);
-        _currentModel.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
+        _currentModel.Object.SetParent(PlayerModelAnchor.Object, keepWorld: false);
         _currentModel.SetBodyPart(item.Type, item.Level);
         _currentModel.BodyConstructorDirect.ChangeMaterial(PlayerMaterial);
-
-        PlayerModelAnchor.LocalScale = new(0.15f);
-        Scale((1.1f, GrowTime), (0.9f, SwingTime), (1, SwingTime));
+        PlayerModelAnchor.LocalScale = new Vector3(0.15f);
+        PlayerModelAnchor.Pulse((1.1f, 0.45f), (0.9f, 0.125f), (1, 0.125f)).Tween.For(PlayerModelAnchor);
         ScreenInfo.Show();
     }
 
@@ -81,31 +73,19 @@ public sealed class MergeManager : Component
     {
         Button.Interactable = false;
         ScreenInfo.Hide();
-        Scale((0.9f, SwingTime), (1.1f, SwingTime), (0, GrowTime)).Call(HideScreen);
+        PlayerModelAnchor.Pulse((0.9f, 0.125f), (1.1f, 0.125f), (0, 0.45f)).Tween.For(PlayerModelAnchor).WhenDone(HideScreen);
     }
 
-    private void HideScreen()
-    {
-        Forget();
-        Gloomhold.Services.CallOnShowMergeScreen(false);
-        MergeScreen.ActiveSelf = false;
-        ScreensCamera.Instance?.SetActive(false);
-    }
+    private void HideScreen() => SetActive(false);
 
-    private void Forget()
+    /// <summary>Whoever was on show goes: the next merge may be quicker than the player.</summary>
+    private void SetActive(bool isActive)
     {
-        Loop.Get<Tweens>().KillAll(PlayerModelAnchor);
-        if (_currentModel.Exists())
-            _currentModel.Object.Destroy();
+        Loop.Get<Tweens>().KillAll(PlayerModelAnchor.Object);
+        _currentModel?.Object.Destroy();
         _currentModel = null;
-    }
-
-    private Sequence Scale(params ReadOnlySpan<(float Size, float Time)> steps)
-    {
-        Sequence swing = Loop.Get<Tweens>().Sequence();
-        foreach ((float size, float time) in steps)
-            swing.Then(PlayerModelAnchor.ScaleTo(size, time));
-        swing.Tween.For(PlayerModelAnchor);
-        return swing;
+        Gloomhold.Services.CallOnShowMergeScreen(isActive);
+        ScreensCamera.Instance?.SetActive(isActive);
+        MergeScreen.ActiveSelf = isActive;
     }
 }

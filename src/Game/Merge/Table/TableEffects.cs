@@ -63,6 +63,7 @@ internal sealed class TableEffects : Component
     private static readonly Curve s_fade = Curve.Smooth((0, 0), (0.12f, 1), (0.7f, 1), (1, 0));
 
     private IPartsShopService _shop = null!;
+    private BodyItemVending _vending = null!;
     private Template? _coins;
     private Template? _income;
 
@@ -84,6 +85,7 @@ internal sealed class TableEffects : Component
 
     protected override void WhenCreated()
     {
+        _vending = Object.Add<BodyItemVending>(made => made.ItemSpawnPoint = Counter.Object);
         Counter.Sold += PayOut;
         Shop.Paid += PayOut;
         Reveal.Begun += BreakOpen;
@@ -104,7 +106,7 @@ internal sealed class TableEffects : Component
         _shop?.OnSuccessfulPurchase -= Deliver;
     }
 
-    private void Deliver(PurchasedPartInfo bought) => bought.cell.Item?.ArriveFrom(Counter.Transform.Position);
+    private void Deliver(PurchasedPartInfo bought) => _vending.PlayItemAnimtion(bought.cell);
 
     private void PayOut(CurrencyPack paid)
     {
