@@ -65,8 +65,9 @@ public sealed class Visuals
         }
     }
 
-    /// <summary>Which view of the picture is this camera's.</summary>
-    internal int IndexOf(Camera camera) => _cameras.IndexOf(camera);
+    /// <summary>Which view of the picture is this camera's, or while it sleeps, the one that would lie right below it.</summary>
+    internal int PlaceOf(Camera camera) =>
+        _cameras.IndexOf(camera) is >= 0 and var own ? own : _cameras.FindLastIndex(other => other.Order <= camera.Order);
 
     /// <summary>A game has one typeface, and so one atlas.</summary>
     internal LetterPage PageOf(LetterAtlas letters, int index)

@@ -18,11 +18,14 @@ public sealed class Canvas : Component
 
     public bool OverridesSorting { get; set; }
 
-    /// <summary>Paints it right over what this camera shows, below all that later ones add. None: over everything.</summary>
+    /// <summary>
+    /// Paints it right over what this camera shows, below all that later ones add. While the camera sleeps, the canvas keeps its
+    /// place among the others. None: over everything.
+    /// </summary>
     public Camera? RenderCamera { get; set; }
 
     /// <summary>One that was lifted out of another canvas keeps to that one's camera.</summary>
-    internal Camera? ShownBy => RenderCamera is { IsActiveAndEnabled: true } own ? own : Above?.ShownBy;
+    internal Camera? ShownBy => RenderCamera is { IsDestroyed: false } own ? own : Above?.ShownBy;
 
     /// <summary>
     /// Puts the canvas into the world, where its object stands and scaled as it is, always facing this camera.

@@ -88,18 +88,29 @@ public sealed class Image : Component, IPainted, IHitArea
         context.Add(rect.Centre, size * 0.5f, quad, Surface);
     }
 
-    /// <summary>Every second row is shifted by half a step, and none sticks out.</summary>
+    /// <summary>
+    /// Every second row is shifted by half a step, and none sticks out. Where the source begins further right, the signs have
+    /// wandered left by that share of a step: the first goes out and comes back as the last.
+    /// </summary>
     private void PaintPattern(in PaintContext context, Letter letter, Rect rect)
     {
         int columns = (int)(rect.Size.X / Repeat);
         int rows = (int)(rect.Size.Y / Repeat);
+        float way = Source.X - MathF.Floor(Source.X);
         for (int row = 0; row < rows; row++)
         {
             int count = columns - row % 2;
-            for (int column = 0; column < count; column++)
+            for (int column = 0; column <= count; column++)
             {
-                var place = new Vector2(column - (count - 1) * 0.5f, row - (rows - 1) * 0.5f);
-                SignPainter.Paint(context, letter, rect.Centre + place * Repeat, Repeat * 0.6f, 0, Tint, Tint);
+                float opacity =
+                    column == 0 ? 1 - way * 3
+                    : column == count ? way * 3 - 2
+                    : 1;
+                if (opacity <= 0)
+                    continue;
+                var place = new Vector2(column - way - (count - 1) * 0.5f, row - (rows - 1) * 0.5f);
+                Colour tint = Tint.WithOpacity(Tint.A * opacity);
+                SignPainter.Paint(context, letter, rect.Centre + place * Repeat, Repeat * 0.6f, 0, tint, tint);
             }
         }
     }

@@ -106,7 +106,7 @@ public sealed class Stage
 
     private PaintList ListFor(Canvas canvas, Picture picture)
     {
-        int below = canvas.ShownBy is { } camera ? Visuals.Of(_loop).IndexOf(camera) : -1;
+        int below = canvas.ShownBy is { } camera ? Visuals.Of(_loop).PlaceOf(camera) : -1;
         if (below < 0 || below >= picture.ViewCount)
             return picture.Interface;
         while (_listsBetween.Count <= below)

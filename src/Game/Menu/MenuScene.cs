@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -15,6 +16,7 @@ using Game.Menu.Heroes;
 using Game.Menu.Lessons;
 using Game.Menu.Pass;
 using Game.Menu.Station;
+using Game.Menu.Tabs;
 using Game.Menu.Tapping;
 using Game.Menu.Torso;
 using Game.Merge;
@@ -102,11 +104,12 @@ internal static class MenuScene
         MergeManager station = scene
             .Create("Station")
             .Add<MergeManager>(manager =>
-                (manager.MergeController, manager.ItemsToActivate) = (board.Controller, [board.Root, offers, .. frame])
+                (manager.MergeController, manager.ItemsToActivate) = (board.Controller, [board.Root, offers])
             );
 
         board.Root.AddChild("Visits").Add<DynamicTutorial>();
-        HeroesRow.AddTo(scene, stageCamera);
+        LevelsScrollView3D heroes = HeroesRow.AddTo(scene, stageCamera);
+        TabManager tabs = AddTabs(scene, board.Controller.DragAndDropController, tableCamera, frame, heroes.TargetCamera);
         MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>(made => made.ParallaxBGCtrl = background);
         if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
             module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
@@ -121,12 +124,31 @@ internal static class MenuScene
             new CleanupPoolsOnSceneExitInstaller(),
             new MergeBoardInstaller(board),
             new MergeGridInstaller(station),
+            new TabsInstaller(tabs),
             new TorsoSelectorInstaller(board.Controller.Hero!),
             new SetupMenuInstaller(),
             new BattlePassInstaller(BattlePassContent.Read(loop)),
             new SetupOrderInstaller(),
             new InitStraelSceneCtrlWithInjectInstaller(module)
         );
+    }
+
+    /// <summary>What the player sees behind each tab. The game begins at the board.</summary>
+    private static TabManager AddTabs(Scene scene, MergeLobbyManager hand, Camera table, SceneObject[] frame, Camera heroes)
+    {
+        TabManager tabs = scene.Create("Tabs").Add<TabManager>();
+        tabs.Tabs.Add(
+            tabs.Object.Add<MergeTab>(tab =>
+            {
+                (tab.Type, tab.Camera, tab.LobbyManager) = (TabType.MergeLobby, table, hand);
+                tab.Canvases = [.. frame.Select(sheet => sheet.Require<Canvas>())];
+            })
+        );
+        tabs.Tabs.Add(
+            tabs.Object.Add<LevelSelectorTab>(tab => (tab.Type, tab.Camera) = (TabType.RoadMap, heroes))
+        );
+        tabs.Switch(TabType.MergeLobby);
+        return tabs;
     }
 
     private static ParallaxBGCtrl BuildStage(Scene scene, MergeBoard board)

@@ -192,5 +192,13 @@ public class PointerTests
 
         Assert.Equal((1, 1), (picture.Views[0].Interface!.Quads.Length, picture.Interface.Quads.Length));
         Assert.Equal(("top", "low"), (screen.HitAt(25, 0), screen.HitAt(75, 0)));
+
+        // Another camera looks in its place: the canvas stays where it was.
+        screen.Loop.Lasting.Create("other").Add<Camera>();
+        camera.Object.ActiveSelf = false;
+        Visuals.Of(screen.Loop).Compose(picture);
+        screen.Stage.Compose(picture);
+        Assert.Equal((1, 1), (picture.Views[0].Interface!.Quads.Length, picture.Interface.Quads.Length));
+        Assert.Equal("top", screen.HitAt(25, 0));
     }
 }

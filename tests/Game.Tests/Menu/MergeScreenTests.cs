@@ -45,7 +45,7 @@ public sealed class MergeScreenTests : IDisposable
 
         money.Transfer(CurrencyType.NecroToken, cost - 10 + 2);
         Assert.False(Child(tab, "Closed").ActiveSelf);
-        Assert.True(Child(tab, "New").ActiveSelf);
+        Assert.True(IsNew(tab));
         Assert.Equal(2, money.GetBalance(CurrencyType.NecroToken));
         _game.Run(1);
         Assert.True(UIEvents.IsWindowOpen(Screens3D.UnlockGrid));
@@ -57,7 +57,7 @@ public sealed class MergeScreenTests : IDisposable
         _game.Run(1);
         _game.Tap("Spirits style");
         Assert.True(tab.IsFocused);
-        Assert.False(Child(tab, "New").ActiveSelf);
+        Assert.False(IsNew(tab));
     }
 
     [Fact]
@@ -146,13 +146,13 @@ public sealed class MergeScreenTests : IDisposable
         SelectStyleButton tab = Tab(ItemComplectType.Necromancy);
         // Of a higher level, but weaker.
         Wear(PartType.Head_Wazowski, 3);
-        Assert.False(Child(tab, "New").ActiveSelf);
+        Assert.False(IsNew(tab));
 
         Wear(PartType.Head_Wazowski, 9);
         _game.Run(1);
-        Assert.True(Child(tab, "New").ActiveSelf);
+        Assert.True(IsNew(tab));
         _game.Tap("Spirits style");
-        Assert.False(Child(tab, "New").ActiveSelf);
+        Assert.False(IsNew(tab));
         Assert.Contains(Board.Cells, cell => cell.Item is { Type: PartType.Head_Skull, Level: 2 });
     }
 
@@ -246,6 +246,13 @@ public sealed class MergeScreenTests : IDisposable
             : 0;
 
     private MergeGrid Board => _game.Loop.Get<Container>().Resolve<MergeGridProvider>().GetCurrentGrid()!;
+
+    private bool IsNew(SelectStyleButton tab)
+    {
+        // The dot takes a moment to fade.
+        _game.Run(0.2f);
+        return Child(tab, "New").Require<Engine.Interface.CanvasGroup>().Alpha > 0.5f;
+    }
 
     private static SceneObject Child(SelectStyleButton tab, string name) => tab.Object.Children.First(part => part.Name == name);
 

@@ -14,7 +14,7 @@ namespace Game.Menu.Heroes;
 
 /// <summary>
 /// The acts as a row of little stages, each with its hero. It belongs to the menu's scene, and the window of heroes, which
-/// outlives that, finds it through its slot. While it is open, its own camera takes the place of the stage's.
+/// outlives that, finds it through its slot. While it is open, the stage isn't looked at.
 /// </summary>
 public sealed partial class LevelsScrollView3D : Component, ILevelsScrollView
 {
@@ -141,7 +141,6 @@ public sealed partial class LevelsScrollView3D : Component, ILevelsScrollView
     private void Show(bool isShown)
     {
         Object.ActiveSelf = isShown;
-        TargetCamera.Enabled = isShown;
         OtherCamera.Enabled = !isShown;
     }
 

@@ -7,6 +7,8 @@ using Game.Hero.Catalogue;
 using Game.Hero.Styles;
 using Game.Looks;
 using Game.Menu.Parts;
+using Game.Menu.Tabs;
+using Game.Menu.Visuals;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Merge.Table;
@@ -122,6 +124,7 @@ internal static class TableFrame
             .Stand(tall => tall.PinTo(0.5f, 0.5f).At(0, -190), OverBoard, Drop);
         SceneObject panel = rect.Object;
         Image pattern = panel.AddPattern(Icons.Star, 90);
+        pattern.Object.Add<BackgroundTextureAnimator>(drift => drift.RawImage = pattern);
         Image padlock = panel.AddImage(Icons.Lock, 130);
         padlock.Object.Require<Rect>().At(0, 220);
         padlock.Outline = 6;
@@ -185,8 +188,11 @@ internal static class TableFrame
                 Drop
             )
             .Object;
+        SceneObject tabs = bar.AddArea("Tabs", 0, 0).Stretch().Object;
+        tabs.AddSpring(0.3f, (0, 0.8f), (0.6f, 1.05f), (1, 1)).PlayOnEnable = true;
+        bar.Add<TabsPanel>(panel => panel.Container = tabs);
         // All styles are in sight in a wide window.
-        SceneObject arrows = bar.AddArea("Arrows", 0, 0)
+        SceneObject arrows = tabs.AddArea("Arrows", 0, 0)
             .Stretch()
             .Stand(tall => tall.Transform.LocalScale = Vector3.One, wide => wide.Transform.LocalScale = Vector3.Zero)
             .Object;
@@ -195,7 +201,7 @@ internal static class TableFrame
         Button next = arrows.AddIconButton("Next style", Icons.Play, Style.Tool with { Radius = 26 }, 64);
         next.Object.Require<Rect>().PinTo(1, 0.5f).At(-10, 0);
 
-        SceneObject window = bar.AddArea("Window", 910, StyleTab.Height + 16).Object;
+        SceneObject window = tabs.AddArea("Window", 910, StyleTab.Height + 16).Object;
         window.Require<Rect>().Stand(tall => tall.Sized(910, StyleTab.Height + 16), wide => wide.Sized(StyleTab.Width + 16, 976));
         window.Add<RectMask>();
         window.Add<PointerBlocker>();

@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Game.Menu.Tabs;
 
-/// <summary>Makes way while a new part is being celebrated.</summary>
+/// <summary>Puts the tabs away while a new part is being celebrated.</summary>
 public sealed class TabsPanel : Component
 {
     public SceneObject Container { get; set; } = null!;

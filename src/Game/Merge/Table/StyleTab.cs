@@ -58,6 +58,7 @@ internal static class StyleTab
         SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 20, Lip = 4 }, 40, 42).PinTo(1, 1).At(2, 4).Object;
         dot.Add<Bouncer>();
         dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
+        SwitcherNotification news = tab.Add<SwitcherNotification>(shown => shown.Circle = dot.Add<CanvasGroup>(group => group.Alpha = 0));
         PanelLook open = card with { Radius = 30, Lip = 9, Border = 5 };
         LESAggregator events = tab.Add<LESAggregator>();
         events.AddCallback(SelectStyleEvents.OnItemCatch, () => tab.Transform.PunchScale(CatchBounce));
@@ -75,13 +76,17 @@ internal static class StyleTab
                 SelectStyleButton.State state = button.CurrentState;
                 closed.ActiveSelf = state.HasFlag(SelectStyleButton.State.Locked);
                 // Something new on the board, or a board that has never been looked at.
-                dot.ActiveSelf =
+                if (
                     state.HasFlag(SelectStyleButton.State.Inactive)
                     && !closed.ActiveSelf
                     && (
                         state.HasFlag(SelectStyleButton.State.Notification)
                         || !state.HasFlag(SelectStyleButton.State.AtLeastOneTimeEnteredTab)
-                    );
+                    )
+                )
+                    news.Show();
+                else
+                    news.Hide();
                 PanelLook look = closed.ActiveSelf ? s_closed : open;
                 panel.Look = state.HasFlag(SelectStyleButton.State.Active)
                     ? look with

@@ -2,14 +2,14 @@ using Engine.Interface;
 using Engine.Scenes;
 using Toolkit.Animations;
 
-namespace Game.Menu.Tabs;
+namespace Game.Merge.Bar;
 
-/// <summary>The dot that tells of something new behind a tab.</summary>
+/// <summary>The dot that tells of something new on a style's board.</summary>
 public sealed class SwitcherNotification : Component
 {
     private const float HideTime = 0.1f;
 
-    public Image Circle { get; set; } = null!;
+    public CanvasGroup Circle { get; set; } = null!;
 
     public void Show() => Circle.FadeTo(1, 0);
 
