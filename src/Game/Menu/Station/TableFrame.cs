@@ -150,8 +150,10 @@ internal static class TableFrame
     /// <summary>What the style would bring: its first parts at once, the others later.</summary>
     private static void AddParts(SceneObject panel, MergeController controller)
     {
-        SceneObject row = panel.AddArea("Parts to come", 700, PartSize).At(0, -8).Object;
-        row.Add<LineLayout>(line => line.Spacing = new(12));
+        const float width = 700;
+        const float gap = 12;
+        SceneObject row = panel.AddArea("Parts to come", width, PartSize).At(0, -8).Object;
+        row.Add<LineLayout>(line => line.Spacing = new(gap));
         UIPartsGrid parts = row.Add<UIPartsGrid>(grid =>
         {
             (grid.UiPartViewPrefab, grid.ContentTransform) = (s_part.Prototype.Require<UIPartView>(), row);
@@ -161,6 +163,8 @@ internal static class TableFrame
         controller.StyleShown += (style, isOpen) =>
         {
             parts.Clear();
+            // Many of them are smaller.
+            row.Transform.LocalScale = new Vector3(MathF.Min(width / (style.parts.Length * (PartSize + gap)), 1));
             if (!isOpen)
                 foreach (PartData part in style.parts)
                     parts.Add(part.type, 0, isOpen: part.unlockCondition == 0, playAnim: true);
@@ -189,7 +193,7 @@ internal static class TableFrame
             )
             .Object;
         SceneObject tabs = bar.AddArea("Tabs", 0, 0).Stretch().Object;
-        tabs.AddSpring(0.3f, (0, 0.8f), (0.6f, 1.05f), (1, 1)).PlayOnEnable = true;
+        tabs.AddSpring(0.25f, (0, 0.92f), (0.6f, 1.015f), (1, 1)).PlayOnEnable = true;
         bar.Add<TabsPanel>(panel => panel.Container = tabs);
         // All styles are in sight in a wide window.
         SceneObject arrows = tabs.AddArea("Arrows", 0, 0)
