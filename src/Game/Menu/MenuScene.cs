@@ -144,9 +144,7 @@ internal static class MenuScene
                 tab.Canvases = [.. frame.Select(sheet => sheet.Require<Canvas>())];
             })
         );
-        tabs.Tabs.Add(
-            tabs.Object.Add<LevelSelectorTab>(tab => (tab.Type, tab.Camera) = (TabType.RoadMap, heroes))
-        );
+        tabs.Tabs.Add(tabs.Object.Add<LevelSelectorTab>(tab => (tab.Type, tab.Camera) = (TabType.RoadMap, heroes)));
         tabs.Switch(TabType.MergeLobby);
         return tabs;
     }

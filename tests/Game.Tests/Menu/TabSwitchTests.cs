@@ -48,7 +48,10 @@ public sealed class TabSwitchTests
         game.Run(0.5f);
 
         MergeTab board = game.Find<MergeTab>();
-        Assert.Equal((seesBoard, seesHeroes), (board.Camera.IsActiveAndEnabled, game.Find<LevelSelectorTab>().Camera.IsActiveAndEnabled));
+        Assert.Equal(
+            (seesBoard, seesHeroes),
+            (board.Camera.IsActiveAndEnabled, game.Find<LevelSelectorTab>().Camera.IsActiveAndEnabled)
+        );
         Assert.All(board.Canvases, sheet => Assert.Equal(seesBoard, sheet.IsActiveAndEnabled));
     }
 

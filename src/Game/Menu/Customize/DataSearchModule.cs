@@ -49,16 +49,18 @@ public sealed class DataSearchModule(CustomizeService customizeService)
         where T : struct, Enum
     {
         int floor = levelIndex + 1;
-        bool isFound = TryGetData(
-            (item, _) =>
-                item is IItemData<T> wanted && item.Conditions is [LevelProgressCondition condition] && condition.HasValue(floor)
-                    ? (true, (condition.GetFillRangePercents(floor), wanted.EnumID))
-                    : default,
-            new Filter(isUnlocked: false, EnumType: typeof(T)),
-            out ((float, float) Range, T Item) found
-        );
-        (percentsRange, value) = found;
-        return isFound;
+        (percentsRange, value) = (default, default);
+        if (
+            !TryGetDataByUnlockCondition<LevelProgressCondition>(
+                out var next,
+                new Filter(isUnlocked: false, EnumType: typeof(T)),
+                floors => floors.HasValue(floor)
+            )
+            || next.Item.Conditions.Count > 1
+        )
+            return false;
+        percentsRange = next.Condition.GetFillRangePercents(floor);
+        return next.Item.TryGetEnumType(out value);
     }
 }
 

@@ -73,8 +73,8 @@ internal sealed class LevelSelectedState : ViewState
         View.ScrollToItem(Selector.SelectedPhase, playAnimation: false);
         Info.SetSelectPhaseCallback(
             null,
-            Selector.CanGetPrevPhase ? () => Go(Selector.GetPrevPhase()) : null,
-            Selector.CanGetNextPhase ? () => Go(Selector.GetNextPhase()) : null
+            Selector.CanGetPrevPhase ? () => Selector.SelectPrevPhase() : null,
+            Selector.CanGetNextPhase ? () => Selector.SelectNextPhase() : null
         );
         if (Selector.SelectedPhase is { } phase)
             Info.Show(phase, UIActiveLevelInfo.State.Selected);
@@ -93,15 +93,11 @@ internal sealed class LevelSelectedState : ViewState
         Info.SetSelectPhaseCallback(null, null, null);
     }
 
-    /// <summary>Somebody else has chosen, such as the strip of faces.</summary>
+    /// <summary>An arrow has chosen, or somebody else, such as the strip of faces.</summary>
     private void Follow(PhaseInfo phase)
     {
-        if (phase != View.SelectedPhase)
-            Go(phase);
-    }
-
-    private void Go(PhaseInfo? phase)
-    {
+        if (phase == View.SelectedPhase)
+            return;
         Context.scrollToPhase = phase;
         GotoState<ScrollToPhase>();
     }

@@ -8,25 +8,21 @@ using Toolkit.States;
 
 namespace Roguelike.MergingConsrtuction;
 
-/// <summary>A platform in a run that takes up whoever walks into it.</summary>
-public sealed class MergingCtrl : Component, IDetectable, IBasicConstruction
+/// <summary>A platform in a run that takes up whoever walks into it. Without a state of its own it only notices its visitors.</summary>
+public sealed class MergingCtrl : DetectingPlace, IBasicConstruction
 {
+    private AbaseState? _construction;
+
     public SceneObject PlayerContainer { get; set; } = null!;
     public VirtualCamera Camera { get; set; } = null!;
-
     public ItemsPool? PoolItems { get; set; }
 
-    /// <summary>None: it only notices its visitors.</summary>
-    public IbasicBehaviour? Construction { get; set; }
-
-    public IBaseDetector? CurrentState { get; set; }
-    public IBaseDetector? PreviousState { get; set; }
-    IbasicBehaviour? IStateObject<IbasicBehaviour>.CurrentState
+    AbaseState? IStateObject<AbaseState>.CurrentState
     {
-        get => Construction;
-        set => Construction = value;
+        get => _construction;
+        set => _construction = value;
     }
-    IbasicBehaviour? IStateObject<IbasicBehaviour>.PreviousState { get; set; }
+    AbaseState? IStateObject<AbaseState>.PreviousState { get; set; }
 
     public void ActivateConstructionVC(Transform? target)
     {
@@ -41,16 +37,13 @@ public sealed class MergingCtrl : Component, IDetectable, IBasicConstruction
         (target.LocalPosition, target.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
-    protected override void WhenCreated() =>
-        (Object.Get<TriggerBall>() ?? Object.Add<TriggerBall>()).Entered += visitor => CurrentState?.OnEnterTrigger(visitor);
+    protected override void WhenStarted() => Begin();
 
-    protected override void WhenStarted() => ABaseDetector.Begin(this, TakeUp);
+    protected override void EveryFrame() => _construction?.OnFrameUpdate();
 
-    protected override void EveryFrame() => Construction?.OnFrameUpdate();
-
-    private void TakeUp(ITarget target)
+    protected override void Meet(ITarget target)
     {
         CurrentState?.StopWork();
-        Construction?.BuildConstruction(target.Transform);
+        _construction?.BuildConstruction(target.Transform);
     }
 }

@@ -20,16 +20,14 @@ public sealed class SimplePlayerPedestal : Component
         // One that can no longer stand still is put on show all the same.
         Faults.CallEach(hero.OnEndMove);
         hero.Object.SetParent(PlayerContainer);
-        (hero.Transform.LocalPosition, hero.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        hero.Transform.LocalScale = Vector3.One;
+        hero.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
     public void Deactivate() => Show(false);
 
     private void Show(bool isShown)
     {
-        Object.ActiveSelf = isShown;
-        Camera.Enabled = isShown;
+        Object.ActiveSelf = Camera.Enabled = isShown;
         foreach (Canvas canvas in GameItems)
             canvas.Enabled = !isShown;
     }

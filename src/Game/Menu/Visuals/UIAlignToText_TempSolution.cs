@@ -29,9 +29,5 @@ public sealed class UIAlignToText_TempSolution : Component, IWindowUpdateHandler
 
     public void Init(CurrencyInfoSO currencyInfo) => Image?.Surface = currencyInfo.GetCurrencyInfo(CType)?.Icon;
 
-    protected override void WhenCreated()
-    {
-        for (SceneObject? at = Object.Parent; at is not null && _text is null; at = at.Parent)
-            _text = at.Get<Label>();
-    }
+    protected override void WhenCreated() => _text = Object.Parent?.GetInParents<Label>();
 }

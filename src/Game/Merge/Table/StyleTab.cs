@@ -58,7 +58,9 @@ internal static class StyleTab
         SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 20, Lip = 4 }, 40, 42).PinTo(1, 1).At(2, 4).Object;
         dot.Add<Bouncer>();
         dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
-        SwitcherNotification news = tab.Add<SwitcherNotification>(shown => shown.Circle = dot.Add<CanvasGroup>(group => group.Alpha = 0));
+        SwitcherNotification news = tab.Add<SwitcherNotification>(shown =>
+            shown.Circle = dot.Add<CanvasGroup>(group => group.Alpha = 0)
+        );
         PanelLook open = card with { Radius = 30, Lip = 9, Border = 5 };
         LESAggregator events = tab.Add<LESAggregator>();
         events.AddCallback(SelectStyleEvents.OnItemCatch, () => tab.Transform.PunchScale(CatchBounce));

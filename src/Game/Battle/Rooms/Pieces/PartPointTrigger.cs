@@ -15,30 +15,24 @@ public sealed class Corridor : Component
 }
 
 /// <summary>A place that gives the hero a part, once.</summary>
-public sealed class PartPointTrigger : Component, IDetectable
+public sealed class PartPointTrigger : DetectingPlace
 {
     public SceneObject RootParentObj { get; set; } = null!;
     public SceneObject Construction_on { get; set; } = null!;
     public SceneObject Construction_off { get; set; } = null!;
 
-    public IBaseDetector? CurrentState { get; set; }
-    public IBaseDetector? PreviousState { get; set; }
-
-    protected override void WhenCreated() =>
-        Object.Require<TriggerBall>().Entered += other => CurrentState?.OnEnterTrigger(other);
-
     public void Init(bool wasAccessed)
     {
         TurnOn(!wasAccessed);
         if (!wasAccessed && CurrentState is null)
-            ABaseDetector.Begin(this, Meet);
+            Begin();
     }
 
     public void TurnOn(bool on) => (Construction_on.ActiveSelf, Construction_off.ActiveSelf) = (on, !on);
 
     public void DisableConstruction() => RootParentObj.ActiveSelf = false;
 
-    private void Meet(ITarget target)
+    protected override void Meet(ITarget target)
     {
         if (target is not PlayerHero hero)
             return;

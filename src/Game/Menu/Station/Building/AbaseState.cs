@@ -6,9 +6,8 @@ namespace BasicConstructionStates;
 /// <summary>Who is taken up.</summary>
 public sealed record BuilderData(Transform Target) : IPack;
 
-public abstract class AbaseState(IBasicConstruction owner)
-    : ABaseStateTypal<IBasicConstruction, AbaseState, IbasicBehaviour>(owner),
-        IbasicBehaviour
+/// <summary>What a platform is up to.</summary>
+public abstract class AbaseState(IBasicConstruction owner) : ABaseStateTypal<IBasicConstruction, AbaseState, AbaseState>(owner)
 {
     /// <summary>Gives the owner its states; it waits for somebody from now on.</summary>
     public static void Begin(IBasicConstruction owner)

@@ -18,15 +18,10 @@ internal sealed class OpponentEquipment(HeroesService heroes, IBodyPartsDB parts
     public void Fill(List<(PartType Type, int Level)> equipment, HeroesType hero, int levelDifference)
     {
         equipment.Clear();
-        if (
-            !heroes.TryGetHeroAsset(hero, out HeroAsset? asset)
-            || !heroes.TryGetCurrentHeroData(out _, out HeroData? player, out _)
-        )
+        if (!heroes.TryGetCurrentHeroData(out _, out HeroData? player, out _))
             return;
-        foreach (PositionType position in Enum.GetValues<PositionType>())
+        foreach ((PositionType position, PartType part) in DrawParts(hero))
         {
-            if (!asset.TryGetRandomPartTypeBySlot(position, chance, out PartType part) || LevelsOf(part) == 0)
-                continue;
             int worn = player.EquipedItems.FindIndex(item => PlaceOf(item.type) == (int)position);
             // Where the player has nothing, the opponent has something half of the time. One part he needs.
             if (worn < 0 && equipment.Count > 0 && chance.NextSingle() < 0.5f)
@@ -57,15 +52,21 @@ internal sealed class OpponentEquipment(HeroesService heroes, IBodyPartsDB parts
         }
     }
 
-    /// <summary>Any part in each place, at any level.</summary>
+    /// <summary>Any parts, at any level.</summary>
     public void FillAtRandom(List<(PartType Type, int Level)> equipment, HeroesType hero)
     {
         equipment.Clear();
+        equipment.AddRange(DrawParts(hero).Select(drawn => (drawn.Part, chance.Next(LevelsOf(drawn.Part)))));
+    }
+
+    /// <summary>One for each place of the hero that has any.</summary>
+    private IEnumerable<(PositionType Position, PartType Part)> DrawParts(HeroesType hero)
+    {
         if (!heroes.TryGetHeroAsset(hero, out HeroAsset? asset))
-            return;
+            yield break;
         foreach (PositionType position in Enum.GetValues<PositionType>())
-            if (asset.TryGetRandomPartTypeBySlot(position, chance, out PartType part) && LevelsOf(part) is > 0 and var levels)
-                equipment.Add((part, chance.Next(levels)));
+            if (asset.TryGetRandomPartTypeBySlot(position, chance, out PartType part) && LevelsOf(part) > 0)
+                yield return (position, part);
     }
 
     /// <summary>Gear belongs to no style, and so to no place.</summary>

@@ -45,11 +45,7 @@ public sealed class WaveIndicator : Component
         Refresh();
     }
 
-    public void SetAddedEnemies()
-    {
-        _allEnemies++;
-        Refresh();
-    }
+    public void SetAddedEnemies() => SetStartAllEnemiesCount(_allEnemies + 1);
 
     public void OnEnemyDeath()
     {
