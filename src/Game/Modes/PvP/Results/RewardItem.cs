@@ -24,19 +24,16 @@ public sealed class RewardItem : Component
         {
             Amount.Object.ActiveSelf = false;
             entrance.ResetAnim();
-            Loop.Get<Tweens>()
-                .Wait(
-                    DelayNextItem * order,
-                    () =>
-                    {
-                        entrance.Play();
-                        Amount.Object.ActiveSelf = true;
-                    }
-                )
-                .For(Object);
+            Loop.Get<Tweens>().Wait(DelayNextItem * order, Appear).For(Object);
         }
         (Border.Enabled, Border.Surface) = (border is not null, border);
         Icon.Surface = sprite;
         Amount.AppendShortNum(amount, ShortNumFormat.Truncate).End();
+    }
+
+    private void Appear()
+    {
+        Entrance?.Play();
+        Amount.Object.ActiveSelf = true;
     }
 }
