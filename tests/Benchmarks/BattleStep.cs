@@ -121,7 +121,8 @@ internal sealed class BattleStep : IBenchmark
         _world.Pool<PlayerMarker>().Add(entity).playerHero = hero;
         _world.Pool<PlayerDetectTargets>().Add(entity) = new() { detectRadius = 30, maxTargetDiffByY = 5 };
         _battle.Resolve<UnitPhysicsAspect>().CreateAgentForPlayer(entity);
-        _battle.Resolve<HeroBuilderService>().ForceSetActiveHero(hero);
+        HeroBuilderService heroes = _battle.Resolve<HeroBuilderService>();
+        heroes.ForceSetActiveHero(new HeroBuilder(heroes, hero));
         return hero;
     }
 

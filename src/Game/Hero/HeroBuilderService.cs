@@ -34,8 +34,6 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
 
     public void ForceSetActiveHero(HeroBuilder? builder) => ActiveHero = builder;
 
-    public void ForceSetActiveHero(PlayerHero hero) => ActiveHero = new HeroBuilder(this, hero);
-
     /// <summary>Every part of every style that the hero can wear; null for a hero that doesn't exist.</summary>
     public IReadOnlyList<PartType>? GetAllAvailableParts(HeroesType type)
     {
@@ -128,7 +126,7 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
         // Parts find their places by the styles.
         StylesContent.Of(scene.Loop);
         PlayerHero hero = template.Create(scene).Require<PlayerHero>();
-        hero.PlayerSharedData.gamemodeType = currentGamemode?.Type ?? Gamemode.Unknown;
+        hero.SetCurrentGameMode(currentGamemode?.Type ?? Gamemode.Unknown);
         hero.Init(bodyItemsData ?? PartsContent.Of(scene.Loop));
         var builder = new HeroBuilder(this, hero);
         if (type is { } kind)

@@ -1,23 +1,21 @@
-using System.Collections;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Players;
 using Game.Hero.Events;
-using Toolkit.Routines;
 
 namespace Game.Hero;
 
-/// <summary>Walks a hero about by the stick where there is no battle to do it.</summary>
+/// <summary>Walks a hero about by the stick in a scene without a battle, such as one that only shows him.</summary>
 public sealed class MovementController : Component
 {
     private const float SecondsToStart = 0.5f;
     private const float FirstMove = 0.05f;
 
     private float _moveSpeed;
+    private float _age;
     private bool _isStop;
     private bool _isFirstMove;
-    private bool _isStart;
     private bool _ignoreJoystick;
 
     public PlayerHero? PlayerHero { get; private set; }
@@ -42,18 +40,16 @@ public sealed class MovementController : Component
 
     protected override void WhenDisabled() => UIEventServices.OnLevelWin -= Stand;
 
-    protected override void WhenStarted() => StartRoutine(GetReady());
-
     protected override void EveryStep()
     {
-        Steer();
+        _age += Clock.FixedDelta;
+        if (!_ignoreJoystick && Joystick is { } stick && PlayerHero is { } hero)
+            Steer(stick, hero);
         Transform.Position += Velocity * Clock.FixedDelta;
     }
 
-    private void Steer()
+    private void Steer(Joystick stick, PlayerHero hero)
     {
-        if (_ignoreJoystick || Joystick is not { } stick || PlayerHero is not { } hero)
-            return;
         if (_isStop || !hero.IsGameRunned())
         {
             Velocity = Vector3.Zero;
@@ -68,21 +64,15 @@ public sealed class MovementController : Component
             hero.OnEndMove();
             return;
         }
-        if (_isStart && !_isFirstMove && MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) > FirstMove)
+        if (!_isFirstMove && _age > SecondsToStart && MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) > FirstMove)
         {
             _isFirstMove = true;
             UIEventServices.CallOnStartLevel();
         }
-        Transform.Rotation = Velocity.LengthSquared() < 1e-10f ? Quaternion.Identity : Facing.Towards(Velocity);
+        Transform.Rotation = Facing.Towards(Velocity);
         hero.OnStartMove();
     }
 
     /// <summary>The winner doesn't run on.</summary>
     private void Stand(PlayerHero winner) => (_ignoreJoystick, Velocity) = (true, Vector3.Zero);
-
-    private IEnumerator GetReady()
-    {
-        yield return Yielders.WaitForSeconds(SecondsToStart);
-        _isStart = true;
-    }
 }

@@ -16,10 +16,10 @@ public sealed partial class PlayerHero
     private Quaternion _currentRotation = Quaternion.Identity;
 
     /// <summary>Whether the hero obeys the player. Whoever leads the battle answers it; it does while nobody does.</summary>
-    public Func<bool> IsGameRunned { get; set; } = static () => true;
+    public Func<bool> IsGameRunned { get; private set; } = static () => true;
 
     /// <summary>Whether enemies are about, answered in the same way.</summary>
-    public Func<bool> IsFighting { get; set; } = static () => true;
+    public Func<bool> IsFighting { get; private set; } = static () => true;
 
     /// <summary>Where <see cref="SetStartTransform()"/> puts it.</summary>
     public Vector3 CurrentGamePlayPosition { get; private set; }

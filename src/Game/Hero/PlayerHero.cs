@@ -123,7 +123,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     /// <returns>False if there is no such part at that level; then nothing changes.</returns>
     public bool SetBodyPart(PartType partType, int level, bool showFx = false, bool isTempItem = false)
     {
-        if (BodyConstructor?.SetItem(partType, level, isTempItem) != true)
+        if (BodyConstructor?.GetItem(partType, level) is not { } item || !BodyConstructor.SetItem(item, isTempItem))
         {
             Log.Error("[PlayerHero] - Item is null");
             return false;
@@ -239,6 +239,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     {
         CurrentState?.OnFrameUpdate();
         Model?.SpellManager.OnUpdate(deltaTime);
+        PassiveSkills?.SetPauseOnIdle(!IsMove);
         PassiveSkills?.OnUpdate(deltaTime);
         RogueLike?.OnUpdate(deltaTime);
     }

@@ -126,7 +126,7 @@ public sealed class LevelsSelectorService(
         HeroesType hero = act.AssignedHero;
         act.isCurrentLocation = hero == current;
         act.isOpen = heroService.IsHeroUnlocked(hero);
-        act.LevelName = heroService.HeroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.info.heroName : "";
+        act.LevelName = heroService.TryGetHeroSettings(hero, out HeroAssetData settings) ? settings.info.heroName : "";
         act.HeroShardsSprite = heroService.GetShardHeroSprite(hero);
         act.UnlockMess = heroService.GetUnlockMess(hero);
         if (act.isCurrentLocation)

@@ -24,7 +24,7 @@ internal sealed class SetupMenuInstaller : SerializedSceneInstaller
         BindFromNew<ChestManager>();
         BindFromNew<TabLocks>();
         BindFromNew<BackpackUnloader>();
-        BindFromNew<HeroBuilderService>();
+        new HeroBuilderInstaller().InstallInto(Container);
         BindFromNewPrefab<UIOverlay3DCtrl>(WorldWindowLayouts.Manager);
         BindFromNew<ValidatorPhaseRevealedService>();
         foreach (GameMode mode in ModeList.Of(loop).All)

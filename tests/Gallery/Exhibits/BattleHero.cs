@@ -63,7 +63,8 @@ internal static class BattleHero
             speed = new() { id = new("moveSpeed") },
             referenceSpeed = 24,
         };
-        battle.Resolve<HeroBuilderService>().ForceSetActiveHero(hero);
+        HeroBuilderService heroes = battle.Resolve<HeroBuilderService>();
+        heroes.ForceSetActiveHero(new HeroBuilder(heroes, hero));
         return entity;
     }
 }

@@ -40,7 +40,8 @@ internal sealed class TestField
         Battle.Pool<PlayerMarker>().Add(Hero).playerHero = HeroObject;
         Battle.Pool<JoystickInput>().Add(Hero);
         Battle.Get<UnitPhysicsAspect>().CreateAgentForPlayer(Hero);
-        Battle.Get<HeroBuilderService>().ForceSetActiveHero(HeroObject);
+        HeroBuilderService heroes = Battle.Get<HeroBuilderService>();
+        heroes.ForceSetActiveHero(new HeroBuilder(heroes, HeroObject));
     }
 
     public TestBattle Battle { get; }

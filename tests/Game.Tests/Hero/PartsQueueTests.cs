@@ -22,7 +22,7 @@ public sealed class PartsQueueTests : IDisposable
     [InlineData(100_000, -1, 0)]
     public void Higher_levels_lead_from_one_part_to_the_next(int place, int part, int level)
     {
-        var origin = _game.Services.Resolve<IBodyPartsDB>();
+        var origin = (BodyItemsData)_game.Services.Resolve<IBodyPartsDB>();
         var queue = new PartsDBWrapper(origin, Levels);
         queue.Initialize();
         Assert.Equal(Levels, PartsDBWrapper.PartMaxLevel);
@@ -39,7 +39,7 @@ public sealed class PartsQueueTests : IDisposable
     [Fact]
     public void A_torso_has_no_row()
     {
-        var origin = _game.Services.Resolve<IBodyPartsDB>();
+        var origin = (BodyItemsData)_game.Services.Resolve<IBodyPartsDB>();
         Assert.True(new PartsDBWrapper(origin, Levels).TryGetItemByQueue(PartType.Torso_Doll, 12, out ItemData found));
         Assert.True(origin.TryGetItem(PartType.Torso_Doll, 0, out ItemData first));
         Assert.Equal(first, found);

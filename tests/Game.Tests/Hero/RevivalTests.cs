@@ -82,10 +82,10 @@ public class RevivalTests
         ref NavAgent agent = ref _battle.Pool<NavAgent>().Get(Entity);
         (agent.isMove, agent.destination) = (true, start + Vector3.UnitX * 5);
         var animation = new PlayerMoveAnimationSystem(_battle.World, _battle.Get<TimeService>());
-        Hero.IsGameRunned = () => false;
+        Hero.SetGameLoopState(() => false);
         animation.Run();
         Assert.False(Hero.IsMove);
-        Hero.IsGameRunned = () => true;
+        Hero.SetGameLoopState(() => true);
         animation.Run();
         Assert.True(Hero.IsMove);
     }

@@ -106,6 +106,10 @@ public sealed class LookPoint : Component
     /// <summary>It stays installed until the next scene has one; the battle that it looked at must not.</summary>
     protected override void WhenDestroyed() => (Cache_follow, Cache_lookAt) = (null, null);
 
+    protected override void WhenEnabled() => Services.OnTakeDamage += ShakeCamera;
+
+    protected override void WhenDisabled() => Services.OnTakeDamage -= ShakeCamera;
+
     protected override void EveryFrame()
     {
         Listen();

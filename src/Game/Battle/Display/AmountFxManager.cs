@@ -67,10 +67,7 @@ public sealed class AmountFxManager : Component
         reward.rewardType switch
         {
             LevelRewardType.BodyPart => PartInfosContent.Of(Loop).GetIcon(reward.partType, 0),
-            LevelRewardType.HeroShard => FaceOf(reward.heroShardPack.type),
+            LevelRewardType.HeroShard => HeroesCollectionData.Of(Loop).FaceOf(reward.heroShardPack.type),
             _ => PartPictures.Of(Loop).Get(reward.currencyPack.type.Model()),
         };
-
-    private Surface? FaceOf(HeroesType type) =>
-        HeroesCollectionData.Of(Loop).TryGetHeroData(type, out HeroAsset? hero) ? hero.Data.shardsSprite?.SlotIcon : null;
 }

@@ -70,7 +70,7 @@ public sealed class DamageFrame : Component
         if (_pain < LeastPain || (_passed < Duration && strength < _shown * 1.5f))
             return;
         (_passed, _shown, _pain) = (0, strength, 0);
-        LookPoint.Instance?.ShakeCamera();
+        Gloomhold.Services.CallOnTakeDamage();
         Loop.TryGet<GameSounds>()?.Play(Effect.HeavyHit);
     }
 

@@ -80,7 +80,7 @@ public static class BattleServices
     /// <summary>Where everyone is, and how they get on.</summary>
     private static void BindSpace(Container container, ContentFolder content)
     {
-        container.Bind<HeroBuilderService>(Contracts.Self);
+        new HeroBuilderInstaller().InstallInto(container);
         container.Bind<Joystick>(Contracts.Self);
         container.Bind<EcsPhysics>(Contracts.Self);
         container.Bind<LevelBoundsService>(Contracts.Self);

@@ -83,8 +83,9 @@ public sealed partial class BodyConstructor : Component
 
     /// <summary>False, and nothing changes, if the catalogue doesn't know the part at that level.</summary>
     /// <param name="tempItem">Only to be looked at: brings neither spell nor health.</param>
-    public bool SetItem(PartType type, int level, bool tempItem = false)
+    public bool SetItem(BodyItem item, bool tempItem = false)
     {
+        (PartType type, int level) = (item.Type, item.Level);
         if (!_bodyItemsData.TryGetItemByQueue(type, level, out ItemData data))
             return false;
         if (WhyUnusable(data) is { } reason)
@@ -128,8 +129,6 @@ public sealed partial class BodyConstructor : Component
         Gloomhold.Services.CallOnBeforEquipBodyPart(new ApplyItemData(type.ToSlotType(), level, data));
         return true;
     }
-
-    public bool SetItem(BodyItem item, bool tempItem = false) => SetItem(item.Type, item.Level, tempItem);
 
     /// <summary>Dresses the belly in a costume, or gives it its own skin back.</summary>
     public void SetBodySkin(BodySkinType torsoSkin)

@@ -86,7 +86,7 @@ public static class PartsContent
             made.itemsData.data.Add(
                 new ItemData
                 {
-                    Item = new DropDownMergeItem { Value = MakeItem(part, level, levels - 1, health, damage) },
+                    Item = new DropDownMergeItem { Value = MakeItem(part, level, levels - 1) },
                     AdditionalHealthValue = health,
                     AdditionalDamageValue = damage,
                     overridePvpStats = true,
@@ -119,7 +119,7 @@ public static class PartsContent
 
     private static int Grown(int first, double factor, int level) => (int)Math.Round(first * Math.Pow(factor, level));
 
-    private static BodyItem MakeItem(PartContent part, int level, int maxLevel, int health, int damage) =>
+    private static BodyItem MakeItem(PartContent part, int level, int maxLevel) =>
         new Template(
             $"{part.Name} {level + 1}",
             root =>
@@ -127,7 +127,6 @@ public static class PartsContent
                 BodyItem item = root.Add<BodyItem>();
                 item.SetData(part.Part.ToSlotType(), part.Part, level);
                 item.SetMaxLevel(maxLevel);
-                item.Init(health, damage);
                 SceneObject holder = root.AddChild("Holder");
                 holder.Add<ItemModelContainer>();
                 holder.AddChild("Model").Add<Statuette>().Model = new ModelKey(part.Model, level);

@@ -7,19 +7,14 @@ namespace Game.Hero.Catalogue;
 /// A catalogue that lays the parts of a slot end to end: who merges ever higher goes from one part to the next.
 /// Records and boards know a part by its own level, so the game itself goes on with the catalogue behind this one.
 /// </summary>
-public sealed class PartsDBWrapper(IBodyPartsDB originDB, int partMaxLevel) : IBodyPartsDB
+public sealed class PartsDBWrapper(BodyItemsData originDB, int partMaxLevel) : IBodyPartsDB
 {
-    private bool _isInited;
-
     /// <summary>How many levels of each part are used, by the wrapper that began last.</summary>
     public static int PartMaxLevel { get; private set; }
 
     public void Initialize()
     {
-        if (_isInited)
-            return;
-        _isInited = true;
-        (originDB as BodyItemsData)?.Initialize();
+        originDB.Initialize();
         PartMaxLevel = partMaxLevel;
     }
 
@@ -29,12 +24,10 @@ public sealed class PartsDBWrapper(IBodyPartsDB originDB, int partMaxLevel) : IB
     /// <param name="levelIndex">Its place in the row of all parts of that slot.</param>
     public bool TryGetItemByQueue(PartType type, int levelIndex, out ItemData data)
     {
-        if (!TryFindInQueue(type, levelIndex, out data, out PartType found))
-            return false;
-        PlayerItemType slot = type.ToSlotType();
-        if (slot != PlayerItemType.Torso_Meta)
+        bool isFound = TryFindInQueue(type, levelIndex, out data, out PartType found);
+        if (type.ToSlotType() is not PlayerItemType.Torso_Meta and var slot)
             data.Item?.Value?.SetData(slot, found, levelIndex);
-        return true;
+        return isFound;
     }
 
     public bool TryGetSlotData(PlayerItemType type, [NotNullWhen(true)] out PlayerBodyItemData? data) =>
@@ -51,15 +44,10 @@ public sealed class PartsDBWrapper(IBodyPartsDB originDB, int partMaxLevel) : IB
         (data, found) = (default, type);
         if (type.ToSlotType() == PlayerItemType.Torso_Meta)
             return originDB.TryGetItem(type, 0, out data);
-        (int kind, int level) = Math.DivRem(queueIndex, partMaxLevel);
-        if (
-            kind < 0
-            || level < 0
-            || !originDB.TryGetSlotData(type.ToSlotType(), out PlayerBodyItemData? slot)
-            || kind >= slot.data.Count
-            || slot.data[kind].Value is not { } part
-            || level >= part.itemsData.data.Count
-        )
+        if (queueIndex < 0 || !TryGetSlotData(type.ToSlotType(), out PlayerBodyItemData? slot))
+            return false;
+        int level = queueIndex % partMaxLevel;
+        if (slot.data.ElementAtOrDefault(queueIndex / partMaxLevel)?.Value is not { } part || level >= part.itemsData.data.Count)
             return false;
         (data, found) = (part.itemsData.data[level], part.ItemsType);
         return true;

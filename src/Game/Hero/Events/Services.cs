@@ -20,6 +20,8 @@ public static class Services
     public static ref Action<Vector3>? OnChangeCameraAngle => ref Current.ChangeCameraAngle;
     public static ref Action? OnSetHeroStartPoint => ref Current.SetHeroStartPoint;
     public static ref Action? OnPlayerDead => ref Current.PlayerDead;
+
+    /// <summary>The player's hero was hurt enough to be felt.</summary>
     public static ref Action? OnTakeDamage => ref Current.TakeDamage;
     public static ref Action<BodyItem>? OnTakeItem => ref Current.TakeItem;
     public static ref Action? OnItemStand => ref Current.ItemStand;

@@ -55,6 +55,10 @@ public sealed class HeroesCollectionData
     public bool TryGetHeroData(HeroesType hero, [NotNullWhen(true)] out HeroAsset? asset) =>
         _heroesHash.TryGetValue(hero, out asset);
 
+    /// <summary>What its shards show.</summary>
+    public Surface? FaceOf(HeroesType hero) =>
+        TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.shardsSprite?.SlotIcon : null;
+
     public bool IsHeroHasComplect(HeroesType hero, ItemComplectType style) =>
         TryGetHeroData(hero, out HeroAsset? asset) && asset.Data.complects.Contains(style);
 

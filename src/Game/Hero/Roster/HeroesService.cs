@@ -176,8 +176,7 @@ public sealed partial class HeroesService(
     public bool IsAffordable(HeroesType hero) =>
         !IsHeroUnlocked(hero) && HeroShardsAmount(hero) >= HeroShardsToUnlockAmount(hero);
 
-    public Surface? GetShardHeroSprite(HeroesType hero) =>
-        heroesCollection.TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.shardsSprite?.SlotIcon : null;
+    public Surface? GetShardHeroSprite(HeroesType hero) => heroesCollection.FaceOf(hero);
 
     public void AddHeroShards(HeroesType hero, int amount)
     {

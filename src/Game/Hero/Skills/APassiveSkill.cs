@@ -18,6 +18,7 @@ public abstract class APassiveSkill(PassiveSkillType skillType)
     /// <param name="value">In percent.</param>
     public virtual void SetValue(float value) => skillValue = value / 100;
 
+    /// <summary>Every battle step, too: whether the hero stands about.</summary>
     public virtual void SetPauseOnIdle(bool pause) { }
 
     /// <summary>Every battle step, in battle time.</summary>

@@ -41,11 +41,7 @@ public sealed class MoveSpeed() : SheetSkill(PassiveSkillType.MoveSpeed, SurvSta
 {
     private readonly SkillLook _look = new(SkillLooks.Dust);
 
-    public override void DoUpdate(float deltaTime)
-    {
-        base.DoUpdate(deltaTime);
-        _look.Show(playerHero, playerHero.IsMove);
-    }
+    public override void SetPauseOnIdle(bool pause) => _look.Show(playerHero, !pause);
 }
 
 public sealed class BlockTakeDamage() : SheetSkill(PassiveSkillType.BlockTakeDamage, SurvStatType.PhysicalDmgResist);

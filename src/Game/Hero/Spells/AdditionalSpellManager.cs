@@ -39,7 +39,7 @@ public sealed class AdditionalSpellManager : Component
         }
         _tempSpell = spell;
         spell.SetInitData(part.PartType);
-        spell.SetUnitPart(part);
+        SetUnitPart(part);
         spell.SetSpellSettings(data);
         spell.Init(this);
         // It may come in the middle of a fight.

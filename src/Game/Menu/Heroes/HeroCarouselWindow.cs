@@ -96,7 +96,7 @@ public sealed class HeroCarouselWindow : WorldUIWindowBase
 
     private void ShowUnlockedHero(CarouselData data)
     {
-        if (!_heroService.TryGetHeroAsset(data.UnlockedHero, out HeroAsset? asset))
+        if (_heroService.GetHeroAsset(data.UnlockedHero) is not { } asset)
             return;
         RemoveUnlockedHero();
         _roller.Clear();

@@ -35,8 +35,6 @@ public readonly record struct DioramVisualState(bool? isOpen, bool? isInSelected
 public sealed class LevelItemView3D : PoolableComponent<LevelItemView3D>
 {
     private DioramVisualState _currVisualState;
-    private SurvivorUserData.CellItemSave[] _worn = [];
-    private BodySkinType _costume;
 
     /// <summary>Where the hero stands.</summary>
     public Transform HeroSpawnAnchor { get; set; } = null!;
@@ -56,7 +54,7 @@ public sealed class LevelItemView3D : PoolableComponent<LevelItemView3D>
             LESAggregator.RemoveComponent(old.Value.LESAggregator);
             old.Value.Object.Destroy();
         }
-        (HeroBuilder, _worn) = (builder, []);
+        HeroBuilder = builder;
         if (builder is null)
             return;
         LESAggregator.AddComponent(builder.Value.LESAggregator);
@@ -69,16 +67,17 @@ public sealed class LevelItemView3D : PoolableComponent<LevelItemView3D>
     {
         if (HeroBuilder is not { } builder)
             return;
+        if (costume != BodySkinType.None)
+            items = [.. items, new((PartType)costume, 0, 0)];
         bool isSame = builder.CurrSkinType == hero;
-        if (isSame && _costume == costume && _worn.SequenceEqual(items))
+        if (isSame && builder.IsEquiped(items))
             return;
         if (isSame)
             builder.UnequipAll();
         else
             builder.SetSkin(hero);
         builder.Equip(items);
-        builder.Value.BodyConstructor?.SetBodySkin(costume);
-        (_worn, _costume, Colour) = ([.. items], costume, colour);
+        Colour = colour;
         // A new body knows nothing of how the last one presented itself.
         _currVisualState = default;
     }

@@ -13,11 +13,11 @@ namespace Game.Menu.Station;
 /// <summary>The hero on the menu's stage. It is the active one, and wears what lies in the slots.</summary>
 public sealed class StageHero : Component
 {
-    private readonly List<PartType> _worn = [];
     private HeroesService _heroes = null!;
     private IBodyPartsDB _parts = null!;
     private HeroCostume _costume = null!;
     private PlayerHero _hero = null!;
+    private HeroBuilder _builder = null!;
     private HeroesType _shown = HeroesType.None;
 
     /// <summary>The parts of a closed style that it models, in place of its own.</summary>
@@ -29,9 +29,9 @@ public sealed class StageHero : Component
     /// <summary>May look different behind another hero.</summary>
     public ParallaxBGCtrl? Background { get; set; }
 
-    public void Construct(HeroesService heroes, IBodyPartsDB parts, HeroCostume costume)
+    public void Construct(HeroesService heroes, IBodyPartsDB parts, HeroCostume costume, HeroBuilderService heroBuilder)
     {
-        (_heroes, _parts, _costume) = (heroes, parts, costume);
+        (_heroes, _parts, _costume, _builder) = (heroes, parts, costume, new HeroBuilder(heroBuilder, _hero));
         _costume.Changed += ChangeCostume;
     }
 
@@ -62,15 +62,11 @@ public sealed class StageHero : Component
 
     private void FollowActiveHero()
     {
-        if (
-            _heroes.ActiveHeroType == _shown
-            || !_heroes.HeroesCollection.TryGetHeroData(_heroes.ActiveHeroType, out HeroAsset? asset)
-        )
+        if (_heroes.ActiveHeroType == _shown)
             return;
         _shown = _heroes.ActiveHeroType;
         Background?.RefereshView();
-        _hero.SetSkin(asset.Data.fakeSkinPrefab, 1);
-        _worn.Clear();
+        _builder.SetSkin(_shown);
         Dress();
     }
 
@@ -86,16 +82,13 @@ public sealed class StageHero : Component
     {
         if (_shown == HeroesType.None)
             return;
-        foreach (PartType part in _worn)
-            _hero.SwitchDefault(part);
-        _worn.Clear();
-        _hero.BodyConstructor?.ChangeMaterial(_preview is null ? new ModelLook() : _heroes.HeroPreviewMaterial);
+        _builder.UnequipAll().SetMaterial(_preview is null ? new ModelLook() : _heroes.HeroPreviewMaterial);
         foreach (PlayerItemCell slot in Slots.ItemCells)
             if (slot.Item is { } item)
-                Wear(item.Type, item.Level, showFx: _preview is null);
+                _hero.SetBodyPart(item.Type, item.Level, showFx: _preview is null);
         // Where the closed style has nothing to show, the hero keeps what it wears.
         foreach (BodyItemData part in _preview ?? [])
-            Wear(part.type, part.level, showFx: true);
+            _hero.SetBodyPart(part.type, part.level, showFx: true);
         ChangeCostume();
     }
 
@@ -104,20 +97,12 @@ public sealed class StageHero : Component
     private void PutOn(PartType part, int level)
     {
         if (_shown != HeroesType.None && _preview is null)
-            Wear(part, level, showFx: true);
+            _hero.SetBodyPart(part, level, showFx: true);
     }
 
     private void TakeOff(PartType part)
     {
-        if (_shown == HeroesType.None || _preview is not null)
-            return;
-        _worn.Remove(part);
-        _hero.SwitchDefault(part);
-    }
-
-    private void Wear(PartType part, int level, bool showFx)
-    {
-        if (_hero.SetBodyPart(part, level, showFx))
-            _worn.Add(part);
+        if (_shown != HeroesType.None && _preview is null)
+            _builder.Unequip(part);
     }
 }

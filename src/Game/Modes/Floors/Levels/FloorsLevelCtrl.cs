@@ -69,7 +69,6 @@ public sealed class LevelContext(
     SpawnMarkersDB spawnMarkersDB,
     WorldObjectAspect objects,
     DestroyAspect destroyAspect,
-    LESFeedbacksAspect feedbacks,
     FloorRewardsDistributor floorRewardsDistributor,
     NextTokens nextTokens,
     FeaturesService features
@@ -85,7 +84,6 @@ public sealed class LevelContext(
     public SpawnMarkersDB SpawnMarkersDB => spawnMarkersDB;
     public WorldObjectAspect Objects => objects;
     public DestroyAspect Destroy => destroyAspect;
-    public LESFeedbacksAspect Feedbacks => feedbacks;
     public FloorRewardsDistributor FloorRewardsDistributor => floorRewardsDistributor;
     public NextTokens NextTokens => nextTokens;
     public FeaturesService Features => features;
@@ -103,6 +101,7 @@ public sealed class LevelContext(
     /// <summary>Where the player fights; -1 for nowhere.</summary>
     public int CurrentActiveRoomIndex { get; set; } = -1;
 
-    public PlayerSharedData PlayerData => heroBuilderService.ActiveHero!.Value.PlayerSharedData;
-    public Entity Player => heroBuilderService.ActiveHero?.Value.Entity ?? default;
+    public PlayerHero? Hero => heroBuilderService.ActiveHero?.Value;
+    public PlayerSharedData PlayerData => Hero!.PlayerSharedData;
+    public Entity Player => Hero?.Entity ?? default;
 }

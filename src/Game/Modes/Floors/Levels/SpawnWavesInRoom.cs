@@ -174,9 +174,6 @@ internal sealed class SpawnWavesInRoom : LevelState
     }
 
     /// <summary>Only shown: the end of the run pays.</summary>
-    private void ShowReward(CurrencyPack pack)
-    {
-        if (Context.World.TryUnpack(Context.Player, out int player))
-            Context.Feedbacks.InvokeCodeEvent(player, new OnShowLevelReward(LevelRewardType.Currency, pack));
-    }
+    private void ShowReward(CurrencyPack pack) =>
+        Context.Hero?.ShowLevelReward(new OnShowLevelReward(LevelRewardType.Currency, pack));
 }

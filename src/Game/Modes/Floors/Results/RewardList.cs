@@ -96,8 +96,7 @@ public sealed class RewardList : Component
 
     private Surface Picture(CurrencyType type) => PartPictures.Of(Loop).Get(type.Model());
 
-    private Surface Portrait(HeroesType type) =>
-        (_heroes.TryGetHeroData(type, out HeroAsset? hero) ? hero.Data.shardsSprite?.SlotIcon : null) ?? Icons.Star;
+    private Surface Portrait(HeroesType type) => _heroes.FaceOf(type) ?? Icons.Star;
 
     private PanelLook FindBorder<T>(GenericBorder<T>[] borders, T type, PanelLook? ofKind)
     {

@@ -74,8 +74,8 @@ internal sealed class Setup : FloorsState
     private void PrepareHero()
     {
         PlayerHero hero = Context.Player!;
-        hero.IsGameRunned = () => Context.GameplayState == GameplayState.Running;
-        hero.IsFighting = () => Context.LevelCtrl.IsFighting;
+        hero.SetGameLoopState(() => Context.GameplayState == GameplayState.Running);
+        hero.SetIsFighting(() => Context.LevelCtrl.IsFighting);
         Context.World.TryUnpack(hero.Entity, out int player);
         LookPoint.Instance?.SetTarget(hero.Transform, null);
         Context.PetService?.SpawnPetInBattle(null);

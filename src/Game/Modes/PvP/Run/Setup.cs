@@ -75,8 +75,8 @@ internal sealed class Setup : PvPGameCtrl.BaseState
     {
         if (hero is null)
             throw new InvalidOperationException("Character is null");
-        hero.IsGameRunned = () => Context.Pace.GameplayState == GameplayState.Running;
-        hero.IsFighting = () => Context.levelCtrl.IsFighting;
+        hero.SetGameLoopState(() => Context.Pace.GameplayState == GameplayState.Running);
+        hero.SetIsFighting(() => Context.levelCtrl.IsFighting);
         World world = Context.Ecs.World;
         if (!hero.PlayerSharedData.IsInBattle || !world.TryUnpack(hero.Entity, out int entity))
             throw new InvalidOperationException("Player entity is null");

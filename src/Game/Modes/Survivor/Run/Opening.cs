@@ -37,9 +37,9 @@ internal sealed class Entry : ArenaState
     {
         Context.PreparePools.PrepareAct(Context.Act);
         PlayerHero hero = Context.Player!;
-        hero.IsGameRunned = () => Context.Pace.GameplayState == GameplayState.Running;
-        hero.IsFighting = () => Context.IsUnderWay;
-        LookPoint.Instance?.SetTarget(hero.Transform, null);
+        hero.SetGameLoopState(() => Context.Pace.GameplayState == GameplayState.Running);
+        hero.SetIsFighting(() => Context.IsUnderWay);
+        LookPoint.Instance?.SetTarget(hero.cameraPoint ?? hero.Transform, null);
         AddGlow(hero);
         // Traps and crypts notice him by it.
         hero.Object.Add<TriggerBall>(ball => ball.Radius = HeroRadius / hero.Transform.WorldScale.X);
