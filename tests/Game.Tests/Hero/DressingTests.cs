@@ -1,5 +1,6 @@
 using CsCheck;
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Stats;
@@ -132,6 +133,23 @@ public class DressingTests
         hero.BodyConstructorDirect.MetaConstruction = isMeta;
         hero.BodyConstructorDirect.TryUpdate();
         Assert.Equal(spellsLeft, hero.Model!.SpellManager.Spells.Count);
+    }
+
+    [Fact]
+    public void Who_has_learnt_to_run_raises_dust_only_on_the_way()
+    {
+        PlayerHero hero = _service.CreateHero(HeroesType.Morty).Value;
+        hero.PassiveSkills!.AddPassiveSkills(PassiveSkillType.MoveSpeed);
+        hero.OnStartMove();
+        Assert.True(HasDust());
+        hero.OnEndMove();
+        Assert.False(HasDust());
+
+        bool HasDust()
+        {
+            hero.OnSpellUpdate(0.02f);
+            return hero.Object.GetInChildren<Particles>() is { IsPlaying: true };
+        }
     }
 
     private void Play((Step, PartType, int)[] steps)

@@ -61,10 +61,10 @@ public class LookPointTests
     }
 
     [Fact]
-    public void A_shake_ends_where_it_began()
+    public void Pain_shakes_the_view_and_leaves_it_where_it_was()
     {
         Vector3 before = _eye.Position;
-        _look.ShakeCamera();
+        Gloomhold.Services.CallOnTakeDamage();
         Play(_look.ShakeDuration / 2);
         Assert.NotEqual(before, _eye.Position);
         Play(_look.ShakeDuration);
