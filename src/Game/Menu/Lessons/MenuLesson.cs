@@ -56,7 +56,7 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     public abstract class Step : BaseTutorialStateWithStates
     {
         /// <summary>With the last one the lesson is over.</summary>
-        protected override void GoToDefaultNextState() => Owner.OnTutorialDone();
+        protected override void GoToDefaultNextState() => GotoState<TutorialDone>();
 
         protected override ValidateState GetStateValidity() =>
             !Context.IsInMenu ? ValidateState.ForceClose

@@ -8,17 +8,15 @@ public sealed class Commandor : SingletonBehavior<Commandor>
 {
     protected override void WhenStarted() => Object.Name = "[Commandor]";
 
-    public void PauseAll(bool pause)
+    public void PauseAll(bool pause) => Tell(runner => pause ? runner.Pause : runner.UnPause);
+
+    public void ReleaseAll() => Tell(runner => runner.Release);
+
+    private void Tell(Func<HelperExecutionRunner, Action?> what)
     {
         foreach (SceneObject child in Object.Children)
             if (child.Get<HelperExecutionRunner>() is { } runner)
-                (pause ? runner.Pause : runner.UnPause)?.Invoke();
-    }
-
-    public void ReleaseAll()
-    {
-        foreach (SceneObject child in Object.Children)
-            child.Get<HelperExecutionRunner>()?.Release?.Invoke();
+                what(runner)?.Invoke();
     }
 }
 

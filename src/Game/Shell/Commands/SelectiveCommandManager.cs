@@ -1,5 +1,4 @@
 using Engine.Diagnostics;
-using Engine.Scenes;
 
 namespace Game.Shell.Commands;
 
@@ -20,37 +19,16 @@ public readonly record struct SelectiveCommand(
 
 /// <summary>Watches over conditions, and does what belongs to those that hold, in order.</summary>
 /// <typeparam name="T">For whom it works.</typeparam>
-public sealed class SelectiveCommandManager<T>
+public sealed class SelectiveCommandManager<T>(string name, bool selfDestruct) : ACommandManager<SelectiveCommand>(name)
 {
-    private readonly List<SelectiveCommand> _commandList = [];
-    private readonly SceneObject _goHelper;
-    private readonly bool _selfDestruct;
-    private bool _paused;
-
-    public SelectiveCommandManager(string name, bool selfDestruct)
-    {
-        _selfDestruct = selfDestruct;
-        _goHelper = Commandor.Instance.Object.AddChild($"[CommandsManager] {name}");
-        _goHelper.Add<HelperExecutionRunner>(runner =>
-        {
-            (runner.UpdateAction, runner.Release) = (UpdateFrame, Release);
-            (runner.Pause, runner.UnPause) = (() => _paused = true, () => _paused = false);
-        });
-    }
-
-    public bool Pause
-    {
-        set => _paused = value;
-    }
-
     public void Add(SelectiveCommand command)
     {
         if (command.Command is not null)
-            _commandList.Add(command with { CommandAction = null });
+            CommandsList.Add(command with { CommandAction = null });
         if (command.CommandAction is not { } action)
             return;
         bool isOnce = command.ExecutionType == SelectiveCommandExecutionType.SingleRun;
-        _commandList.Add(
+        CommandsList.Add(
             new SelectiveCommand(
                 command.ConditionToExecute,
                 new PrototypeActionCommand(action),
@@ -59,35 +37,21 @@ public sealed class SelectiveCommandManager<T>
         );
     }
 
-    public int GetCommandsCount() => _commandList.Count;
+    public int GetCommandsCountByType(SelectiveCommandExecutionType type) =>
+        CommandsList.Count(command => command.ExecutionType == type);
 
-    public int GetCommandsCountByType(SelectiveCommandExecutionType type)
+    protected override void Execute()
     {
-        int count = 0;
-        foreach (SelectiveCommand command in _commandList)
-            count += command.ExecutionType == type ? 1 : 0;
-        return count;
-    }
-
-    public void UpdateFrame()
-    {
-        if (_paused)
-            return;
-        for (int i = 0; i < _commandList.Count; )
+        // What runs may add others, or release them all.
+        for (int i = 0; i < CommandsList.Count; )
         {
-            if (IsFinished(_commandList[i]))
-                _commandList.RemoveAt(i);
+            if (IsFinished(CommandsList[i]))
+                CommandsList.RemoveAt(i);
             else
                 i++;
         }
-        if (_commandList.Count == 0 && _selfDestruct)
+        if (CommandsList.Count == 0 && selfDestruct)
             Release();
-    }
-
-    public void Release()
-    {
-        _commandList.Clear();
-        _goHelper.Destroy();
     }
 
     /// <summary>One that breaks is left out from then on.</summary>

@@ -19,8 +19,6 @@ public sealed class DefaultIntroScreen : APhaseScreen
         LogoPart.ScaleTo(1, Seconds).With(Ease.OutElastic);
     }
 
-    public override void OnDeactivate() { }
-
     protected override void WhenCreated()
     {
         Logo.Tint = Colour.Black.WithOpacity(0);

@@ -21,9 +21,9 @@ public interface ICover
 /// <summary>A screen that the framework shows round the phases.</summary>
 public abstract class APhaseScreen : EBehaviour
 {
-    public abstract void Activate(object?[] data);
+    public virtual void Activate(object?[] data) { }
 
-    public abstract void OnDeactivate();
+    public virtual void OnDeactivate() { }
 }
 
 /// <summary>A screen that the player leaves: it says so by deactivating itself.</summary>
@@ -33,17 +33,7 @@ public abstract class AGameScreen : APhaseScreen
 }
 
 /// <summary>For games that begin without an intro.</summary>
-public sealed class CustomStraelIntro : APhaseScreen
-{
-    public override void Activate(object?[] data) { }
-
-    public override void OnDeactivate() { }
-}
+public sealed class CustomStraelIntro : APhaseScreen;
 
 /// <summary>For games whose cover says all there is to say.</summary>
-public sealed class CustomLoading : APhaseScreen
-{
-    public override void Activate(object?[] data) { }
-
-    public override void OnDeactivate() { }
-}
+public sealed class CustomLoading : APhaseScreen;

@@ -1,23 +1,25 @@
 using System.Globalization;
 using Engine.Diagnostics;
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Shell.Effects.Buttons;
 
 namespace Game.Shell.Covers;
 
-/// <summary>A plain picture over everything: there at once, gone in a moment.</summary>
+/// <summary>A plain picture over everything, for games that load in a moment: there at once, and it fades away.</summary>
 public sealed class SimpleCover : Component, ICover
 {
     private const float HideSeconds = 0.25f;
 
     private Tween _fade;
 
-    /// <summary>The picture; none: the one on the same object.</summary>
-    public Image? Back { get; set; }
-
-    public Image Background => Back ??= Object.Require<Image>();
+    /// <summary>None was given: the picture on the same object.</summary>
+    public Image Background
+    {
+        get => field ??= Object.Require<Image>();
+        set;
+    }
 
     public void Show(int levelIndex, Action? onEnd)
     {
@@ -27,21 +29,16 @@ public sealed class SimpleCover : Component, ICover
         onEnd?.Invoke();
     }
 
-    public void Hide(Action? onEnd)
-    {
-        _fade.Kill();
-        Colour from = Background.Tint;
-        _fade = Tween
-            .Value(from, from.WithOpacity(0), HideSeconds, colour => Background.Tint = colour)
+    public void Hide(Action? onEnd) =>
+        _fade = Background
+            .FadeTo(0, HideSeconds)
             .With(Ease.InSine)
             .InRealTime()
-            .For(this)
             .WhenDone(() =>
             {
                 Background.Enabled = false;
                 onEnd?.Invoke();
             });
-    }
 
     // It has nothing to show progress with, so only the log hears of it.
     public void OnStartProgress() => Log.Info("COVER: on START PROGRESS");

@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Shell.Effects.Buttons;
 
 namespace Game.Shell.Covers;
 
@@ -126,7 +127,7 @@ public sealed class SurvivorCover : Component, ICover
     private void Fade(float to, float seconds, Ease ease, Action? done)
     {
         _fade.Kill();
-        _fade = Tween.Value(Items.Alpha, to, seconds, alpha => Items.Alpha = alpha).With(ease).InRealTime().For(this);
+        _fade = Items.FadeTo(to, seconds).With(ease).InRealTime();
         if (done is not null)
             _fade.WhenDone(done);
     }

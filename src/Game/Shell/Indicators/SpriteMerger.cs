@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
@@ -10,6 +11,8 @@ public sealed class SpriteMerger : Component
 {
     private const int MapSize = 200;
     private const int MergedSize = 100;
+    private const uint ClearWhite = 0x00FFFFFF;
+    private const uint White = 0xFFFFFFFF;
 
     public IReadOnlyList<SceneObject> Plane { get; set; } = [];
     public Image FinalImage { get; set; } = null!;
@@ -20,13 +23,11 @@ public sealed class SpriteMerger : Component
     public void CreateMap()
     {
         PixelSurface map = Blank(MapSize);
-        foreach (SceneObject thing in Plane)
+        foreach (Transform thing in Plane.Select(thing => thing.Transform))
         {
-            (Vector3 place, Vector3 scale) = (thing.Transform.Position, thing.Transform.LocalScale);
-            int width = Math.Clamp((int)MathF.Ceiling(place.X + scale.X), 0, MapSize);
-            int height = Math.Clamp((int)MathF.Ceiling(place.Z + scale.Z), 0, MapSize);
-            for (int row = MapSize - height; row < MapSize; row++)
-                map.Pixels.AsSpan(row * MapSize * 4, width * 4).Fill(byte.MaxValue);
+            Vector3 end = Vector3.Clamp(thing.Position + thing.LocalScale, default, new Vector3(MapSize));
+            for (int y = 0; y < end.Z; y++)
+                Row(map, y)[..(int)MathF.Ceiling(end.X)].Fill(White);
         }
         FinalImage.Surface = map;
     }
@@ -39,19 +40,19 @@ public sealed class SpriteMerger : Component
         foreach (PixelSurface sprite in Sprites)
             for (int y = 0; y < Math.Min(sprite.Height, MergedSize); y++)
             for (int x = 0; x < Math.Min(sprite.Width, MergedSize); x++)
-            {
-                Span<byte> pixel = sprite.Pixels.AsSpan(((sprite.Height - 1 - y) * sprite.Width + x) * 4, 4);
-                if (pixel[3] != 0)
-                    pixel.CopyTo(merged.Pixels.AsSpan(((MergedSize - 1 - y) * MergedSize + x) * 4));
-            }
+                if (Row(sprite, y)[x] > ClearWhite)
+                    Row(merged, y)[x] = Row(sprite, y)[x];
         FinalImage.Surface = merged;
     }
 
     private static PixelSurface Blank(int size)
     {
         var blank = new PixelSurface(size, size);
-        for (int i = 0; i < blank.Pixels.Length; i++)
-            blank.Pixels[i] = i % 4 == 3 ? byte.MinValue : byte.MaxValue;
+        MemoryMarshal.Cast<byte, uint>(blank.Pixels.AsSpan()).Fill(ClearWhite);
         return blank;
     }
+
+    /// <summary>One number for each pixel, its opacity highest. Counted from below.</summary>
+    private static Span<uint> Row(PixelSurface picture, int y) =>
+        MemoryMarshal.Cast<byte, uint>(picture.Pixels.AsSpan()).Slice((picture.Height - 1 - y) * picture.Width, picture.Width);
 }

@@ -23,16 +23,13 @@ public enum EnvObjectType
 /// <summary>A piece of a level that takes on the looks of the surroundings.</summary>
 public sealed class MaterialSwitcher : Component
 {
-    private ModelView? _meshRenderer;
-
     public EnvObjectType Type { get; set; }
 
     /// <summary>A model has one look; the first of them is meant for it.</summary>
     public void SetMaterial(ModelLook[] materials)
     {
-        _meshRenderer ??= Object.Require<ModelView>();
         if (materials is [var look, ..])
-            _meshRenderer.Look = look;
+            Object.Require<ModelView>().Look = look;
     }
 }
 

@@ -3,27 +3,32 @@ using Game.Kinds;
 
 namespace Game.Shell.Phases;
 
+/// <summary>The rewards of an act's rooms, and how many rooms there are.</summary>
+public readonly record struct RoomReward(int TotalRooms, RewardData[] Reward)
+{
+    /// <summary>Marks the rewards of rooms that aren't there.</summary>
+    public void ValidateData()
+    {
+        foreach (RewardData reward in Reward)
+            reward.TotalRooms = TotalRooms;
+    }
+}
+
 /// <summary>What a room pays, as a row of a phase's data. Its colour warns of a room that the phase doesn't have.</summary>
 public sealed class RewardData
 {
-    private int _totalRooms;
-
     public int RoomIndex { get; set; }
     public CurrencyPack[] Currencies { get; set; } = [];
-
-    /// <summary>Kinds of things that are still to be handed out.</summary>
     public Queue<RewardsType> Rewards { get; } = new();
-
-    /// <summary>For whoever hands them out.</summary>
     public Action? OnDone { get; set; }
     public Colour Colour { get; private set; } = Colour.White;
 
     public int TotalRooms
     {
-        get => _totalRooms;
+        get;
         set
         {
-            _totalRooms = value;
+            field = value;
             ValidateData();
         }
     }

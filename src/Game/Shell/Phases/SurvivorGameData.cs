@@ -6,13 +6,12 @@ using Orix.Addressed;
 namespace Game.Shell.Phases;
 
 /// <summary>A phase that is played wave by wave in one arena.</summary>
-public sealed class SurvivorGameData : ABasePhaseData
+public sealed class SurvivorGameData : ARunGameData
 {
     public override string __GameScene => "GameSurvivor";
     public override bool __IsBattleable => true;
     public override ConfirmationPreset LeaveQuestion => ConfirmationPreset.LeaveArena;
 
-    public string name { get; init; } = "";
     public ObjectReference<SurvivorLevelCtrl>? Level { get; init; }
     public ObjectReference<ActData>? ActWaves { get; init; }
 
@@ -27,15 +26,7 @@ public sealed class SurvivorGameData : ABasePhaseData
     public HeroesType hero { get; init; }
     public HeroesType unlockHero { get; init; } = HeroesType.None;
     public int wavesAmountToUnlock { get; init; }
-
-    /// <summary>Each visit takes the next one.</summary>
-    public RogueLikePassiveSkillData[] UsingPassiveSkillRoster { get; init; } = [];
-
-    /// <inheritdoc cref="UsingPassiveSkillRoster"/>
-    public RogueLikeBodyPartsData[] UsingBodyPartsData { get; init; } = [];
-    public PhaseItemsDropDB? partsDropDB { get; init; }
     public string QuestRewardsFileName { get; init; } = "";
-    public CurrencyPack[] startCurrences { get; init; } = [];
 
     // What all acts share is written into each of them.
     public bool LockRewards { get; set; }

@@ -27,16 +27,9 @@ public static class ValueParser
     /// <summary>Writes a shortened amount out in full: 12K, 20M, 5B, 1T.</summary>
     public static string UnParse(string text)
     {
-        double factor = text.LastOrDefault() switch
-        {
-            'K' => 1e3,
-            'M' => 1e6,
-            'B' => 1e9,
-            'T' => 1e12,
-            _ => 1,
-        };
-        float digits = float.Parse(factor > 1 ? text[..^1] : text, CultureInfo.InvariantCulture);
-        return ((float)(digits * factor)).ToString(CultureInfo.InvariantCulture);
+        int thousands = "KMBT".IndexOf(text.LastOrDefault()) + 1;
+        float digits = float.Parse(thousands > 0 ? text[..^1] : text, CultureInfo.InvariantCulture);
+        return ((float)(digits * Math.Pow(1_000, thousands))).ToString(CultureInfo.InvariantCulture);
     }
 
     public static float CalculatePercent(float value, float percent) => value * percent / 100;

@@ -16,26 +16,17 @@ public static class TutorialYielders
     public static WaitSeconds DefaultDelay => Yielders.WaitForSeconds(0.1f);
 
     public static IEnumerator WaitForScreenState<T>(T screenType, bool isOpen)
-        where T : struct, Enum
-    {
-        while (UIEvents.IsWindowOpen(screenType) != isOpen)
-            yield return null;
-    }
+        where T : struct, Enum => WaitUntil(() => UIEvents.IsWindowOpen(screenType) == isOpen);
 
-    public static IEnumerator WaitForWorldObjectActive(string id)
-    {
-        while (!TutorialWorldObject.TryGetWObject(id, out _, out _))
-            yield return null;
-    }
+    public static IEnumerator WaitForWorldObjectActive(string id) =>
+        WaitUntil(() => TutorialWorldObject.TryGetWObject(id, out _, out _));
 
+    /// <summary>None has nothing to wait for.</summary>
     public static IEnumerator WaitForClickOnButton(Button? button)
     {
-        if (button is null)
-            yield break;
-        bool isClicked = false;
-        button.Clicked.Add(OnClick);
-        while (!isClicked)
-            yield return null;
+        bool isClicked = button is null;
+        button?.Clicked.Add(OnClick);
+        return WaitUntil(() => isClicked);
 
         void OnClick()
         {
@@ -56,9 +47,14 @@ public static class TutorialYielders
                 hasCome = true;
             }
         );
-        while (!hasCome)
-            yield return null;
+        return WaitUntil(() => hasCome);
     }
 
     public static void StopWaiting<T>() => EventAggregator.RemoveListener<T>(_listenerObj);
+
+    public static IEnumerator WaitUntil(Func<bool> holds)
+    {
+        while (!holds())
+            yield return null;
+    }
 }

@@ -58,9 +58,11 @@ public sealed partial class TutorialsService(
         return !IsDone(lesson) && tutorialsListAsset.tutorials.Any(tutorial => tutorial.tutorialType == lesson);
     }
 
+    /// <summary>The record tells it at once, whatever becomes of the window and of the game.</summary>
     public void SetTutorialIsDone(TutorialScreen type)
     {
         SaveData.doneTutorials.Add(type);
+        savesService.SaveCachedData();
         ForceClose(type);
     }
 
@@ -76,7 +78,7 @@ public sealed partial class TutorialsService(
             _currDelayedOps.Add(new DelayedOpen(type, resultCallback, openDelay));
             return true;
         }
-        UIEvents.ShowWindow(type, new TutorialShowData(() => Complete(type), resultCallback));
+        UIEvents.ShowWindow(type, new TutorialShowData(() => SetTutorialIsDone(type), resultCallback));
         return true;
     }
 
@@ -155,13 +157,6 @@ public sealed partial class TutorialsService(
         condition is BattleEnteringCondition wins
             ? Player.ActWinLoseAmount.WinAmount >= wins.enterAmount
             : facts.Any(fact => fact.Holds(condition.ConditionType));
-
-    /// <summary>The record tells it at once, whatever becomes of the window and of the game.</summary>
-    private void Complete(TutorialScreen type)
-    {
-        SaveData.doneTutorials.Add(type);
-        savesService.SaveCachedData();
-    }
 
     /// <summary>Nobody is taught what they know.</summary>
     private void SkipWhatIsKnown()

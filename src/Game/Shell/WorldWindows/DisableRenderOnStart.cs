@@ -14,7 +14,7 @@ public sealed class DisableRenderOnStart : Component
 
     protected override void WhenStarted()
     {
-        if (!Disable && (MeshRenderer ?? Object.Get<Visual>()) is { } seen)
-            seen.Enabled = false;
+        if (!Disable)
+            (MeshRenderer ?? Object.Require<Visual>()).Enabled = false;
     }
 }

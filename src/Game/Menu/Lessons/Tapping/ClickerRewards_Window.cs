@@ -51,6 +51,6 @@ public sealed class ClickerRewards_Window : MenuLesson
         protected override BonusesModule.BonusType TARGET_BONUS => BonusesModule.BonusType.MultiplyIncome;
         protected override string Button => TutorialConstants.Names.InMenuDoubleCoins;
 
-        protected override void GotoNextState() => Owner.OnTutorialDone();
+        protected override void GotoNextState() => GoToDefaultNextState();
     }
 }

@@ -6,7 +6,7 @@ using Game.Hero;
 using Game.Hero.Events;
 using Game.Kinds;
 using Game.Shell.Effects.Buttons;
-using Toolkit.Texts;
+using Game.Shell.Texts;
 
 namespace Game.Modes.Survivor.Display;
 
@@ -91,7 +91,7 @@ public sealed class BalanceBar : Component
         if (type != Type)
             return;
         Value = value;
-        PlayerBalanceText.AppendShortNum(value).End();
+        PlayerBalanceText.Text = ValueParser.Parse(value, shorts: false);
     }
 
     private Sequence Slide(float x)

@@ -76,12 +76,10 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
 
         private IEnumerator Wait()
         {
-            while (Context.Mode != Gamemode.Survivor)
-                yield return null;
+            yield return TutorialYielders.WaitUntil(() => Context.Mode == Gamemode.Survivor);
             yield return TutorialYielders.WaitForScreenState(GameScreen.Default, isOpen: true);
             DataPhaseMediator.Instance.Tutorial_PartShop = true;
-            while (!IsChoosing)
-                yield return null;
+            yield return TutorialYielders.WaitUntil(() => IsChoosing);
             GoToDefaultNextState();
         }
     }
@@ -101,8 +99,7 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
 
         private IEnumerator Wait()
         {
-            while (IsChoosing)
-                yield return null;
+            yield return TutorialYielders.WaitUntil(() => !IsChoosing);
             GoToDefaultNextState();
         }
     }

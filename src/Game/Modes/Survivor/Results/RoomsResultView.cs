@@ -2,6 +2,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Modes.EndGame;
+using Game.Shell.Texts;
 using Toolkit.Events;
 using Toolkit.Texts;
 
@@ -65,7 +66,7 @@ public sealed class UIReward : Component
     public void SetData(PhaseEndResult result)
     {
         if (result.addtionalReward > 0)
-            Text.AppendFormat("+ {0} gold", (int)MathF.Ceiling(result.addtionalReward)).End();
+            Text.Text = $"+ {ValueParser.Parse(MathF.Ceiling(result.addtionalReward), shorts: false)} gold";
         else if (result.nextAddtionalRewardAtRoomIndex >= 0)
             Text.AppendFormat("Prize at wave {0}", (int)result.nextAddtionalRewardAtRoomIndex + 1).End();
     }
