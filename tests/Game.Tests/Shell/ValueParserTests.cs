@@ -16,7 +16,7 @@ public sealed class ValueParserTests
     [InlineData(9_999, false, "9999")]
     [InlineData(1_099, true, "1099")]
     [InlineData(1_100, true, "1K")]
-    [InlineData(12_345, false, "12K")]
+    [InlineData(12_999, false, "12K")]
     [InlineData(5_000_000, false, "5000K")]
     [InlineData(20_000_000, false, "20M")]
     [InlineData(5_000_000_000, false, "5B")]

@@ -35,13 +35,10 @@ public sealed class InternetConnection : IInitializable, ITickable, IDisposable
 
     /// <summary>How sure it is, from 0 to 1.</summary>
     public float ConnectionPower =>
-        (_statusConnection.Has(ConnectionFlags.IsChecking), _statusConnection.Has(ConnectionFlags.Connected)) switch
-        {
-            (false, var isConnected) => isConnected ? 1 : 0,
-            _ when _statusConnection.Has(ConnectionFlags.NoConnection) => 0.25f,
-            (_, true) => 0.75f,
-            _ => 0.5f,
-        };
+        !_statusConnection.Has(ConnectionFlags.IsChecking) ? (_statusConnection.Has(ConnectionFlags.Connected) ? 1 : 0)
+        : _statusConnection.Has(ConnectionFlags.NoConnection) ? 0.25f
+        : _statusConnection.Has(ConnectionFlags.Connected) ? 0.75f
+        : 0.5f;
 
     public bool IsLazyConnected => ConnectionPower >= 0.75f;
 

@@ -25,16 +25,8 @@ public sealed class FirstLoadScreen : SingletonBehavior<FirstLoadScreen>
     /// <summary>The screen that is there begins to leave. Its listeners go with it.</summary>
     public static event Action? OnDestroyed
     {
-        add
-        {
-            if (HasInstance)
-                Instance._onDestroyed += value;
-        }
-        remove
-        {
-            if (HasInstance)
-                Instance._onDestroyed -= value;
-        }
+        add => Current?._onDestroyed += value;
+        remove => Current?._onDestroyed -= value;
     }
 
     public SurvivorCover SurvivorCover { get; set; } = null!;
@@ -48,7 +40,10 @@ public sealed class FirstLoadScreen : SingletonBehavior<FirstLoadScreen>
     public float StartPercentValue { get; set; }
 
     /// <summary>False once it is on its way out.</summary>
-    public static new bool HasInstance => SingletonBehavior<FirstLoadScreen>.HasInstance && !Instance._isLeaving;
+    public static new bool HasInstance => Current is not null;
+
+    private static FirstLoadScreen? Current =>
+        SingletonBehavior<FirstLoadScreen>.HasInstance && !Instance._isLeaving ? Instance : null;
 
     /// <summary>How much of the bar is filled.</summary>
     public float Shown => _prevPercent;
@@ -56,9 +51,8 @@ public sealed class FirstLoadScreen : SingletonBehavior<FirstLoadScreen>
     /// <summary>Lets the player see what lies behind. Without a screen nothing happens.</summary>
     public static void Destroy()
     {
-        if (!HasInstance)
+        if (Current is not { } screen)
             return;
-        FirstLoadScreen screen = Instance;
         screen._isLeaving = true;
         Action? listeners = screen._onDestroyed;
         screen._onDestroyed = null;

@@ -21,7 +21,8 @@ public static class ValueParser
             value /= 1_000;
             name++;
         }
-        return value.ToString("#", CultureInfo.InvariantCulture) + s_names[name];
+        // Never rounded up: the pay of a run isn't less than what its bar has shown.
+        return MathF.Floor(value).ToString("#", CultureInfo.InvariantCulture) + s_names[name];
     }
 
     /// <summary>Writes a shortened amount out in full: 12K, 20M, 5B, 1T.</summary>
