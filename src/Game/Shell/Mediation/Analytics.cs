@@ -13,11 +13,7 @@ public static class Analytics
             set => Here.Floor = value;
         }
 
-        public static int CurrentAct => Here.Act;
-
-        public static bool IsInRoom => Here.IsInRoom;
-
-        private static Progress Here => GameLoop.Current.GetOrCreate<Progress>();
+        public static Progress Here => GameLoop.Current.GetOrCreate<Progress>();
 
         public static void Act_Launched(int actNr, bool coldLaunch) => Here.Act = actNr;
 
@@ -27,7 +23,7 @@ public static class Analytics
 
         public static void OnRoomFailed() => Here.IsInRoom = false;
 
-        private sealed class Progress
+        public sealed class Progress
         {
             public int Act { get; set; }
             public int Floor { get; set; }
