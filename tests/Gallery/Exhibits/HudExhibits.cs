@@ -64,7 +64,6 @@ internal static class HudExhibits
         counter.Transform.Position = new Vector3(0, 0, 8);
         counter.Add<PlusOneManager>().Show();
         SceneObject canvas = room.Scene.AddCanvas("Signs");
-        canvas.AddArea("Pointer", 200, 200).At(0, 400).Object.Add<EnemyPointer>().Show();
         canvas.AddArea("Loading", 0, 0).Stretch().Object.Add<Loading>().Show();
     }
 }

@@ -4,19 +4,17 @@ using Engine.Scenes;
 namespace Game.Battle.Cameras;
 
 /// <summary>Turns a flat thing the way the camera is turned: for good, or only once.</summary>
-public sealed class CameraLook : Component
+public sealed class CameraLook : RotateAsMainCamera
 {
     public bool Loocking { get; set; } = true;
 
-    protected override void WhenEnabled() => Turn();
+    protected override void WhenEnabled() => base.EveryFrameLate();
 
     protected override void EveryFrameLate()
     {
         if (Loocking)
-            Turn();
+            base.EveryFrameLate();
     }
-
-    private void Turn() => Transform.Rotation = LookPoint.MainCameraRotation;
 }
 
 /// <summary>Sees what another camera sees, for things that lie over its picture.</summary>

@@ -1,28 +1,62 @@
-using System.Globalization;
+using System.Buffers;
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Interface;
 using Engine.Scenes;
+using Game.Battle.Cameras;
+using Game.Battle.Views;
+using Game.Looks;
+using Toolkit.LocalEvents;
+using Toolkit.Texts;
 
 namespace Game.Battle.Display;
 
-/// <summary>Plain numbers that stay where a thing was hit, and shrink away at once. For things outside a battle.</summary>
+/// <summary>What the hero loses: numbers below him that stay where they came up, and shrink away.</summary>
 public sealed class DamageTextManager : Component
 {
+    /// <summary>All that strikes him within it is shown as one.</summary>
+    private const float Moment = 0.3f;
+
     private readonly List<DamageText> _texts = [];
+    private float _lost;
+    private float _sinceShown = Moment;
+
+    public static void AddTo(SceneObject hero, LESAggregator told)
+    {
+        // He turns about; his numbers keep to their side of the screen.
+        SceneObject screen = hero.AddChild("Losses");
+        screen.Add<RotateAsMainCamera>();
+        DamageTextManager losses = screen.AddChild("below").Add<DamageTextManager>();
+        losses.Transform.LocalPosition = new Vector3(0, -8, 0);
+        told.AddCodeEventListener<HitTaken>(losses, hit => losses._lost += hit.Damage);
+    }
 
     public void Show(float damageValue)
     {
-        DamageText? free = _texts.Find(text => !text.IsShown);
+        DamageText? free = _texts.Find(static text => !text.IsShown);
         if (free is null)
             _texts.Add(free = Object.AddChild("Damage").Add<DamageText>());
         free.Show(damageValue);
     }
 
+    protected override void EveryFrame()
+    {
+        _sinceShown += Clock.Delta;
+        if (_sinceShown < Moment || _lost < 1)
+            return;
+        Show(_lost);
+        (_lost, _sinceShown) = (0, 0);
+    }
+
     private sealed class DamageText : Component
     {
-        private const float RestTime = 0.1f;
+        private const float RestTime = 0.6f;
         private const float ShrinkTime = 0.15f;
+        private const float Spread = 5;
 
+        private static readonly TextLook s_look = FloatingTexts.Letters with { Size = 3.5f };
+
+        private readonly ArrayBufferWriter<char> _letters = new(16);
         private WorldText _text = null!;
         private Vector3 _place;
         private float _passed;
@@ -31,14 +65,18 @@ public sealed class DamageTextManager : Component
 
         public void Show(float value)
         {
-            _text.Text = "-" + value.ToString(CultureInfo.InvariantCulture);
+            _letters.ResetWrittenCount();
+            RichTextEx.NumberFormatter.AppendShortNum(_letters, -(int)value);
+            _text.SetText(_letters.WrittenSpan);
             Random chance = Loop.Chance;
-            Transform.LocalPosition = new Vector3(chance.NextSingle() - 0.5f, 0.35f + chance.NextSingle() * 0.3f, 0);
+            var aside = new Vector3(chance.NextSingle() - 0.5f, 0.35f + chance.NextSingle() * 0.3f, 0);
+            Transform.LocalPosition = aside * Spread;
             (_place, _passed, IsShown) = (Transform.Position, 0, true);
             Transform.LocalScale = Vector3.One;
         }
 
-        protected override void WhenCreated() => _text = Object.Add<WorldText>(text => text.Look = FloatingTexts.Letters);
+        protected override void WhenCreated() =>
+            _text = Object.Add<WorldText>(text => (text.Look, text.Tint) = (s_look, Colour.FromRgb(Palette.Rose)));
 
         protected override void EveryFrameLate()
         {

@@ -1,19 +1,21 @@
 using System.Numerics;
-using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sculpting;
 using Game.Looks;
 
 namespace Game.Battle.Display;
 
-/// <summary>An arrow on the screen that pops up and nods. Whoever owns it says where.</summary>
+/// <summary>An arrow on the ground that pops up, nods to where it points, and shrinks away. Whoever owns it says where.</summary>
 public sealed class EnemyPointer : Component
 {
-    private const float PopTime = 0.25f;
+    /// <summary>Its owner has to keep it for so long after <see cref="Hide"/>.</summary>
+    public const float PopTime = 0.25f;
     private const float NodTime = 0.35f;
-    private const float Size = 110;
+    private const float NodWidth = 1.5f;
+    private const float Size = 9;
 
-    private Image _image = null!;
+    private Transform _image = null!;
     private bool _isShown;
     private float _share;
     private float _nodding;
@@ -27,10 +29,16 @@ public sealed class EnemyPointer : Component
 
     protected override void WhenCreated()
     {
-        _image = Object.AddImage(Icons.Arrow, Size);
-        _image.Tint = Engine.Drawing.Colour.FromRgb(Palette.Sun);
-        _image.Outline = 6;
-        _image.Object.ActiveSelf = false;
+        SceneObject image = Object.AddChild("arrow");
+        image.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("arrow"));
+        _image = image.Transform;
+        Place();
+    }
+
+    protected override void WhenDisabled()
+    {
+        (_isShown, _share, _nodding) = (false, 0, 0);
+        Place();
     }
 
     protected override void EveryFrame()
@@ -39,9 +47,13 @@ public sealed class EnemyPointer : Component
             return;
         _share = Math.Clamp(_share + (_isShown ? 1 : -1) * Clock.Delta / PopTime, 0, 1);
         _nodding += Clock.Delta;
-        _image.Object.ActiveSelf = _share > 0;
-        Transform.LocalScale = new Vector3(_share);
+        Place();
+    }
+
+    private void Place()
+    {
         float nod = 1 - MathF.Abs(_nodding / NodTime % 2 - 1);
-        _image.Object.Require<Rect>().At(0, -50 - 50 * Ease.InOutSine.At(nod));
+        _image.LocalScale = new Vector3(Size * _share);
+        _image.LocalPosition = new Vector3(0, 0, NodWidth * Ease.InOutSine.At(nod));
     }
 }

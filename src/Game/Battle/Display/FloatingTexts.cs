@@ -19,31 +19,19 @@ public static class FloatingTexts
 
     public static FloatingTextPreset Damage() =>
         new(
-            Build("Damage number", Letters),
+            Build(),
             duration: 0.7f,
             yCurve: Curve.Straight((0, 2), (0.25f, 5), (1, 7)),
             colorGradient: new Gradient((0, Colour.White), (0.2f, Struck), (0.75f, Struck), (1, Struck.WithOpacity(0)))
         );
 
-    /// <summary>What the hero himself has lost: larger, and in the colour of danger.</summary>
-    public static FloatingTextPreset Loss()
-    {
-        Colour danger = Colour.FromRgb(Palette.Rose);
-        return new(
-            Build("Loss", Letters with { Size = Letters.Size * 1.35f }),
-            duration: 0.9f,
-            yCurve: Curve.Straight((0, 2), (0.2f, 3), (1, 1)),
-            colorGradient: new Gradient((0, Colour.White), (0.15f, danger), (0.75f, danger), (1, danger.WithOpacity(0)))
-        );
-    }
-
-    private static EntityView Build(string name, TextLook look)
+    private static EntityView Build()
     {
         var template = new Template(
-            name,
+            "Damage number",
             root =>
             {
-                WorldText text = root.Add<WorldText>(written => written.Look = look);
+                WorldText text = root.Add<WorldText>(written => written.Look = Letters);
                 root.Add<EntityView>().ComponentsProvider = new EntityComponentsProvider(
                     new ComponentProvider<RichTextRef>(new RichTextRef { value = text })
                 );

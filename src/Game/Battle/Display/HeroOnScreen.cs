@@ -29,6 +29,7 @@ public static class HeroOnScreen
     {
         PlayerHealthUi ring = PlayerHealthUi.AddTo(hero.Object);
         bar.Changed += ring.ShowLoss;
+        DamageTextManager.AddTo(hero.Object, hero.LESAggregator);
         DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, bar);
         AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
         hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);

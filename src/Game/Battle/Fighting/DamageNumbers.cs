@@ -1,13 +1,12 @@
 using System.Numerics;
 using Engine.Worlds;
-using Game.Battle.Display;
 using Game.Battle.Views;
 
 namespace Game.Battle.Fighting;
 
 /// <summary>
 /// Shows one number for all that was struck in the same spot within a moment. In a crowd single hits would bury everybody,
-/// the hero too. What he loses himself stands apart.
+/// the hero too.
 /// </summary>
 internal sealed class DamageNumbers(EventBus events, FloatingTextPreset dealt)
 {
@@ -24,13 +23,8 @@ internal sealed class DamageNumbers(EventBus events, FloatingTextPreset dealt)
     private const int Crowd = 9;
     private const int MostInCrowd = 3;
 
-    /// <summary>Nearer to the player than the hero is, so below him on the screen.</summary>
-    private static readonly Vector3 s_belowHero = new(0, 0, 7);
-
-    private readonly FloatingTextPreset _lost = FloatingTexts.Loss();
     private readonly Dictionary<(int, int), (float Sum, Vector3 First)> _spots = [];
     private readonly List<(float Sum, Vector3 First)> _shown = [];
-    private (float Sum, Vector3 Place) _loss;
     private float _sinceShown;
 
     public void Add(Vector3 place, float damage, float bodyRadius)
@@ -41,8 +35,6 @@ internal sealed class DamageNumbers(EventBus events, FloatingTextPreset dealt)
         (float sum, Vector3 first) = _spots.GetValueOrDefault(spot, (0, place));
         _spots[spot] = (sum + damage, first);
     }
-
-    public void AddLoss(Vector3 hero, float damage) => _loss = (_loss.Sum + damage, hero + s_belowHero);
 
     public void Run(float seconds)
     {
@@ -58,10 +50,5 @@ internal sealed class DamageNumbers(EventBus events, FloatingTextPreset dealt)
         for (int i = 0; i < Math.Min(_shown.Count, most); i++)
             events.New<FloatingTextEvent>().CreateFrom(dealt, _shown[i].First).AppendNum(_shown[i].Sum);
         _shown.Clear();
-        if (_loss.Sum >= 1)
-        {
-            events.New<FloatingTextEvent>().CreateFrom(_lost, _loss.Place).AppendNum(-_loss.Sum);
-            _loss = default;
-        }
     }
 }

@@ -96,14 +96,10 @@ public sealed class DamageSystem(
         return MathUtils.ApplyPosOrNegModifier(damage, modifier);
     }
 
-    /// <summary>What the player's own hero loses stands apart from what he deals.</summary>
+    /// <summary>What the player's own hero loses stands apart from what he deals: he shows it himself.</summary>
     public void ShowDamageText(int entity, float damage)
     {
-        if (PlaceOf(entity) is not { } place)
-            return;
-        if (_steered.Has(entity))
-            _numbers.AddLoss(place, damage);
-        else
+        if (!_steered.Has(entity) && PlaceOf(entity) is { } place)
             _numbers.Add(place, damage, stats.Base.Has(entity) ? stats.Base.Get(entity).bodyRadius : 0);
     }
 

@@ -4,6 +4,8 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Animations;
 using Game.Battle.Bonuses;
+using Game.Battle.Display;
+using Game.Battle.Lifecycle;
 using Game.Battle.Providers;
 using Game.Battle.Space;
 using Game.Battle.Views;
@@ -87,7 +89,27 @@ public static class LootViews
 
     /// <summary>Lies before the hero's feet, far enough that he hides it from no side.</summary>
     public static EntityView ArrowToUnit() =>
-        Build("Enemies this way", thing => Place(thing, new ModelKey("arrow"), 9, height: 0.1f));
+        Build(
+            "Enemies this way",
+            thing =>
+            {
+                thing.Transform.LocalPosition = new Vector3(0, 0.1f, 0);
+                EnemyPointer pointer = thing.Add<EnemyPointer>();
+                thing
+                    .Parent!.Require<LESAggregator>()
+                    .AddCodeEventListener<SurvUnitFeedback>(
+                        pointer,
+                        told =>
+                        {
+                            if (told == SurvUnitFeedback.OnSpawn)
+                                pointer.Show();
+                            else if (told == SurvUnitFeedback.OnDead)
+                                pointer.Hide();
+                        }
+                    );
+            },
+            new ComponentProvider<HasDestroyAnimationTimer>(new HasDestroyAnimationTimer { timeLeft = EnemyPointer.PopTime })
+        );
 
     /// <summary>A part as it looks on the board.</summary>
     public static EntityView Part(ModelKey model, float size) =>
