@@ -182,12 +182,15 @@ internal static class MenuScene
         return background;
     }
 
-    private static VirtualCamera[] TappingViews(MenuCameraController views) =>
-        [
-            .. new[] { CameraSetupType.Default, CameraSetupType.Tapping, CameraSetupType.BodyCustom }.Select(type =>
-                views.CameraSetups.First(view => view.Type == type).VirtualCamera
-            ),
-        ];
+    private static CameraSwitcher TappingViews(MenuCameraController views) =>
+        views.Object.Add<CameraSwitcher>(switcher =>
+            switcher.CameraPresets =
+            [
+                .. new[] { CameraSetupType.Default, CameraSetupType.Tapping, CameraSetupType.BodyCustom }.Select(type =>
+                    views.CameraSetups.First(view => view.Type == type).VirtualCamera.Object
+                ),
+            ]
+        );
 
     private static MenuCameraController AddStageViews(Scene scene)
     {

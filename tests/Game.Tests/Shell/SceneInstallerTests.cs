@@ -28,9 +28,9 @@ public sealed class SceneInstallerTests
 
         Compose(new MainCameraInstaller(menuCameraController: mover));
         Assert.Same(world, game.Resolve<DataProvider<Camera>>().Value);
-        Assert.Equal((true, false), (far.Enabled, near.Enabled));
+        Assert.Equal((true, false), (far.Object.ActiveSelf, near.Object.ActiveSelf));
         game.Resolve<DataProvider<MenuCameraController>>().Value!.SetCamera(CameraSetupType.BodyCustom);
-        Assert.Equal((false, true), (far.Enabled, near.Enabled));
+        Assert.Equal((false, true), (far.Object.ActiveSelf, near.Object.ActiveSelf));
 
         Compose(new MainCameraInstaller(world));
         Assert.False(game.Resolve<DataProvider<MenuCameraController>>().HasValue);

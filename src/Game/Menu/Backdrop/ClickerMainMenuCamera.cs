@@ -1,19 +1,17 @@
-using Engine.Drawing;
+using Game.Battle.Cameras;
 using Game.Shell.Composition;
 
 namespace Game.Menu.Backdrop;
 
 /// <summary>The menu's views while its hero is tapped. They rest while a window has the menu looked at in its own way.</summary>
 /// <param name="cameras">At rest, running, and close to the hero.</param>
-public sealed class ClickerMainMenuCamera(IReadOnlyList<VirtualCamera> cameras, MenuCameraController? menu = null)
+public sealed class ClickerMainMenuCamera(CameraSwitcher cameras, MenuCameraController? menu = null)
 {
     /// <param name="index">Below 0 it is the first; beyond the last, none is on.</param>
     public void SetCamera(int index)
     {
-        if (menu is { Current: not CameraSetupType.Default })
-            return;
-        for (int i = 0; i < cameras.Count; i++)
-            cameras[i].Enabled = i == Math.Max(index, 0);
+        if (menu is null or { Current: CameraSetupType.Default })
+            cameras.SetActiveCamera(Math.Max(index, 0));
     }
 }
 

@@ -31,7 +31,7 @@ public sealed class MenuCameraController : Component
     {
         Current = type;
         foreach (CameraSetup setup in CameraSetups)
-            setup.VirtualCamera.Enabled = setup.Type == type;
+            setup.VirtualCamera.Object.ActiveSelf = setup.Type == type;
     }
 
     protected override void WhenEnabled() => SetCamera(CameraSetupType.Default);
