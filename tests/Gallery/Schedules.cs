@@ -10,7 +10,7 @@ internal static class Schedules
         foreach (Gamemode mode in (Gamemode[])[Gamemode.Survivor, Gamemode.Floors, Gamemode.PvP])
         {
             ScheduleEntry[] entries = [.. BattleSchedule.In(mode)];
-            Console.WriteLine($"{mode}: {entries.Length} entries, {entries.Count(entry => entry.IsPending)} pending");
+            Console.WriteLine($"{mode}: {entries.Length} entries");
             foreach (ScheduleEntry entry in entries)
                 Console.WriteLine($"  {entry}");
             Console.WriteLine();

@@ -56,9 +56,6 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     /// <summary>Its spells go on when nobody is left to fight.</summary>
     public bool UseConstantAttack { get; set; }
 
-    /// <summary>What the battle gives it to begin with.</summary>
-    public StatsLayer BaseStats { get; } = new();
-
     /// <summary>On the screen; none where nobody fights.</summary>
     public IViewHealthRefreshable? HealthBar { get; set; }
 
@@ -324,7 +321,6 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
 
     protected override void WhenCreated()
     {
-        PlayerSharedData.stats.AddLayer(BaseStats);
         // Whatever on the hero tells that it is ready, the battle begins.
         LESAggregator.AddCallback(MainHeroEvents.PlayerReady, static () => EventAggregator.Invoke(new OnPlayerReady()));
         EnableStates();

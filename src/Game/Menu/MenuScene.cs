@@ -184,8 +184,7 @@ internal static class MenuScene
 
     private static CameraSwitcher TappingViews(MenuCameraController views) =>
         views.Object.Add<CameraSwitcher>(switcher =>
-            switcher.CameraPresets =
-            [
+            switcher.CameraPresets = [
                 .. new[] { CameraSetupType.Default, CameraSetupType.Tapping, CameraSetupType.BodyCustom }.Select(type =>
                     views.CameraSetups.First(view => view.Type == type).VirtualCamera.Object
                 ),

@@ -4,6 +4,7 @@ using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Hero;
+using Game.Kinds;
 using Game.Profile.Remote;
 
 namespace Game.Tests.Battle;

@@ -8,6 +8,7 @@ using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Game.Kinds;
 
 namespace Game.Battle.Fighting;
 

@@ -73,10 +73,9 @@ public sealed class PlayerSharedData
     /// <summary>The body of any enemy around.</summary>
     public Transform? GetRandomEnemies(Random random)
     {
-        int left = CountViews();
-        if (left == 0)
+        if (!CheckAvailableEnemies())
             return null;
-        left = random.Next(left);
+        int left = random.Next(CountViews());
         foreach (NearTarget enemy in _nearestEnemies)
             if (enemy.View is { } view && left-- == 0)
                 return BodyOf(view);

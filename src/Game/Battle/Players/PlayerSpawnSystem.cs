@@ -29,6 +29,7 @@ public sealed class PlayerSpawnSystem(
     EntityTemplates templates,
     WorldObjectAspect objects,
     StatsAspect stats,
+    StatsEffectAspect effects,
     UnitPhysicsAspect physics,
     EcsPhysics ecsPhysics,
     CurrentGamemode currentGamemode,
@@ -70,7 +71,7 @@ public sealed class PlayerSpawnSystem(
         stats.HealthChangedTag.GetOrAdd(entity);
         stats.DamageResistance.GetOrAdd(entity);
         stats.DamageIncrease.GetOrAdd(entity);
-        world.Pool<PlayerPassiveMults>().GetOrAdd(entity);
+        effects.AddEffect<PlayerPassiveMults>(entity);
         physics.CreateAgentForPlayer(entity);
         world.Pool<CollisionsHashset>().GetOrAdd(entity).Init(world);
         HeroOnScreen.Add(hero, isPlayerControlled);
@@ -104,7 +105,7 @@ public sealed class PlayerSpawnSystem(
         ref float health = ref stats.Base.GetOrAdd(entity).hp;
         if (configs.player.startHp != 0)
             health = configs.player.startHp;
-        hero.BaseStats[StatLayerType.Initial, SurvStatType.Hp] = health;
+        hero.PlayerSharedData.stats.AddLayer(new InspectorInitialStatsLayer(new StatData(SurvStatType.Hp, health)));
     }
 
     /// <summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Battle.Rooms;
@@ -49,11 +50,7 @@ public sealed class ColorLockedDoor : Component
     /// <summary>Another order of the same colours.</summary>
     public void Generate()
     {
-        for (int i = 1; i < Key.Count; i++)
-        {
-            int other = Loop.Chance.Next(i - 1, Key.Count);
-            (Key[i - 1], Key[other]) = (Key[other], Key[i - 1]);
-        }
+        Loop.Chance.Shuffle(CollectionsMarshal.AsSpan(Key));
         ManualSet(true);
     }
 

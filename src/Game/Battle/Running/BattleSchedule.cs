@@ -23,10 +23,7 @@ using static Game.Battle.Running.ScheduleEntry;
 
 namespace Game.Battle.Running;
 
-/// <summary>
-/// The order of a battle step, and with it how the battle behaves. Lines with Later(...) name systems that are still to
-/// come: once one exists, its line becomes Runs&lt;System&gt;(...).
-/// </summary>
+/// <summary>The order of a battle step, and with it how the battle behaves.</summary>
 public static class BattleSchedule
 {
     /// <summary>The one that runs once a frame.</summary>

@@ -6,16 +6,11 @@ using Game.Kinds;
 namespace Game.Battle.Running;
 
 /// <summary>One place in the order of a battle step.</summary>
-/// <param name="Create">None while the system is still to be written.</param>
-public sealed record ScheduleEntry(int Number, string Name, Func<Container, ISystem>? Create, Gamemode? Mode = null)
+public sealed record ScheduleEntry(int Number, string Name, Func<Container, ISystem> Create, Gamemode? Mode = null)
 {
-    public bool IsPending => Create is null;
-
     public bool Counts(Gamemode mode) => Mode is null || Mode == mode;
 
     public ScheduleEntry OnlyIn(Gamemode mode) => this with { Mode = mode };
-
-    public static ScheduleEntry Later(int number, string name) => new(number, name, null);
 
     public static ScheduleEntry Runs<TSystem>(int number)
         where TSystem : class, ISystem => new(number, NameOf(typeof(TSystem)), static container => container.Create<TSystem>());
@@ -28,8 +23,7 @@ public sealed record ScheduleEntry(int Number, string Name, Func<Container, ISys
             Name = $"remove every {typeof(TComponent).Name}",
         };
 
-    public override string ToString() =>
-        string.Create(CultureInfo.InvariantCulture, $"{Number, 3}  {Name}{(IsPending ? "  (pending)" : "")}");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Number, 3}  {Name}");
 
     private static string NameOf(Type type) =>
         type.IsGenericType

@@ -13,6 +13,7 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Hero;
+using Game.Kinds;
 using Game.Profile.Remote;
 
 namespace Game.Battle.Spawning;

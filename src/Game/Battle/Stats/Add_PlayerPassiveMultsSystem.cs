@@ -1,6 +1,7 @@
 using Engine.Worlds;
 using Game.Battle.Players;
 using Game.Battle.Running;
+using Game.Kinds;
 using Game.Profile.Remote;
 
 namespace Game.Battle.Stats;

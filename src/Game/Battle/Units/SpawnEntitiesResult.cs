@@ -18,13 +18,9 @@ public static class SpawnEntitiesResultExtensions
 {
     public static void Add(this ref SpawnEntitiesResult result, Entity entity)
     {
-        if (result.entities is null)
-        {
-            result.entities = ClassicPool<List<Entity>>.Instance.GetItem();
-            result.entities.Clear();
-        }
+        result.entities ??= ClassicPool<List<Entity>>.Instance.GetItem();
         result.entities.Add(entity);
-        result.isChanged = true;
+        result.MarkAsChanged();
     }
 
     public static void Remove(this ref SpawnEntitiesResult result, Entity entity) =>
@@ -37,7 +33,7 @@ public static class SpawnEntitiesResultExtensions
             if (world.TryUnpack(result.entities![i], out _))
                 continue;
             result.entities.RemoveAt(i);
-            result.isChanged = true;
+            result.MarkAsChanged();
         }
     }
 
@@ -46,7 +42,7 @@ public static class SpawnEntitiesResultExtensions
         if (result.IsEmpty())
             return;
         result.entities!.Clear();
-        result.isChanged = true;
+        result.MarkAsChanged();
     }
 
     public static bool IsEmpty(this in SpawnEntitiesResult result) => result.entities is not { Count: > 0 };
@@ -57,8 +53,9 @@ public static class SpawnEntitiesResultExtensions
 
     public static void Dispose(ref SpawnEntitiesResult result)
     {
+        result.Clear();
         ClassicPool<List<Entity>>.Instance.ReturnObject(result.entities);
         result.entities = null;
-        result.isChanged = true;
+        result.MarkAsChanged();
     }
 }

@@ -76,7 +76,7 @@ public sealed class SurvACBinder(string name, params SkillClipData[] clips)
 
     private SkillClipData? Find(ulong id)
     {
-        if (!_idToData.TryGetValue(id, out SkillClipData? clip))
+        if (!TryGetData(id, out SkillClipData? clip))
             Log.Error($"{name} doesnt contains field with ID: {id}");
         return clip;
     }

@@ -1,4 +1,5 @@
 using Game.Battle.Stats;
+using Game.Kinds;
 
 namespace Game.Hero.Skills;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Game.Kinds;
 
 namespace Game.Profile.Remote;
 
@@ -18,7 +19,7 @@ public readonly record struct EntityConfig(float hpMult, float dmgMult, float sp
     public EntityConfig AdjustModifierForMultiplier(EntityConfig config, float capSpeed) =>
         (this * config) with
         {
-            spdMult = Mult(spdMult, config.spdMult, capSpeed),
+            spdMult = MathUtils.MultiplyModifier(spdMult, config.spdMult, capSpeed),
         };
 
     /// <summary>Modifiers say by how much more: those of 0 become the whole growth.</summary>
@@ -28,10 +29,4 @@ public readonly record struct EntityConfig(float hpMult, float dmgMult, float sp
             hpMult = (1 + hpMult) * strength - 1,
             dmgMult = (1 + dmgMult) * strength - 1,
         };
-
-    public static float Mult(float value, float factor, float cap)
-    {
-        float product = value * factor;
-        return cap > 0 && product > cap ? cap : product;
-    }
 }

@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using Engine.Diagnostics;
 
-namespace Game.Battle.Stats;
+namespace Game.Kinds;
 
 /// <summary>Sums with modifiers: signed shares of which 0 changes nothing, 1 doubles and -1 halves.</summary>
 public static class MathUtils
@@ -42,18 +42,15 @@ public static class MathUtils
         Span<float> values = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref value, 1));
         Span<float> mults = MemoryMarshal.Cast<T, float>(MemoryMarshal.CreateSpan(ref globalMult, 1));
         for (int i = 0; i < values.Length; i++)
-            values[i] = ApplyGlobalMult(values[i], mults[i]);
+            values[i] = (values[i], mults[i]) switch
+            {
+                (0, var mult) => mult,
+                (> 0 and var from, var mult) => from * (1 + mult),
+                var (from, mult) when -from <= MathF.Abs(mult) => 0,
+                (var from, >= 1 and var mult) => from / (1 + mult),
+                (var from, < 0) => from,
+                var (from, mult) => from * (1 - mult),
+            };
         return value;
-    }
-
-    public static float ApplyGlobalMult(float value, float mult)
-    {
-        if (value >= 0)
-            return value == 0 ? mult : value * (1 + mult);
-        if (-value <= MathF.Abs(mult))
-            return 0;
-        if (mult < 0)
-            return value;
-        return mult >= 1 ? value / (1 + mult) : value * (1 - mult);
     }
 }
