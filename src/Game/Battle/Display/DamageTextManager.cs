@@ -39,9 +39,9 @@ public sealed class DamageTextManager : Component
         free.Show(damageValue);
     }
 
-    protected override void EveryFrame()
+    protected override void EveryStep()
     {
-        _sinceShown += Clock.Delta;
+        _sinceShown += Clock.FixedDelta;
         if (_sinceShown < Moment || _lost < 1)
             return;
         Show(_lost);
@@ -68,8 +68,7 @@ public sealed class DamageTextManager : Component
             _letters.ResetWrittenCount();
             RichTextEx.NumberFormatter.AppendShortNum(_letters, -(int)value);
             _text.SetText(_letters.WrittenSpan);
-            Random chance = Loop.Chance;
-            var aside = new Vector3(chance.NextSingle() - 0.5f, 0.35f + chance.NextSingle() * 0.3f, 0);
+            var aside = new Vector3(Loop.Chance.NextSingle() - 0.5f, 0.35f + Loop.Chance.NextSingle() * 0.3f, 0);
             Transform.LocalPosition = aside * Spread;
             (_place, _passed, IsShown) = (Transform.Position, 0, true);
             Transform.LocalScale = Vector3.One;

@@ -12,9 +12,6 @@ public abstract class AUnit : EBehaviour;
 /// <summary>A number on a unit, coloured by whether the player may dare to meet it.</summary>
 public sealed class UnitIndex : Component
 {
-    private const int Add = 0;
-    private const int Reset = 1;
-
     private AUnit? _unit;
     private int _value;
     private bool _safe;
@@ -51,13 +48,14 @@ public sealed class UnitIndex : Component
 
     protected override void WhenDisabled() => _unit?.RemoveEventListener(Hear);
 
+    /// <summary>0 adds an amount, 1 begins anew.</summary>
     private void Hear(object sender, ERespond told)
     {
-        if (told is not { EnumType: DispatchedType.PostData, Data: Pack { Parameters: [int kind, .. var rest] } })
-            return;
-        if (kind == Add && rest is [int amount, ..])
-            ChangeValue(_value + amount);
-        else if (kind == Reset)
-            ChangeValue(0);
+        if (told is { EnumType: DispatchedType.PostData, Data: Pack { Parameters: var kind } })
+            ChangeValue(
+                kind is [0, int amount, ..] ? _value + amount
+                : kind is [1, ..] ? 0
+                : _value
+            );
     }
 }

@@ -1,5 +1,9 @@
 using System.Reflection;
 using Engine.Worlds;
+using Game.Battle.Effects;
+using Game.Battle.Fighting;
+using Game.Battle.Places;
+using Game.Battle.Shots;
 using Game.Battle.Signals;
 
 namespace Game.Battle.Providers;
@@ -8,32 +12,34 @@ namespace Game.Battle.Providers;
 public static class CompUtils<T>
     where T : struct
 {
-    public static readonly bool IS_EVENT = Is<IEventReplicant>();
+    public static readonly bool IS_EVENT = typeof(T).IsAssignableTo(typeof(IEventReplicant));
 
-    public static readonly Stamp? ModifyComponent = Bind<IOtherComponentModify>(nameof(ComponentMethods.ModifyComponentImpl));
+    public static readonly Stamp<T>? ModifyComponent = Bind<TRSOverride>(ComponentMethods.ModifyComponentImpl);
 
     /// <summary>In the order in which an event is told about its creator.</summary>
-    public static readonly Stamp[] Stamps =
+    public static readonly Stamp<T>[] Stamps =
     [
         .. new[]
         {
-            Bind<IEventWithCreatorEntity>(nameof(ComponentMethods.SetEntityImpl)),
-            Bind<IEventWithCreatorPos>(nameof(ComponentMethods.SetPosImpl)),
-            Bind<IEventWithTargetType>(nameof(ComponentMethods.SetTargetTypeImpl)),
-            Bind<IEventWithTopmostOwner>(nameof(ComponentMethods.SetTopmostOwnerImpl)),
-            Bind<IEventWithCreatorDefaultAttackLayer>(nameof(ComponentMethods.SetDefaultAttackLayerImpl)),
-        }.OfType<Stamp>(),
+            Bind<MultipleShotEvent>(ComponentMethods.SetEntityImpl),
+            Bind<MultipleShotEvent>(ComponentMethods.SetPosImpl),
+            Bind<SpawnCircleAreaEffectEvent>(ComponentMethods.SetTargetTypeImpl),
+            Bind<SpawnDamageAreaEvent>(ComponentMethods.SetTopmostOwnerImpl),
+            Bind<MultipleShotEvent>(ComponentMethods.SetDefaultAttackLayerImpl),
+        }.OfType<Stamp<T>>(),
     ];
 
-    public delegate void Stamp(ref T component, World world, int entity);
-
-    private static bool Is<TInterface>() => typeof(T).IsAssignableTo(typeof(TInterface));
-
-    private static Stamp? Bind<TInterface>(string method) =>
-        Is<TInterface>()
-            ? typeof(ComponentMethods)
-                .GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!
-                .MakeGenericMethod(typeof(T))
-                .CreateDelegate<Stamp>()
+    /// <summary>The same method for this type, if its constraints let that in.</summary>
+    /// <typeparam name="TOther">Any type that the method is for.</typeparam>
+    private static Stamp<T>? Bind<TOther>(Stamp<TOther> stamp)
+        where TOther : struct
+    {
+        MethodInfo method = stamp.Method.GetGenericMethodDefinition();
+        return method.GetGenericArguments()[0].GetGenericParameterConstraints().All(typeof(T).IsAssignableTo)
+            ? method.MakeGenericMethod(typeof(T)).CreateDelegate<Stamp<T>>()
             : null;
+    }
 }
+
+public delegate void Stamp<T>(ref T component, World world, int entity)
+    where T : struct;

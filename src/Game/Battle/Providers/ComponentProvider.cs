@@ -50,7 +50,7 @@ public class ComponentProvider<T>(T value) : IComponentProvider
     private void Send(World world, EventBus events, int entity)
     {
         T sent = _value;
-        foreach (CompUtils<T>.Stamp stamp in CompUtils<T>.Stamps)
+        foreach (Stamp<T> stamp in CompUtils<T>.Stamps)
             stamp(ref sent, world, entity);
         events.New<T>() = sent;
     }
