@@ -10,7 +10,6 @@ namespace Game.Hero;
 public sealed class MovementController : Component
 {
     private const float SecondsToStart = 0.5f;
-    private const float FirstMove = 0.05f;
 
     private float _moveSpeed;
     private float _age;
@@ -64,7 +63,7 @@ public sealed class MovementController : Component
             hero.OnEndMove();
             return;
         }
-        if (!_isFirstMove && _age > SecondsToStart && MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) > FirstMove)
+        if (!_isFirstMove && _age > SecondsToStart)
         {
             _isFirstMove = true;
             UIEventServices.CallOnStartLevel();

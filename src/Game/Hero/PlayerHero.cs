@@ -237,6 +237,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         CurrentState?.OnFrameUpdate();
         Model?.SpellManager.OnUpdate(deltaTime);
         PassiveSkills?.SetPauseOnIdle(!IsMove);
+        SetPauseForRogueLikeAbillities(!IsMove);
         PassiveSkills?.OnUpdate(deltaTime);
         RogueLike?.OnUpdate(deltaTime);
     }

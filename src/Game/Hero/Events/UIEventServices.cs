@@ -28,7 +28,7 @@ public static class UIEventServices
     public static ref Action<float, CurrencyType>? OnUpdateBalance => ref Current.UpdateBalance;
     public static ref Action? OnTutorCompleted => ref Current.TutorCompleted;
     public static ref Action? OnTutorShow => ref Current.TutorShow;
-    public static ref Action? OnPlayerDead => ref Current.PlayerDead;
+    public static ref Action? OnPlayerDead => ref Gloomhold.Services.OnPlayerDead;
     public static ref Action? OnShowShop => ref Current.ShowShop;
     public static ref Action? OnHideShop => ref Current.HideShop;
     public static ref Action<bool>? OnMetaTutor => ref Current.MetaTutor;
@@ -111,7 +111,6 @@ public static class UIEventServices
         public Action<float, CurrencyType>? UpdateBalance;
         public Action? TutorCompleted;
         public Action? TutorShow;
-        public Action? PlayerDead;
         public Action? ShowShop;
         public Action? HideShop;
         public Action<bool>? MetaTutor;

@@ -38,5 +38,6 @@ public abstract class ARogueLikeAbillity
     /// <summary>Every battle step, in battle time.</summary>
     public virtual void DoUpdate(PlayerHero hero, float deltaTime) { }
 
-    public virtual void SetPauseAbillity(bool pause) { }
+    /// <summary>Every battle step, too: whether the hero stands about.</summary>
+    public virtual void SetPauseAbillity(PlayerHero hero, bool pause) { }
 }

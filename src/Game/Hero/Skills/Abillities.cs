@@ -26,7 +26,7 @@ public sealed class RLPlayerSpeed() : SheetAbillity(SurvStatType.MoveSpeed)
 {
     private readonly SkillLook _look = new(SkillLooks.Dust);
 
-    public override void DoUpdate(PlayerHero hero, float deltaTime) => _look.Show(hero, hero.IsMove);
+    public override void SetPauseAbillity(PlayerHero hero, bool pause) => _look.Show(hero, !pause);
 }
 
 public sealed class RLPlayerMakeDamage() : SheetAbillity(SurvStatType.PhysicalDmg);

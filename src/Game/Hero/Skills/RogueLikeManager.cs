@@ -49,6 +49,6 @@ public sealed class RogueLikeManager : Component
     public void SetPause(bool pause)
     {
         foreach ((ARogueLikeAbillity abillity, _) in _currentAbillities)
-            abillity.SetPauseAbillity(pause);
+            abillity.SetPauseAbillity(Hero, pause);
     }
 }

@@ -36,11 +36,11 @@ public sealed class BossDoor : Component
     protected override void WhenEnabled()
     {
         if (_isItsOwnKeeper)
-            UIEventServices.OnPlayerDead += OpenDoor;
+            Gloomhold.Services.OnPlayerDead += OpenDoor;
         Set(isClosed: false);
     }
 
-    protected override void WhenDisabled() => UIEventServices.OnPlayerDead -= OpenDoor;
+    protected override void WhenDisabled() => Gloomhold.Services.OnPlayerDead -= OpenDoor;
 
     public void OpenDoor() => Move(isClosed: false).MoveLocalTo(At(LocalYStart), OpenDuration).With(Ease.Linear);
 
