@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Shell.Effects.Buttons;
 using Toolkit.Observer;
 
 namespace Game.Shell.Covers;
@@ -11,8 +12,6 @@ namespace Game.Shell.Covers;
 public sealed class BlackCover : EBehaviour
 {
     public const int Layer = 900;
-
-    private static readonly Colour s_clear = Colour.Black.WithOpacity(0);
 
     private Image _coverImg = null!;
     private ICover? _customCover;
@@ -51,8 +50,7 @@ public sealed class BlackCover : EBehaviour
         {
             _coverImg.Enabled = true;
             Fade(
-                _coverImg.Tint,
-                Colour.Black,
+                1,
                 duration,
                 Ease.OutSine,
                 () =>
@@ -74,8 +72,7 @@ public sealed class BlackCover : EBehaviour
             return;
         }
         Fade(
-            _coverImg.Tint,
-            s_clear,
+            0,
             duration,
             Ease.InSine,
             () =>
@@ -98,7 +95,7 @@ public sealed class BlackCover : EBehaviour
         black.Add<Rect>();
         black.Add<Curtain>();
         _coverImg = black.Add<Image>();
-        _coverImg.Tint = s_clear;
+        _coverImg.Tint = Colour.Black.WithOpacity(0);
         _coverImg.Enabled = false;
     }
 
@@ -108,15 +105,15 @@ public sealed class BlackCover : EBehaviour
         DispatchEvent(new ERespond(DispatchedType.Process_End_Finish));
     }
 
-    private void Fade(Colour from, Colour to, float duration, Ease ease, Action done)
+    private void Fade(float opacity, float duration, Ease ease, Action done)
     {
         _fade.Kill();
         if (duration > 0)
         {
-            _fade = Tween.Value(from, to, duration, colour => _coverImg.Tint = colour).With(ease).For(this).WhenDone(done);
+            _fade = _coverImg.FadeTo(opacity, duration).With(ease).WhenDone(done);
             return;
         }
-        _coverImg.Tint = to;
+        _coverImg.Tint = Colour.Black.WithOpacity(opacity);
         done();
     }
 }

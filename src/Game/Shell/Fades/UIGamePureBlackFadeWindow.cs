@@ -1,6 +1,6 @@
 using Engine.Interface;
 using Engine.Motion;
-using Engine.Scenes;
+using Game.Shell.Effects.Buttons;
 using Toolkit.Windows;
 
 namespace Game.Shell.Fades;
@@ -24,10 +24,8 @@ public sealed class UIGamePureBlackFadeWindow : UIWindowBase
     {
         _fade.Kill();
         (float to, float time, Ease ease) = data.FadeIn ? (1, FadeInTime, FadeInEase) : (0, FadeOutTime, FadeOutEase);
-        _fade = Loop.Get<Tweens>()
-            .Value(Body.Tint.A, to, time, alpha => Body.Tint = Body.Tint with { A = alpha })
+        _fade = Body.FadeTo(to, time)
             .With(ease)
-            .For(Object)
             .WhenDone(() =>
             {
                 data.OnDone?.Invoke();

@@ -19,6 +19,6 @@ public sealed class NoAds : Component
     public void Hide()
     {
         Loop.Get<Engine.Motion.Tweens>().KillAll(Note);
-        Engine.Motion.Tween.Value(Note.Alpha, 0, 0.25f, alpha => Note.Alpha = alpha).After(0.35f).For(Note);
+        Note.FadeTo(0, 0.25f).After(0.35f);
     }
 }
