@@ -9,6 +9,7 @@ using Game.Looks;
 using Game.Menu.Parts;
 using Game.Menu.Visuals;
 using Game.Merge.Bar;
+using Game.Merge.Board;
 using Game.Merge.Purchase;
 using Game.Merge.Shows;
 using Game.Shell.Indicators;
@@ -104,7 +105,7 @@ internal static class MergePiecesExhibit
             PurchaseCellButton tag = button.Object.Add<PurchaseCellButton>(made =>
                 (made.Button, made.LockImage, made.CostText) = (button, padlock, cost)
             );
-            tag.SetData(null!, 1500);
+            tag.SetData(button.Object.AddChild("Place").Add<Cell>(), 1500);
             tag.UpdateView(states[i]);
         }
         SceneObject spinner = board.AddImage(Icons.Star, 130).Object;

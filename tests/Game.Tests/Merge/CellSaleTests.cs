@@ -48,7 +48,7 @@ public sealed class CellSaleTests : IDisposable
         _game.Currencies.Transfer(CurrencyType.GameSoft, 99);
         tag.Button.Click();
         Assert.True(cheap.IsLocked);
-        Assert.Null(dear.PurchaseState);
+        Assert.Equal(PurchaseCellState.LockAndHide, dear.PurchaseState);
 
         _game.Currencies.Transfer(CurrencyType.GameSoft, 51);
         tag.Button.Click();

@@ -13,7 +13,6 @@ public readonly record struct PurchaseCellData(Cell targetCell, double cellCost)
 public sealed class PurchaseCellButton : Component
 {
     private PurchaseCellManager _purchaseManager = null!;
-    private bool _purchaseReady;
 
     public Button Button { get; set; } = null!;
     public Label CostText { get; set; } = null!;
@@ -38,16 +37,14 @@ public sealed class PurchaseCellButton : Component
             CostText.Text = "FREE";
     }
 
+    /// <summary>Also shows it on the cell.</summary>
     public void UpdateView(PurchaseCellState state)
     {
-        _purchaseReady = state == PurchaseCellState.Ready;
+        Button.Interactable = state == PurchaseCellState.Ready;
         CostText.Object.ActiveSelf = state != PurchaseCellState.LockAndHide;
-        (LockImage.Tint, CostText.Tint) = _purchaseReady ? Unlocked : Locked;
+        (LockImage.Tint, CostText.Tint) = Button.Interactable ? Unlocked : Locked;
+        Data.targetCell.SetState(state);
     }
 
-    public void TryBuy()
-    {
-        if (_purchaseReady)
-            _purchaseManager.OnPurchse(this);
-    }
+    public void TryBuy() => _purchaseManager.OnPurchse(this);
 }

@@ -34,9 +34,10 @@ public sealed class PurchaseCellManager : Component
     public void OnPurchse(PurchaseCellButton button)
     {
         (Cell cell, double cost) = button.Data;
-        if (!_currencies.HasBalance(CurrencyType.GameSoft, cost) || !_purchaseButtons.Remove(button))
+        if (!_currencies.HasBalance(CurrencyType.GameSoft, cost) || button != _lowCostCell)
             return;
         _lowCostCell = null;
+        _purchaseButtons.Remove(button);
         cell.SetLock(false);
         cell.SetState(PurchaseCellState.Unlock);
         button.Object.Destroy();
@@ -52,14 +53,8 @@ public sealed class PurchaseCellManager : Component
         return button is not null;
     }
 
-    public void LowCostCellUpdateView(double balance)
-    {
-        if (_lowCostCell is not { } button)
-            return;
-        PurchaseCellState state = balance >= button.Data.cellCost ? PurchaseCellState.Ready : PurchaseCellState.Lock;
-        button.UpdateView(state);
-        button.Data.targetCell.SetState(state);
-    }
+    public void LowCostCellUpdateView(double balance) =>
+        _lowCostCell?.UpdateView(balance >= _lowCostCell.Data.cellCost ? PurchaseCellState.Ready : PurchaseCellState.Lock);
 
     public void Spend(double cost) => _currencies.Withdraw(CurrencyType.GameSoft, cost);
 
