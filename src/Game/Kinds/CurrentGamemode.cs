@@ -9,8 +9,8 @@ public sealed class CurrentGamemode
 
     public CurrentGamemode(Gamemode type, DataProvider<CurrentGamemode>? dataProvider = null)
     {
-        (Type, _dataProvider) = (type, dataProvider);
-        _dataProvider?.SetValue(this);
+        _dataProvider = dataProvider;
+        SetType(type);
     }
 
     /// <summary>Writing it tells nobody.</summary>

@@ -6,8 +6,6 @@ namespace Game.Kinds;
 /// <summary>Asks the grid styles about a kind of part.</summary>
 public static class PartTypeToComplectExtensions
 {
-    private const string NotAssigned = "ItemComplectsDataAsset is not assigned";
-
     /// <summary>The styles put themselves here once they are read.</summary>
     public static IPartStyles? ItemComplectsDataAsset
     {
@@ -15,28 +13,30 @@ public static class PartTypeToComplectExtensions
         set => GameLoop.Current.GetOrCreate<Current>().Styles = value;
     }
 
-    public static ItemComplectType ToComplectType(this PartType part)
-    {
-        if (ItemComplectsDataAsset is not null)
-            return ItemComplectsDataAsset.GetComplectType(part);
-        Log.Error(NotAssigned);
-        return ItemComplectType.Undefined;
-    }
+    public static ItemComplectType ToComplectType(this PartType part) =>
+        Assigned?.GetComplectType(part) ?? ItemComplectType.Undefined;
 
     public static int ToSlotPosIndex(this PartType part)
     {
-        int index = ItemComplectsDataAsset?.GetSlotPosIndex(part) ?? -1;
+        if (Assigned is not { } styles)
+            return -1;
+        int index = styles.GetSlotPosIndex(part);
         if (index == -1)
-            Log.Error(ItemComplectsDataAsset is null ? NotAssigned : $"PartType {part} has no slot pos index");
+            Log.Error($"PartType {part} has no slot pos index");
         return index;
     }
 
-    public static void SetPartTypeToSlotIndex(this PartType part, int slotPosIndex)
+    public static void SetPartTypeToSlotIndex(this PartType part, int slotPosIndex) =>
+        Assigned?.SetPartTypeToSlotIndex(part, slotPosIndex);
+
+    private static IPartStyles? Assigned
     {
-        if (ItemComplectsDataAsset is not null)
-            ItemComplectsDataAsset.SetPartTypeToSlotIndex(part, slotPosIndex);
-        else
-            Log.Error(NotAssigned);
+        get
+        {
+            if (ItemComplectsDataAsset is null)
+                Log.Error("ItemComplectsDataAsset is not assigned");
+            return ItemComplectsDataAsset;
+        }
     }
 
     private sealed class Current

@@ -1,9 +1,10 @@
+using Game.Profile.Saves;
 using Orix.Saves;
 
 namespace Game.Menu.BossChests;
 
 /// <summary>What the player still may open, and how near the main prize is.</summary>
-[Save("BossChests", "Floors")]
+[Save("BossChests", SaveFileNames.Floors)]
 public sealed class BossChestData
 {
     public const int KeysForBoss = 3;

@@ -1,3 +1,4 @@
+using Game.Profile.Saves;
 using Orix.Saves;
 using Toolkit.Binary;
 
@@ -7,7 +8,7 @@ public sealed partial class CustomizeService
 {
     /// <summary>Pets and body skins by their keys.</summary>
     [Serializable]
-    [Save("CustomizeTab", "MainMenu")]
+    [Save("CustomizeTab", SaveFileNames.MainMenu)]
     [StoredAs("CustomizeService+SaveData")]
     public sealed class SaveData : IDeserializationCallback
     {

@@ -5,7 +5,7 @@ namespace Game.Menu.Lessons;
 
 /// <summary>
 /// A lesson of the menu. It only shows: every button, cell and slot stays free, so whoever does something else is never
-/// stuck, and there is nothing to give back at its end.
+/// stuck. What a step holds still for the hand, it lets go at its end.
 /// </summary>
 public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
 {

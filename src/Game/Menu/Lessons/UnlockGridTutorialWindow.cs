@@ -41,22 +41,22 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
     {
         protected override int StepIndex => 1;
 
-        /// <summary>The tab that is pointed at stays where it is.</summary>
-        protected override void OnEnter()
-        {
-            Context.service_MergeGrid.ScrollBarToStyle(Context.unlockedGridType);
-            Context.service_MergeGrid.SetLockScrollBar(true);
-        }
-
-        protected override void OnExit() => Context.service_MergeGrid.SetLockScrollBar(false);
+        // Until it is tapped, the tab can't be scrolled away from under the hand.
+        protected override void OnEnter() => Context.service_MergeGrid.SetLockScrollBar(true);
 
         protected override void OnExecute()
         {
             if (Context.service_MergeGrid.GetCurrentGridType() == Context.unlockedGridType)
                 GoToDefaultNextState();
             else if (Context.unlockedGridType.GetTutorialId() is { } tab)
+            {
+                // Turning to another board brings that one's tab into sight instead.
+                Context.service_MergeGrid.ScrollBarToStyle(Context.unlockedGridType);
                 Context.PointOut(tab);
+            }
         }
+
+        protected override void OnExit() => Context.service_MergeGrid.SetLockScrollBar(false);
     }
 
     public sealed class WaitForGridOpenAnimation : Step<ShowUnlockScreen>

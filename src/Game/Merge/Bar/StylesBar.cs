@@ -6,6 +6,7 @@ using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Merge.Board;
+using Game.Merge.Grids;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 
@@ -21,6 +22,7 @@ public sealed class StylesBar : Component
     private ItemComplectsDataAsset _itemComplectsData = null!;
     private SavesService _savesService = null!;
     private HeroesService _heroesService = null!;
+    private MergeGridsService _gridsService = null!;
     private BackpackTabs _backpackTabs = null!;
     private IReadOnlyList<ItemComplectType> _itemComplects = [];
     private int _currentStyleIndex;
@@ -41,11 +43,12 @@ public sealed class StylesBar : Component
         ItemComplectsDataAsset itemComplectsData,
         SavesService savesService,
         HeroesService heroesService,
+        MergeGridsService gridsService,
         BackpackTabs backpackTabs
     )
     {
         (_currenciesService, _itemComplectsData, _savesService) = (currenciesService, itemComplectsData, savesService);
-        (_heroesService, _backpackTabs) = (heroesService, backpackTabs);
+        (_heroesService, _gridsService, _backpackTabs) = (heroesService, gridsService, backpackTabs);
         MergeController.StyleShown += Follow;
         MergeController.StylesBar = this;
         _currenciesService.OnCurrencyChange += RefreshTabs;
@@ -192,7 +195,7 @@ public sealed class StylesBar : Component
         return new SelectStyleButton.StyleProgress(
             save is { isOpenAtLeastOneTime: true },
             cost,
-            save is { isBought: true } ? cost : _currenciesService.GetBalance(complect.openCost.type)
+            save is { isBought: true } ? cost : _gridsService.GetCurrentGridTokensData(style)
         );
     }
 

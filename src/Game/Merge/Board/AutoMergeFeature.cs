@@ -61,7 +61,7 @@ public sealed class AutoMergeFeature(AutoMergeAnimationSettings settings, MergeC
                 if (!first.CanMergeWith(second.Item))
                     // One of them has gone meanwhile. What is left lies down again, and others may still merge.
                     first.PutBack();
-                else if (!controller.DragAndDropController.TryMergeItems(first, second))
+                else if (!controller.DragAndDropController.Rule.TryMergeItems(first, second))
                     break;
                 _currAnimatedCell = null;
             }

@@ -38,13 +38,13 @@ public sealed class ItemsPool : ActivatedMergeComponent
             return null;
         if (cell is null || !cell.SetItem(item, remove: true))
         {
-            cell = _mergeController.Grid.GetEmptyCell();
-            if (cell is null || !cell.SetItem(item, remove: true))
+            if (!CheckEmptyCell(out Cell? free) || !free.SetItem(item, remove: true))
             {
                 Log.Error("No empty cells");
                 item.ReturnToPool();
                 return null;
             }
+            cell = free;
         }
         if (showDelay >= 0)
             item.Show(showDelay, playFX, showIndicator: true);
@@ -66,7 +66,7 @@ public sealed class ItemsPool : ActivatedMergeComponent
     public void CreateSavedItemsFromGrid(GridSave save)
     {
         CreateSavedItems(save, _mergeController.Grid);
-        TryCreateReservItems(save, _mergeController.Grid);
+        TryCreateReservItems(save);
     }
 
     /// <summary>Dresses the hero. What fits no slot goes home to its style, so that nothing is lost when slots change.</summary>
@@ -132,11 +132,11 @@ public sealed class ItemsPool : ActivatedMergeComponent
         save.GridItems.Clear();
     }
 
-    private void TryCreateReservItems(GridSave save, MergeGrid grid)
+    private void TryCreateReservItems(GridSave save)
     {
         for (int i = 0; i < save.ReservItems.Count; )
         {
-            if (grid.GetEmptyCell() is not { } cell)
+            if (!CheckEmptyCell(out Cell? cell))
                 return;
             SurvivorUserData.CellItemSave saved = save.ReservItems[i];
             if (

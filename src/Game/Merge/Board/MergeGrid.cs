@@ -110,12 +110,7 @@ public sealed class MergeGrid : Component
         return false;
     }
 
-    public void TryGetAllEmptyCells(List<Cell> into)
-    {
-        foreach (Cell cell in Cells)
-            if (cell.Item is null)
-                into.Add(cell);
-    }
+    public void TryGetAllEmptyCells(List<Cell> into) => into.AddRange(Cells.Where(cell => cell.Item is null));
 
     public Cell? GetCellWithItem()
     {

@@ -107,21 +107,10 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
 
     public int CountItemsOnGrid() => GetCurrentGrid()?.CountItemsOnCells(includeRewards: true) ?? 0;
 
-    public void SetGridInteractable(bool isInteractable)
-    {
-        if (GetCurrentGrid() is { } grid)
-            grid.SetFrozen(!isInteractable);
-        else
-            Log.Warning("Gloomhold.Merge.ItemsPool is null");
-    }
+    public void SetGridInteractable(bool isInteractable) =>
+        OrWarn(GetCurrentGrid(), "Gloomhold.Merge.ItemsPool is null")?.SetFrozen(!isInteractable);
 
-    public void SetLockForEmptyCells()
-    {
-        if (GetCurrentGrid() is { } grid)
-            grid.SetBlockForEmptyCells();
-        else
-            Log.Warning("Gloomhold.Merge.MergeGrid is null");
-    }
+    public void SetLockForEmptyCells() => OrWarn(GetCurrentGrid(), "Gloomhold.Merge.MergeGrid is null")?.SetBlockForEmptyCells();
 
     public void SetSlotsInteractable(bool isInteractable) => GetSlots()?.SetBlock(!isInteractable);
 
@@ -131,12 +120,7 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
 
     public IReadOnlyList<PlayerItemCell> GetCells() => GetSlots()?.ItemCells ?? [];
 
-    public void CleanupCell(int slotIndex)
-    {
-        IReadOnlyList<PlayerItemCell> slots = GetCells();
-        if ((uint)slotIndex < (uint)slots.Count)
-            slots[slotIndex].DestroyItem();
-    }
+    public void CleanupCell(int slotIndex) => GetCells().ElementAtOrDefault(slotIndex)?.DestroyItem();
 
     public Transform? GetPlayerAnchor() => IsValid ? _mergeController.PlayerAnchor : null;
 
@@ -177,19 +161,16 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         return false;
     }
 
-    private PlayerItemsManager? GetSlots()
-    {
-        if (IsValid)
-            return _mergeController.PlayerItemsManager;
-        Log.Warning("SetSlotsInteractable, PlayerItemsManager is null");
-        return null;
-    }
+    private PlayerItemsManager? GetSlots() =>
+        OrWarn(IsValid ? _mergeController.PlayerItemsManager : null, "SetSlotsInteractable, PlayerItemsManager is null");
 
-    private PlayerStatsManager? GetStats()
+    private PlayerStatsManager? GetStats() => OrWarn(IsValid ? _mergeController.PlayerStats : null, "Null");
+
+    private static T? OrWarn<T>(T? found, string warning)
+        where T : class
     {
-        if (IsValid && _mergeController.PlayerStats is { } stats)
-            return stats;
-        Log.Warning("Null");
-        return null;
+        if (found is null)
+            Log.Warning(warning);
+        return found;
     }
 }

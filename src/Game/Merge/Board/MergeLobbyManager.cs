@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Drawing;
@@ -63,7 +62,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         if (_isActive)
             return;
         _isActive = true;
-        Gloomhold.Services.OnEquipBest += TryEquipBestItems;
+        Gloomhold.Services.OnEquipBest += Rule.TryEquipBestItems;
         if (_partsShop is not null)
             _partsShop.OnSuccessfulPurchase += PartsShop_OnSuccessfulPurchase;
         Rule.TellWhatIsPossible();
@@ -75,26 +74,10 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
             return;
         CancelDrag();
         _isActive = false;
-        Gloomhold.Services.OnEquipBest -= TryEquipBestItems;
+        Gloomhold.Services.OnEquipBest -= Rule.TryEquipBestItems;
         if (_partsShop is not null)
             _partsShop.OnSuccessfulPurchase -= PartsShop_OnSuccessfulPurchase;
     }
-
-    /// <inheritdoc cref="MergeRule.TryMergeItems"/>
-    public bool TryMergeItems(ACell? fromCell, ACell? toCell) => Rule.TryMergeItems(fromCell, toCell);
-
-    /// <inheritdoc cref="MergeRule.NotifyMergePairAvailability"/>
-    public void NotifyMergePairAvailability() => Rule.NotifyMergePairAvailability();
-
-    /// <inheritdoc cref="MergeRule.TrySendEquipBest"/>
-    public bool TrySendEquipBest() => Rule.TrySendEquipBest();
-
-    /// <inheritdoc cref="MergeRule.CheckEquipBest"/>
-    public bool CheckEquipBest(PlayerItemCell slot, [NotNullWhen(true)] out BodyItem? better) =>
-        Rule.CheckEquipBest(slot, out better);
-
-    /// <inheritdoc cref="MergeRule.TryEquipBestItems"/>
-    public void TryEquipBestItems() => Rule.TryEquipBestItems();
 
     public void SetPause(bool pause)
     {

@@ -29,7 +29,6 @@ public sealed class CellUiIndicator : Component
     private ModelView _image = null!;
     private WorldText _indexText = null!;
     private Tween _fade;
-    private float _opacity;
 
     public void SetCell(Cell cell)
     {
@@ -51,19 +50,14 @@ public sealed class CellUiIndicator : Component
         badge.Transform.LocalRotation = Angles.ToRotation(new Vector3(90, 0, 0));
         _image = badge.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("merge-badge")).View;
         _indexText = Object.Add<WorldText>(text => text.Look = s_number);
-        SetOpacity(0);
+        Fade(0);
     }
 
     private void FadeTo(float opacity)
     {
         _fade.Kill();
-        _fade = Tween.Value(_opacity, opacity, FadeTime, SetOpacity).For(this);
+        _fade = Tween.Value(_indexText.Tint.A, opacity, FadeTime, Fade).For(this);
     }
 
-    private void SetOpacity(float opacity)
-    {
-        _opacity = opacity;
-        _image.Look.Tint = _indexText.Tint = Colour.White.WithOpacity(opacity);
-        (_image.Look.CastsShadow, _image.Look.HasOutline) = (opacity >= 1, opacity >= 1);
-    }
+    private void Fade(float opacity) => _image.Look.Tint = _indexText.Tint = Colour.White.WithOpacity(opacity);
 }

@@ -1,9 +1,10 @@
+using Game.Profile.Saves;
 using Orix.Saves;
 
 namespace Game.Merge.Offers;
 
 /// <summary>What the player had won and lost at the last visit to the board.</summary>
-[Save("FreePartsOffer", "MainMenu")]
+[Save("FreePartsOffer", SaveFileNames.MainMenu)]
 public sealed class FreePartsOffer
 {
     public int Wins;

@@ -22,7 +22,7 @@ using Toolkit.Windows;
 namespace Game.Merge.Offers;
 
 /// <summary>How many bubbles each part has had; the next one waits for a better merge.</summary>
-[Save("BubbleOffers", "MainMenu")]
+[Save("BubbleOffers", SaveFileNames.MainMenu)]
 public sealed class BubbleOffers
 {
     public Dictionary<PartType, int> Offered { get; init; } = [];

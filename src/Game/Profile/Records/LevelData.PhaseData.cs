@@ -51,6 +51,6 @@ public sealed partial class LevelData
 
         public void Refresh() => MaxHealth = Math.Max(MaxHealth, BaseHealth);
 
-        public void Reset() => (Health, Additional) = (MaxHealth, 0);
+        public void Reset() => SetHealth(MaxHealth, 0);
     }
 }

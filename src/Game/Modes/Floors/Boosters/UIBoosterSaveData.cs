@@ -1,9 +1,10 @@
+using Game.Profile.Saves;
 using Orix.Saves;
 
 namespace Game.Modes.Floors.Boosters;
 
 /// <summary>How often help was offered before a battle.</summary>
-[Save("UIBoosterData", "Floors")]
+[Save("UIBoosterData", SaveFileNames.Floors)]
 public sealed class UIBoosterSaveData
 {
     public int CounterOffer;

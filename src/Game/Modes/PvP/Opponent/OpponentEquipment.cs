@@ -22,7 +22,7 @@ internal sealed class OpponentEquipment(HeroesService heroes, IBodyPartsDB parts
             return;
         foreach ((PositionType position, PartType part) in DrawParts(hero))
         {
-            int worn = player.EquipedItems.FindIndex(item => PlaceOf(item.type) == (int)position);
+            int worn = player.EquipedItems.FindIndex(item => item.type.ToSlotPosIndex() == (int)position);
             // Where the player has nothing, the opponent has something half of the time. One part he needs.
             if (worn < 0 && equipment.Count > 0 && chance.NextSingle() < 0.5f)
                 continue;
@@ -68,9 +68,6 @@ internal sealed class OpponentEquipment(HeroesService heroes, IBodyPartsDB parts
             if (asset.TryGetRandomPartTypeBySlot(position, chance, out PartType part) && LevelsOf(part) > 0)
                 yield return (position, part);
     }
-
-    /// <summary>Gear belongs to no style, and so to no place.</summary>
-    private static int PlaceOf(PartType part) => PartTypeToComplectExtensions.ItemComplectsDataAsset?.GetSlotPosIndex(part) ?? -1;
 
     private int LevelsOf(PartType part) =>
         parts.TryGetItemTypeData(part, out PlayerItemData? data) ? data.itemsData.data.Count : 0;
