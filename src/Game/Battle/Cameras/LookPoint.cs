@@ -8,21 +8,18 @@ using Engine.Sound;
 using Game.Battle.Waves;
 using Gloomhold;
 using Toolkit.LocalEvents.Reactions;
+using Toolkit.Utils;
 
 namespace Game.Battle.Cameras;
 
 /// <summary>Leads the camera of a scene: whom it follows, from how far, and when it shakes. Stands on its virtual camera.</summary>
-public sealed class LookPoint : Component
+public sealed class LookPoint : OneInScene<LookPoint>
 {
     /// <summary>Of its distance. A wide window sees far enough to the sides for the hero to be larger.</summary>
     private const float NearerWhenWide = 0.8f;
 
     private VirtualCamera _camera = null!;
     private LES_RigVCamera _shaker = null!;
-
-    /// <summary>That of the newest scene, if it has one.</summary>
-    public static LookPoint? Instance =>
-        GameLoop.Current.TryGet<LookPoint>() is { IsDestroyed: false } standing ? standing : null;
 
     /// <summary>Of the camera that shows the scene.</summary>
     public static Quaternion MainCameraRotation =>
@@ -97,7 +94,7 @@ public sealed class LookPoint : Component
 
     protected override void WhenCreated()
     {
-        Loop.Install(this);
+        base.WhenCreated();
         _camera = Object.Require<VirtualCamera>();
         _shaker = Object.Add<LES_RigVCamera>();
         (Cache_follow, Cache_lookAt) = (_camera.Target, _camera.LookTarget);

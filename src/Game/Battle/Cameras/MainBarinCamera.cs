@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
+using Toolkit.Utils;
 
 namespace Game.Battle.Cameras;
 
@@ -11,11 +12,8 @@ public enum BlendType
 }
 
 /// <summary>How the picture goes over from one camera to the next: the usual way, or that of a scene in pieces.</summary>
-public sealed class MainBarinCamera : Component
+public sealed class MainBarinCamera : OneInScene<MainBarinCamera>
 {
-    public static MainBarinCamera? Instance =>
-        GameLoop.Current.TryGet<MainBarinCamera>() is { IsDestroyed: false } standing ? standing : null;
-
     public (float Time, Ease Curve) Default { get; set; } = (1, Ease.InOutSine);
     public (float Time, Ease Curve) Chunks { get; set; } = (0.5f, Ease.InOutSine);
     public BlendType Type { get; private set; }
@@ -23,8 +21,6 @@ public sealed class MainBarinCamera : Component
     public void SetDefaultBlend() => SetBlend(BlendType.Default, Default);
 
     public void SetChunkBlend() => SetBlend(BlendType.Chunk, Chunks);
-
-    protected override void WhenCreated() => Loop.Install(this);
 
     protected override void WhenStarted() => SetDefaultBlend();
 

@@ -4,6 +4,7 @@ using Game.Menu.Pass;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Taps;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
 using Game.Shell.Tutorials;
 using Toolkit.Utils;
@@ -14,6 +15,7 @@ namespace Game.Menu.Lessons;
 /// <summary>What lessons ask about heroes, board and money.</summary>
 internal sealed class LessonFacts(
     HeroesService heroes,
+    SavesService saves,
     GameEconomyService economy,
     CurrenciesService currencies,
     MergeGridProvider board,
@@ -31,7 +33,7 @@ internal sealed class LessonFacts(
 
     private bool IsInMenu => mode.Value?.Type == Gamemode.Menu;
     private bool HasNewHero => heroes.HeroesMenu.Count(heroes.IsHeroUnlocked) > 1;
-    private bool PlaysNewHero => heroes.HeroesMenu.Count > 0 && heroes.ActiveHeroType != heroes.HeroesMenu[0];
+    private bool PlaysNewHero => heroes.ActiveHeroType != saves.ActualData.SurvivorData.Heroes.GetDefaultHero();
 
     private bool IsPartWithinClicks
     {

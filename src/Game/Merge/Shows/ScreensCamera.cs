@@ -1,13 +1,11 @@
 using Engine.Scenes;
+using Toolkit.Utils;
 
 namespace Game.Merge.Shows;
 
 /// <summary>The camera of the screens that celebrate a part, and what is drawn over its picture. It sleeps until it is needed.</summary>
-public sealed class ScreensCamera : Component
+public sealed class ScreensCamera : OneInScene<ScreensCamera>
 {
-    public static ScreensCamera? Instance =>
-        GameLoop.Current.TryGet<ScreensCamera>() is { IsDestroyed: false } standing ? standing : null;
-
     public SceneObject Container { get; set; } = null!;
     public SceneObject Canvas { get; set; } = null!;
 
@@ -18,8 +16,6 @@ public sealed class ScreensCamera : Component
     }
 
     public void CanvasSetActive(bool active) => Canvas.ActiveSelf = active;
-
-    protected override void WhenCreated() => Loop.Install(this);
 
     protected override void WhenStarted() => SetActive(false);
 }
