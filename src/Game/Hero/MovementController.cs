@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Players;
 using Game.Hero.Events;
+using Toolkit.Utils;
 
 namespace Game.Hero;
 
@@ -56,7 +57,7 @@ public sealed class MovementController : Component
         }
         stick.IsActive = true;
         Vector2 way = stick.Direction;
-        Velocity = new Vector3(way.X, 0, way.Y) * _moveSpeed;
+        Velocity = way.ToVector3XZ() * _moveSpeed;
         IsMove = way != Vector2.Zero;
         if (!IsMove)
         {

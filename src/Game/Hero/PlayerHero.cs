@@ -272,7 +272,7 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     {
         LESAggregator.InvokeOnlyCodeEvents(new OnShowLevelUp(isEvolution, message));
         if (stop)
-            StartRoutine(StopMove());
+            this.DoWait(GrowthTime).ContinueWith(OnEndMove);
     }
 
     /// <summary>It has come by something that lasts.</summary>
@@ -338,12 +338,6 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         foreach (Abase_mainHero state in states)
             state.AvailableStates = states;
         CurrentState = states[0];
-    }
-
-    private IEnumerator StopMove()
-    {
-        yield return Yielders.WaitForSeconds(GrowthTime);
-        OnEndMove();
     }
 
     private void MakeEntrance()

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Drawing;
@@ -17,7 +16,7 @@ public sealed class PlayerHealthUi : Component
     private const float StayTime = 0.5f;
     private const float BackAlpha = 0.35f;
 
-    private readonly List<Routine> _routines = [];
+    private readonly List<CustomCoroutine> _routines = [];
     private Circle _greenCircle = null!;
     private Circle _redCircle = null!;
     private Circle _blackCircle = null!;
@@ -51,13 +50,13 @@ public sealed class PlayerHealthUi : Component
         _redCircle.FadeTo(1, ShowTime);
         _blackCircle.FadeTo(BackAlpha, ShowTime);
         (_greenCircle.Fill, _redCircle.Fill, _blackCircle.Fill) = (to, from, 1);
-        _routines.Add(StartRoutine(Tell(from, to)));
+        _routines.Add(this.DoWait(ShowTime).ContinueWith(() => Tell(from, to)));
     }
 
     /// <summary>Nothing moves any more.</summary>
     public void OnPlayerDead()
     {
-        foreach (Routine routine in _routines)
+        foreach (CustomCoroutine routine in _routines)
             routine.Stop();
         _routines.Clear();
         foreach (Circle circle in (Circle[])[_greenCircle, _redCircle, _blackCircle])
@@ -72,27 +71,10 @@ public sealed class PlayerHealthUi : Component
         _greenCircle = AddCircle(Palette.Lime, 0.18f);
     }
 
-    private IEnumerator Tell(float from, float to)
+    private void Tell(float from, float to)
     {
-        yield return Yielders.WaitForSeconds(ShowTime);
-        _routines.Add(StartRoutine(SmoothValue(from, to, SlideTime)));
-        _routines.Add(StartRoutine(HideHealthArea()));
-    }
-
-    private IEnumerator SmoothValue(float startValue, float endValue, float duration)
-    {
-        for (float elapsed = 0; elapsed < duration; elapsed += Clock.Delta)
-        {
-            _redCircle.Fill = float.Lerp(startValue, endValue, Math.Clamp(elapsed / duration, 0, 1));
-            yield return null;
-        }
-        _redCircle.Fill = endValue;
-    }
-
-    private IEnumerator HideHealthArea()
-    {
-        yield return Yielders.WaitForSeconds(StayTime);
-        Hide(HideTime);
+        _routines.Add(this.DoCustomLerp(SlideTime, t => _redCircle.Fill = float.Lerp(from, to, MathF.Min(t, 1))));
+        _routines.Add(this.DoWait(StayTime).ContinueWith(() => Hide(HideTime)));
     }
 
     private Circle AddCircle(int colour, float height)

@@ -9,6 +9,7 @@ using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Kinds;
+using Toolkit.Utils;
 
 namespace Game.Battle.Fighting;
 
@@ -52,7 +53,7 @@ public sealed class DamageSystem(
         {
             Vector2 center = attack.bounds.Center;
             foreach (int target in physicsService.OverlapBox(attack.layer, attack.bounds))
-                Hit(attack.atkData, target, new Vector3(center.X, 0, center.Y));
+                Hit(attack.atkData, target, center.ToVector3XZ());
         }
 
         foreach (ref AttackSingleTargetEvent attack in events.Take<AttackSingleTargetEvent>())

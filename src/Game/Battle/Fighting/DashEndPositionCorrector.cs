@@ -4,6 +4,7 @@ using Engine.Worlds;
 using Game.Battle.Navigation;
 using Game.Battle.Space;
 using Game.Battle.Stats;
+using Toolkit.Utils;
 
 namespace Game.Battle.Fighting;
 
@@ -18,8 +19,8 @@ public sealed class DashEndPositionCorrector(World world, LevelBoundsService lev
 
     public void Correct(int myEntity, ref DashToPointPrepair data, Vector3 startPos)
     {
-        var start = new Vector2(startPos.X, startPos.Z);
-        Vector2 way = new Vector2(data.endPos.X, data.endPos.Z) - start;
+        var start = startPos.ToVector2XZ();
+        Vector2 way = data.endPos.ToVector2XZ() - start;
         Vector2 direction = way.Length() > ShortestDirection ? Vector2.Normalize(way) : Vector2.Zero;
         float distance = data.settings.lenth;
 
@@ -36,7 +37,7 @@ public sealed class DashEndPositionCorrector(World world, LevelBoundsService lev
 
         // Who stands closer to a wall than it is wide stays there, and is not thrown back.
         Vector2 end = start + direction * MathF.Max(distance, 0);
-        data.endPos = new Vector3(end.X, startPos.Y, end.Y);
+        data.endPos = end.ToVector3XZ(startPos.Y);
     }
 
     /// <summary>How far the ray goes until it leaves the box it starts in, or enters the one it starts outside of.</summary>

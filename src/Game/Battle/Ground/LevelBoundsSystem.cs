@@ -4,6 +4,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Navigation;
 using Game.Battle.Space;
 using Game.Battle.Units;
+using Toolkit.Utils;
 
 namespace Game.Battle.Ground;
 
@@ -40,7 +41,7 @@ public sealed class LevelBoundsSystem(World world, NavObstacleAspect obstacles, 
         _center = center;
         Span<Vector2> points = stackalloc Vector2[outline.Points.Length];
         for (int i = 0; i < points.Length; i++)
-            points[i] = outline.Points[i] + new Vector2(moved.X, moved.Z);
+            points[i] = outline.Points[i] + moved.ToVector2XZ();
         outline.SetPoints(points);
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Places;
 using Game.Battle.Views;
+using Toolkit.Utils;
 
 namespace Game.Battle.Lifecycle;
 
@@ -65,7 +66,7 @@ public sealed class TeleportToOwnerIfOutOfRangeSystem(World world, WorldObjectAs
                 continue;
             ref TeleportToOwnerIfOutOfRange range = ref _ranges.Get(entity);
             Vector3 way = _places.Get(entity).pos - owner.pos;
-            if (new Vector2(way.X, way.Z).Length() >= range.distXZ || MathF.Abs(way.Y) >= range.distY)
+            if (way.ToVector2XZ().Length() >= range.distXZ || MathF.Abs(way.Y) >= range.distY)
                 objects.ForceSetPosition(entity, owner.pos);
         }
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Crowds;
 using Game.Battle.Places;
 using Game.Battle.Space;
+using Toolkit.Utils;
 
 namespace Game.Battle.Navigation;
 
@@ -31,7 +32,7 @@ public static class ObstacleDef
         for (int i = 0; i < points.Length; i++)
         {
             Vector3 corner = place.TransformPoint(points[i]);
-            corners[i] = new Vector2(corner.X, corner.Z);
+            corners[i] = corner.ToVector2XZ();
         }
         return Prepare(new Outline(corners, isClosed: true, inverse), place.pos.Y, height, layer);
     }

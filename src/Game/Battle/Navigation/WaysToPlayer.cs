@@ -4,6 +4,7 @@ using Engine.Worlds;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Hero;
+using Toolkit.Utils;
 
 namespace Game.Battle.Navigation;
 
@@ -62,14 +63,14 @@ public sealed class WaysToPlayer(
     {
         if (target != _player || _ways is null)
             return targetPlace;
-        Vector2 next = _ways.NextPoint(new Vector2(from.X, from.Z));
-        return next == _ways.Target ? targetPlace : new Vector3(next.X, from.Y, next.Y);
+        Vector2 next = _ways.NextPoint(from.ToVector2XZ());
+        return next == _ways.Target ? targetPlace : next.ToVector3XZ(from.Y);
     }
 
     private void Begin(Vector3 place)
     {
         (_untilUpdate, _isPlanning) = (SecondsBetweenUpdates, true);
-        var target = new Vector2(place.X, place.Z);
+        var target = place.ToVector2XZ();
         _next!.Begin(agentsAPI.Simulation.Outlines, target, Clearance, (int)NavIgnoreLayer.Unit);
     }
 }

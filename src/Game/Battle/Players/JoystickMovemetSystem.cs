@@ -6,6 +6,7 @@ using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Stats;
+using Toolkit.Utils;
 
 namespace Game.Battle.Players;
 
@@ -32,7 +33,7 @@ public sealed class JoystickMovemetSystem(
     {
         if (joystick.IsIdle)
             return;
-        var direction = new Vector3(joystick.Direction.X, 0, joystick.Direction.Y);
+        var direction = joystick.Direction.ToVector3XZ();
         foreach (int entity in _entities)
         {
             ref TRS place = ref _places.Get(entity);
@@ -47,6 +48,6 @@ public sealed class JoystickMovemetSystem(
         Vector2 way = Vector2.Normalize(joystick.Direction);
         if (aspectUnitPhysics.Agent.Get(entity).agent is { } agent)
             way = Sidestep.Lead(agents.Simulation, agent, way);
-        return new Vector3(way.X, 0, way.Y);
+        return way.ToVector3XZ();
     }
 }

@@ -8,6 +8,7 @@ using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Hero;
 using Game.Kinds;
+using Toolkit.Utils;
 
 namespace Game.Battle.Players;
 
@@ -123,7 +124,7 @@ public sealed class PlayerDetectSystem(
     private void Find(PhysicsLayer layer, int player, PlayerSharedData data)
     {
         Vector3 place = _places.Get(player).pos;
-        var point = new Vector2(place.X, place.Z);
+        var point = place.ToVector2XZ();
         _found.Clear();
         _found.AddRange(
             physics.GetNearestsByDist(layer, point, _detectors.Get(player).detectRadius, data.maxEnemiesCount, out _)

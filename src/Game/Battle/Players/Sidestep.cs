@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Crowds;
+using Toolkit.Utils;
 
 namespace Game.Battle.Players;
 
@@ -16,7 +17,7 @@ internal static class Sidestep
     /// <param name="way">Of length 1.</param>
     public static Vector2 Lead(Crowd crowd, Agent hero, Vector2 way)
     {
-        var here = new Vector2(hero.Position.X, hero.Position.Z);
+        var here = hero.Position.ToVector2XZ();
         foreach (Outline thing in crowd.Outlines)
         {
             if (!thing.IsActive || !thing.IsClosed || thing.IsInverse)

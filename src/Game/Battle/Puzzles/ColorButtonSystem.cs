@@ -4,6 +4,7 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Space;
+using Toolkit.Utils;
 
 namespace Game.Battle.Puzzles;
 
@@ -36,7 +37,7 @@ public sealed class ColorButtonSystem(World world, EcsPhysics physics) : ISystem
         {
             ref CallbackOnTrigger button = ref _buttons.Get(entity);
             Vector3 place = _places.Get(entity).pos;
-            physics.GetNearestsByDist(button.targetLayers, new(place.X, place.Z), button.triggerRadius, 1, out int found);
+            physics.GetNearestsByDist(button.targetLayers, place.ToVector2XZ(), button.triggerRadius, 1, out int found);
             if (found > 0 == button.isCatch)
                 continue;
             button.isCatch = found > 0;

@@ -7,6 +7,7 @@ using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Space;
 using Game.Battle.Views;
+using Toolkit.Utils;
 
 namespace Game.Battle.Puzzles;
 
@@ -60,9 +61,9 @@ public sealed class LevelLaserGunSystem(World world, EventBus events, EcsPhysics
     private void Shine(int entity, Transform view)
     {
         ref LevelLaserGun gun = ref _guns.Get(entity);
-        Vector2 direction = new(view.Forward.X, view.Forward.Z);
+        Vector2 direction = view.Forward.ToVector2XZ();
         direction = direction.Length() > 1e-5f ? Vector2.Normalize(direction) : Vector2.Zero;
-        gun.ray = new Ray2D(new(view.Position.X, view.Position.Z), direction);
+        gun.ray = new Ray2D(view.Position.ToVector2XZ(), direction);
         Vector3 from = gun.spawnPoint?.Position ?? view.Position;
         Vector3 end = from + view.Forward * gun.lineMaxLenght;
         bool isHit = TryHit(gun, out EcsPhysics.RayHit hit);
@@ -92,7 +93,7 @@ public sealed class LevelLaserGunSystem(World world, EventBus events, EcsPhysics
             if (!physics.Raycast(layer, gun.ray.Origin, gun.ray.Direction, reach, out EcsPhysics.RayHit hit))
                 continue;
             (isHit, nearest) = (true, hit);
-            reach = Vector2.Distance(gun.ray.Origin, new(hit.point.X, hit.point.Z));
+            reach = Vector2.Distance(gun.ray.Origin, hit.point.ToVector2XZ());
         }
         return isHit;
     }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Cameras;
@@ -45,7 +44,7 @@ public sealed class PuzzleCamera : Component
             SetEnableCamera(true);
         }
         else if (DisableWithDelay)
-            StartRoutine(DisableLater());
+            this.DoWait(OnCompletedDelay).ContinueWith(Disable);
         else
             _isCompleted = true;
     }
@@ -64,11 +63,5 @@ public sealed class PuzzleCamera : Component
         (Camera.Target, Camera.LookTarget) = Subject is null
             ? (_lookPoint?.Cache_follow, _lookPoint?.Cache_lookAt)
             : (Subject, Subject);
-    }
-
-    private IEnumerator DisableLater()
-    {
-        yield return Yielders.WaitForSeconds(OnCompletedDelay);
-        Disable();
     }
 }

@@ -9,6 +9,7 @@ using Game.Battle.Players;
 using Game.Battle.Space;
 using Game.Battle.Views;
 using Game.Hero;
+using Toolkit.Utils;
 
 namespace Game.Battle.Rooms;
 
@@ -29,7 +30,7 @@ public sealed class Passengers(World world, EcsPhysics physics, WorldObjectAspec
 
     public bool TryFind(PhysicsLayer layers, Vector3 point, float radius, out Entity found)
     {
-        List<int> nearest = physics.GetNearestsByDist(layers, new Vector2(point.X, point.Z), radius, 1, out int count);
+        List<int> nearest = physics.GetNearestsByDist(layers, point.ToVector2XZ(), radius, 1, out int count);
         found = count > 0 ? world.Pack(nearest[0]) : default;
         return count > 0;
     }

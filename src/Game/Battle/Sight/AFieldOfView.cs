@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Game.Battle.Space;
 using Toolkit.Routines;
+using Toolkit.Utils;
 
 namespace Game.Battle.Sight;
 
@@ -51,7 +52,7 @@ public abstract class AFieldOfView : Visual
     {
         Vector3 way = DirFromAngle(globalAngle, angleIsGlobal: true);
         Vector3 from = Transform.Position;
-        if (Physics?.Raycast(ObstacleMask, new(from.X, from.Z), new(way.X, way.Z), ViewRadius, out EcsPhysics.RayHit hit) != true)
+        if (Physics?.Raycast(ObstacleMask, from.ToVector2XZ(), way.ToVector2XZ(), ViewRadius, out EcsPhysics.RayHit hit) != true)
             return new ViewCastInfo(false, from + way * ViewRadius, ViewRadius, globalAngle);
         Vector3 point = hit.point with { Y = from.Y };
         return new ViewCastInfo(true, point, Vector3.Distance(from, point), globalAngle);

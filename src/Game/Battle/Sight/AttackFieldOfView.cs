@@ -1,4 +1,5 @@
 using System.Numerics;
+using Toolkit.Utils;
 
 namespace Game.Battle.Sight;
 
@@ -18,6 +19,6 @@ public class AttackFieldOfView : AFieldOfView
         way /= distance;
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(way, Transform.Forward), -1, 1)) * 180 / MathF.PI;
         return angle < ViewAngle / 2
-            && Physics?.Raycast(ObstacleMask, new(from.X, from.Z), new(way.X, way.Z), distance, out _) != true;
+            && Physics?.Raycast(ObstacleMask, from.ToVector2XZ(), way.ToVector2XZ(), distance, out _) != true;
     }
 }

@@ -7,6 +7,7 @@ using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Units;
+using Toolkit.Utils;
 using static Game.Battle.Signals.AnimationSequence;
 
 namespace Game.Battle.Signals;
@@ -135,7 +136,7 @@ public sealed class AnimationSequenceSystem(World world, EventBus events, TimeSe
         if (way == default)
             return default;
         Vector2 half = (way.X == 0 ? new Vector2(size.X + 1, 1) : new Vector2(1, size.Y + 1)) / 2;
-        return new Bounds(middle + new Vector3(way.X * size.X, 0, way.Y * size.Y) / 2, new Vector3(half.X, 0, half.Y));
+        return new Bounds(middle + new Vector3(way.X * size.X, 0, way.Y * size.Y) / 2, half.ToVector3XZ());
     }
 
     private void SetCollidersActive(in AnimationSequence sequence, int step, bool isActive)

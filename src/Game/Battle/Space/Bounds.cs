@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Crowds;
+using Toolkit.Utils;
 
 namespace Game.Battle.Space;
 
@@ -10,7 +11,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
     public Vector3 Max => Center + Extents;
 
     /// <summary>The ground it stands on.</summary>
-    public FlatBox Footprint => FlatBox.Around(new Vector2(Center.X, Center.Z), new Vector2(Extents.X, Extents.Z));
+    public FlatBox Footprint => FlatBox.Around(Center.ToVector2XZ(), Extents.ToVector2XZ());
 
     public bool Contains(Vector3 point) => Clamp(point) == point;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Crowds;
 using Game.Battle.Places;
+using Toolkit.Utils;
 
 namespace Game.Battle.Space;
 
@@ -23,7 +24,7 @@ public static class EcsColliderExtentions
         collider.halfSize = new Vector2(NotNegative(halfSize.X), NotNegative(halfSize.Y));
 
     public static void Recalculate(this ref RaycastCollider collider, Vector3 pos, Vector3 scale) =>
-        collider.m_bounds2D = FlatBox.Around(new Vector2(pos.X, pos.Z), collider.halfSize * new Vector2(scale.X, scale.Z));
+        collider.m_bounds2D = FlatBox.Around(pos.ToVector2XZ(), collider.halfSize * scale.ToVector2XZ());
 
     public static void Recalculate(this ref RaycastCollider collider, in TRS place) =>
         collider.Recalculate(place.pos, place.scale);

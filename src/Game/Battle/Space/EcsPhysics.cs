@@ -3,6 +3,7 @@ using Engine.Crowds;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Worlds;
+using Toolkit.Utils;
 
 namespace Game.Battle.Space;
 
@@ -66,7 +67,7 @@ public sealed class EcsPhysics(World world, Chance chance)
     public bool Raycast(PhysicsLayer mask, Vector2 origin, Vector2 direction, float maxDistance, out RayHit hit)
     {
         bool met = _layers.Raycast((uint)mask, origin, direction, maxDistance, out Engine.Crowds.RayHit found);
-        hit = met ? new RayHit(found.Id, new Vector3(found.Point.X, 0, found.Point.Y)) : default;
+        hit = met ? new RayHit(found.Id, found.Point.ToVector3XZ()) : default;
         return met;
     }
 
@@ -79,7 +80,7 @@ public sealed class EcsPhysics(World world, Chance chance)
 
     /// <summary>Adds to what the set holds.</summary>
     public void OverlapCircle(PhysicsLayer mask, Vector3 center, float radius, HashSet<int> found) =>
-        _layers.OverlapCircle((uint)mask, new Vector2(center.X, center.Z), radius, found);
+        _layers.OverlapCircle((uint)mask, center.ToVector2XZ(), radius, found);
 
     public HashSet<int> OverlapBox(PhysicsLayer mask, in FlatBox box)
     {
@@ -112,8 +113,8 @@ public sealed class EcsPhysics(World world, Chance chance)
     public bool IsCollideWithWall(Vector3 prevPos, Vector3 moveDirection, float moveDistance, Vector3 scale, float bodyRadius) =>
         CircleCastLineAll(
             PhysicsLayer.ObstacleSimpleRectNoRotate,
-            new Vector2(prevPos.X, prevPos.Z),
-            new Vector2(moveDirection.X, moveDirection.Z),
+            prevPos.ToVector2XZ(),
+            moveDirection.ToVector2XZ(),
             moveDistance,
             MathF.Max(scale.X, scale.Z) * bodyRadius
         ).Count > 0;

@@ -7,6 +7,7 @@ using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Hero;
+using Toolkit.Utils;
 
 namespace Game.Battle.Space;
 
@@ -90,7 +91,7 @@ public sealed class LevelBoundsService(
     private void RefreshCenters(Vector3 player, float moveSpeed)
     {
         float ahead = timeService.deltaTime * _currSpawnRules.spawnPredictMult * moveSpeed;
-        Vector3 predicted = player + new Vector3(joystick.Direction.X, 0, joystick.Direction.Y) * ahead;
+        Vector3 predicted = player + joystick.Direction.ToVector3XZ() * ahead;
         SpawnCenter = player;
         SpawnCenterWithPredict = Vector3.Lerp(SpawnCenterWithPredict, predicted, PredictSharpness);
     }
@@ -101,6 +102,6 @@ public sealed class LevelBoundsService(
         Ray ray = lens.RayThrough(screen);
         float distance = ray.Direction.Y < 0 ? MathF.Min(-ray.Start.Y / ray.Direction.Y, FarthestSight) : FarthestSight;
         Vector3 point = ray.Start + ray.Direction * distance;
-        return new Vector2(point.X, point.Z);
+        return point.ToVector2XZ();
     }
 }

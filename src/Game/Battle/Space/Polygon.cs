@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Crowds;
+using Toolkit.Utils;
 
 namespace Game.Battle.Space;
 
@@ -52,7 +53,7 @@ public sealed class Polygon
         _bounds = new FlatBox(min, max);
     }
 
-    public bool ContainsPoint(Vector3 point) => ContainsPoint(new Vector2(point.X, point.Z));
+    public bool ContainsPoint(Vector3 point) => ContainsPoint(point.ToVector2XZ());
 
     public bool ContainsPoint(Vector2 point)
     {

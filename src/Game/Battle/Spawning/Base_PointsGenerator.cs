@@ -68,13 +68,8 @@ internal abstract class Base_PointsGenerator(Chance chance)
             point = Args.bounds.Clamp(point) with { Y = center.Y };
     }
 
-    protected bool IsInRange(Vector3 point)
-    {
-        float distance = MathfEx.DistanceXZ(Args.center, point);
-        return distance >= Args.minMaxRange.X && distance <= Args.minMaxRange.Y;
-    }
+    protected bool IsInRange(Vector3 point) => Args.minMaxRange.InRange(MathfEx.DistanceXZ(Args.center, point));
 
     protected bool IsFree(Vector3 point) =>
-        Physics?.HasAnyInBox(PhysicsLayer.ObstacleAdvancedShape, FlatBox.Around(new Vector2(point.X, point.Z), s_freeSpace))
-        != true;
+        Physics?.HasAnyInBox(PhysicsLayer.ObstacleAdvancedShape, FlatBox.Around(point.ToVector2XZ(), s_freeSpace)) != true;
 }

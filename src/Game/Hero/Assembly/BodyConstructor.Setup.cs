@@ -53,17 +53,11 @@ public sealed partial class BodyConstructor
         if (standsAlone && part.IngnorePlayerParent)
         {
             part.SetPlayer(_hero);
-            part.StartRoutine(WaitUnparent(part));
+            // It makes its entrance with the body.
+            part.DoWait(UnparentDelay).ContinueWith(() => part.Object.SetParent(null));
         }
         part.SeparatePart?.OnSetPart(_hero, part.Level);
         return part;
-    }
-
-    /// <summary>It makes its entrance with the body.</summary>
-    private static IEnumerator WaitUnparent(UnitPart part)
-    {
-        yield return Yielders.WaitForSeconds(UnparentDelay);
-        part.Object.SetParent(null);
     }
 
     private SubUnitPart? AttachSubPart(UnitPart part, int position)

@@ -11,6 +11,7 @@ using Game.Shell.Phases;
 using Gloomhold;
 using Orix.Addressed;
 using Orix.Pool;
+using Toolkit.Utils;
 
 namespace Game.Menu.Backdrop;
 
@@ -170,8 +171,7 @@ public sealed class ParallaxBGCtrl : Component, IInitializable
             chunks.Count > 0
                 ? chunks[^1].Transform.LocalPosition.X + Side * width
                 : -Side * width * Math.Max(GetMaxChunksOnLine(settings) - 1, 1) / 2;
-        ParallaxPreset.ChunkPreset chosen =
-            settings.chunks.Count > 0 ? settings.chunks[Loop.Chance.Next(settings.chunks.Count)] : default;
+        ParallaxPreset.ChunkPreset chosen = settings.chunks.GetOneRandom();
         if (chosen.Piece is not { } template)
         {
             Log.Error("prefab is null");

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Toolkit.Utils;
 
 namespace Game.Menu.Customize;
 
@@ -43,7 +44,7 @@ public sealed class PetMood : Component
         Body.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, _turn);
         _left -= Clock.Delta;
         if (_left <= 0)
-            Change(s_moods[Loop.Chance.Next(s_moods.Length)].Then);
+            Change(s_moods.GetOneRandom().Then);
     }
 
     private void Change(Mood mood)

@@ -6,6 +6,7 @@ using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Phases;
 using Game.Shell.Popups;
+using StraelUtils;
 using Toolkit.Windows;
 
 namespace Game.Menu.Footer;
@@ -73,14 +74,8 @@ public sealed class UIDefaultOverlayWindow : UIWindowBase
             Tabs.FirstOrDefault(tab => tab.ScreenType == data.focusTabType && tab.Object.ActiveSelf) is { } focus
             && focus != first
         )
-            StartRoutine(ActivateLater(focus));
-    }
-
-    /// <summary>The first tab's window has to be up before another takes its place.</summary>
-    private static IEnumerator ActivateLater(UIMenuFooterButton tab)
-    {
-        yield return WaitEndOfFrame.Once;
-        tab.Activate();
+            // The first tab's window has to be up before another takes its place.
+            StartRoutine(Utilities.FramedMethod(focus.Activate));
     }
 
     private void HidePanel(float seconds)

@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.WorldWindows;
+using Toolkit.Utils;
 
 namespace Game.Merge.Board;
 
@@ -150,7 +151,7 @@ public sealed class ItemModelContainer : Component
     }
 
     private void Shape() =>
-        Clay.SetLocal(s_lift * _lift, Angles.ToRotation(new Vector3(_lean.X, 0, _lean.Y)), _squashed * (1 + LiftGrowth * _lift));
+        Clay.SetLocal(s_lift * _lift, Angles.ToRotation(_lean.ToVector3XZ()), _squashed * (1 + LiftGrowth * _lift));
 
     private Transform Clay => Object.Children[0].Transform;
 

@@ -3,6 +3,7 @@ using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Profile.Records;
+using StraelUtils;
 using Toolkit.Observer;
 
 namespace Game.Shell.Phases;
@@ -85,13 +86,7 @@ public abstract class ASceneModule : EBehaviour
             return;
         _flag_initialized = true;
         ((Ref<ASceneModule?>)pack.Parameters[0]!).Value = this;
-        StartRoutine(InitLater(new Pack(pack.Parameters[1..])));
-    }
-
-    private IEnumerator InitLater(Pack data)
-    {
-        yield return WaitEndOfFrame.Once;
-        Init(data);
+        StartRoutine(Utilities.FramedMethod(() => Init(new Pack(pack.Parameters[1..]))));
     }
 
     private void Init(Pack data) =>

@@ -16,8 +16,7 @@ using Toolkit.Windows;
 namespace Game.Tools.HotKeys;
 
 /// <summary>Only the flight to the styles' tabs: the player gets nothing.</summary>
-internal sealed class SimulateTokensFly(GameLoop loop, CurrenciesService currencies, DataProvider<ItemComplectsService> styles)
-    : IHotkeyable
+internal sealed class SimulateTokensFly(CurrenciesService currencies, DataProvider<ItemComplectsService> styles) : IHotkeyable
 {
     private const int _tokensAmount = 10;
 
@@ -32,7 +31,7 @@ internal sealed class SimulateTokensFly(GameLoop loop, CurrenciesService currenc
     {
         for (int i = 0; i < _tokensAmount; i++)
         {
-            CurrencyType type = s_tokens[loop.Chance.Next(s_tokens.Length)];
+            CurrencyType type = s_tokens.GetOneRandom();
             if (styles.Value is { } tabs && tabs.TryGetTab(type, out Rect? tab))
                 UIEvents.SendData(MainMenu.DefaultOverlay, new BackpackItemData(currencies.GetIcon(type), -1, tab));
         }

@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks.Rooms;
 using Gloomhold;
+using Toolkit.Utils;
 
 namespace Game.Battle.Rooms.Maps;
 
@@ -163,7 +164,7 @@ internal sealed class FloorScenery
     private void AddLamp(Vector2 place, float height, int colour, float radius)
     {
         SceneObject lamp = _root.AddChild("Lamp");
-        lamp.Transform.LocalPosition = new Vector3(place.X, height, place.Y);
+        lamp.Transform.LocalPosition = place.ToVector3XZ(height);
         lamp.Add<Lamp>(light => (light.Colour, light.Radius, light.Strength) = (Colour.FromRgb(colour), radius, 1));
     }
 

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Space;
+using Toolkit.Utils;
 
 namespace Game.Battle.Rooms.Maps;
 
@@ -22,7 +23,7 @@ public static class LevelUtils
         points is { Count: >= 3 } ? new Polygon(CreateBoundsArrayFromVertixes(points)) : null;
 
     public static Vector2[] CreateBoundsArrayFromVertixes(IReadOnlyList<Vector3> points) =>
-        [.. ComputeConvexHullXZ(points).Select(point => new Vector2(point.X, point.Z))];
+        [.. ComputeConvexHullXZ(points).Select(point => point.ToVector2XZ())];
 
     /// <summary>Where all corners of all models are, from an object on downwards.</summary>
     public static void GetRawVertixes(SceneObject root, List<Vector3> vertixes)

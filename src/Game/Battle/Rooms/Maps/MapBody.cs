@@ -6,6 +6,7 @@ using Game.Battle.Providers;
 using Game.Battle.Space;
 using Game.Battle.Views;
 using Toolkit.LocalEvents;
+using Toolkit.Utils;
 
 namespace Game.Battle.Rooms.Maps;
 
@@ -43,7 +44,7 @@ public sealed class MapBody(SceneObject root, FloorMap map)
     public static RegisterNavObstacleRequest Obstacle(Vector2 place, Vector2 halfSize, bool isSolid) =>
         new()
         {
-            bounds = new Bounds(OnGround(place), new Vector3(halfSize.X, ObstacleHalfHeight, halfSize.Y)),
+            bounds = new Bounds(OnGround(place), halfSize.ToVector3XZ(ObstacleHalfHeight)),
             useCustomLayers = isSolid,
             raycastsLayer = PhysicsLayer.ObstacleSimpleRectNoRotate,
         };

@@ -4,6 +4,7 @@ using Game.Battle.Providers;
 using Game.Battle.Space;
 using Game.Battle.Views;
 using Game.Hero.Spells.Machines;
+using Toolkit.Utils;
 
 namespace Game.Hero.Spells.Beasts;
 
@@ -71,8 +72,8 @@ public sealed class SpiderSpell : RocketSpell<SpiderSettings>
             Battle.ecsPhysics is { } physics
             && physics.Raycast(
                 PhysicsLayer.ObstacleSimpleRectNoRotate | PhysicsLayer.ObstacleAdvancedShape,
-                new Vector2(start.X, start.Z),
-                new Vector2(direction.X, direction.Z),
+                start.ToVector2XZ(),
+                direction.ToVector2XZ(),
                 distance,
                 out EcsPhysics.RayHit hit
             )

@@ -87,7 +87,7 @@ public sealed class BubbleSpell : AttackSpell<BubbleSpellSettings>
 
     private void Blow(float angle)
     {
-        float size = Settings.sizes[Loop.Chance.Next(Settings.sizes.Length)];
+        float size = Settings.sizes.GetOneRandom();
         float speed = Settings.speedRange.RandomRange();
         float life = Settings.lifetimeRange.RandomRange();
         StatsCurr stats = BulletStats(speed, size, size * Settings.damage);

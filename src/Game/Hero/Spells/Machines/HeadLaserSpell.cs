@@ -5,6 +5,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Looks;
+using Toolkit.Utils;
 
 namespace Game.Hero.Spells.Machines;
 
@@ -126,8 +127,8 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
         Vector3 start = Center + direction * back;
         HashSet<int> touched = physics.CircleCastLineAll(
             Battle.GetLayers(),
-            new Vector2(start.X, start.Z),
-            new Vector2(direction.X, direction.Z),
+            start.ToVector2XZ(),
+            direction.ToVector2XZ(),
             MathF.Max(Settings.laserLength - back, float.Epsilon),
             Settings.laserWidth
         );

@@ -15,6 +15,7 @@ using Game.Looks;
 using Game.Looks.Rooms;
 using Toolkit.LocalEvents;
 using Toolkit.LocalEvents.V2;
+using Toolkit.Utils;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -61,7 +62,7 @@ public sealed class FloorBuilder
 
     private void Build()
     {
-        _view.WorldLevelBounds = new Bounds(Vector3.Zero, new Vector3(Map.HalfSize.X, 50, Map.HalfSize.Y));
+        _view.WorldLevelBounds = new Bounds(Vector3.Zero, Map.HalfSize.ToVector3XZ(50));
         for (int room = 0; room < Map.RoomCount; room++)
         {
             SceneObject root = _view.Object.AddChild($"Room {room}");

@@ -5,6 +5,7 @@ using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Looks.Rooms;
+using Toolkit.Utils;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -111,7 +112,7 @@ public static class FloorCheck
                 if (info.localPositions.Length > 0 && info.localPositions.Length < info.amount)
                     return $"Room {id} needs a place for each '{info.prefab}'.";
                 Vector2 middle = map.MiddleOf(id);
-                if (info.localPositions.Any(place => !IsInRoom(middle + new Vector2(place.X, place.Z), id)))
+                if (info.localPositions.Any(place => !IsInRoom(middle + place.ToVector2XZ(), id)))
                     return $"In room {id} a '{info.prefab}' stands outside.";
             }
         }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Interface;
 using Game.Battle.Cameras;
+using Toolkit.Utils;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -48,7 +49,7 @@ internal sealed class RoomFraming(LevelContext context)
     {
         Vector2 middle = context.LevelInstance.Plan.Map.MiddleOf(context.CurrentActiveRoomIndex);
         if (Boss is { } boss)
-            middle = (middle + new Vector2(boss.X, boss.Z)) / 2;
+            middle = (middle + boss.ToVector2XZ()) / 2;
         float aside = Stage.Of(context.Scene.Loop).IsWide ? AsideWhenWide : AsideWhenTall;
         return new Vector3((middle.X - hero.X) * aside, 0, MathF.Max((middle.Y - hero.Z) * InDepth, -MostBeyondHim));
     }

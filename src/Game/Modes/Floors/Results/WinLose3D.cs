@@ -26,6 +26,7 @@ using Game.Shell.WorldWindows;
 using Toolkit.Animations;
 using Toolkit.Events;
 using Toolkit.LocalEvents;
+using Toolkit.Routines;
 using Toolkit.Texts;
 using Toolkit.Windows;
 
@@ -317,20 +318,14 @@ public sealed class WinLose3D : WorldUIWindowBase
     private void TransferReward(Button from)
     {
         _isClaimed = true;
+        foreach (IInformer informer in _informers)
+            (informer.OnClose, informer.OnShow) = (null, null);
         Claims.Lock();
         _currencies.Claim();
         Rect coins = FxTransfer.Object.Require<Rect>();
         coins.At(from.Object.Require<Rect>().AnchoredPosition.X, coins.AnchoredPosition.Y);
         FxTransfer.Play();
         Loop.TryGet<GameSounds>()?.Play(Effect.Coin);
-        StartRoutine(CloseMe());
-    }
-
-    private IEnumerator CloseMe()
-    {
-        foreach (IInformer informer in _informers)
-            (informer.OnClose, informer.OnShow) = (null, null);
-        yield return new WaitSeconds(TransferTime);
-        CloseWindow();
+        this.DoWait(TransferTime).ContinueWith(CloseWindow);
     }
 }

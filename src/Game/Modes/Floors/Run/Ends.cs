@@ -12,6 +12,7 @@ using Game.Modes.Floors.Rewards;
 using Game.Profile.Records;
 using Game.Shell.Phases;
 using Gloomhold;
+using StraelUtils;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -32,7 +33,7 @@ internal abstract class AWinLoseBaseState : FloorsState
         {
             Context.Loop.TryGet<GameSounds>()?.Play(heard);
             if (Context.Loop.TryGet<AudioManager>() is { } audio)
-                RunEnumerator(ChangeMusic(audio));
+                ChangeMusic(audio);
         }
         Context.GameplayState = GameplayState.Ended;
         UIEventServices.CallOnHideJoystick();
@@ -44,11 +45,10 @@ internal abstract class AWinLoseBaseState : FloorsState
     }
 
     /// <summary>The fanfare stands alone; then the menu's tune begins under the result and goes on into the menu.</summary>
-    private static IEnumerator ChangeMusic(AudioManager audio)
+    private void ChangeMusic(AudioManager audio)
     {
         audio.PlayMusic(play: false);
-        yield return new WaitSeconds(FanfareTime);
-        audio.PlayMusic(play: true);
+        RunEnumerator(Utilities.SecondsMethod(FanfareTime, () => audio.PlayMusic(play: true)));
     }
 
     /// <summary>Every monster counts for the battle pass, whether its floor is won or not.</summary>

@@ -5,6 +5,7 @@ using Game.Hero.Events;
 using Game.Kinds;
 using Game.Looks.Sounds;
 using Gloomhold;
+using StraelUtils;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -41,15 +42,14 @@ internal abstract class RunEnd : ArenaState
     {
         Context.Loop.TryGet<GameSounds>()?.Play(sound);
         if (Context.Loop.TryGet<AudioManager>() is { } audio)
-            RunEnumerator(ChangeMusic(audio));
+            ChangeMusic(audio);
     }
 
     /// <summary>The fanfare stands alone; then the menu's tune begins under the result.</summary>
-    private static IEnumerator ChangeMusic(AudioManager audio)
+    private void ChangeMusic(AudioManager audio)
     {
         audio.PlayMusic(play: false);
-        yield return new WaitSeconds(FanfareTime);
-        audio.PlayMusic(play: true);
+        RunEnumerator(Utilities.SecondsMethod(FanfareTime, () => audio.PlayMusic(play: true)));
     }
 }
 
