@@ -40,27 +40,4 @@ public sealed record Atmosphere
         var colour = Colour.FromRgb(rgb);
         return new Vector3(colour.R, colour.G, colour.B);
     }
-
-    public static Atmosphere Blend(Atmosphere from, Atmosphere to, float amount)
-    {
-        if (amount <= 0)
-            return from;
-        if (amount >= 1)
-            return to;
-        return new Atmosphere
-        {
-            Sun = Vector3.Normalize(Mix(from.Sun, to.Sun)),
-            Key = Mix(from.Key, to.Key),
-            FillAbove = Mix(from.FillAbove, to.FillAbove),
-            FillBelow = Mix(from.FillBelow, to.FillBelow),
-            Rim = Mix(from.Rim, to.Rim),
-            Shadow = float.Lerp(from.Shadow, to.Shadow, amount),
-            BackdropCentre = Mix(from.BackdropCentre, to.BackdropCentre),
-            BackdropEdge = Mix(from.BackdropEdge, to.BackdropEdge),
-            Rays = float.Lerp(from.Rays, to.Rays, amount),
-            FadeStart = float.Lerp(from.FadeStart, to.FadeStart, amount),
-            FadeEnd = float.Lerp(from.FadeEnd, to.FadeEnd, amount),
-        };
-        Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, amount);
-    }
 }

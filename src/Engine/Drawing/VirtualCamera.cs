@@ -64,9 +64,6 @@ public sealed class VirtualCamera : Component
         Framing = new Framing { Distance = MathF.Max(Vector3.Distance(place, point), 0.01f) };
     }
 
-    /// <summary>Drops any lag, as after a teleport.</summary>
-    public void Snap() => _follows = false;
-
     protected internal override void WhenEnabled()
     {
         EnabledAt = CameraRig.NextTurn();

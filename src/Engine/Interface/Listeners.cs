@@ -25,13 +25,7 @@ public sealed class Listeners<T>
 {
     private Action<T>[] _calls = [];
 
-    public int Count => _calls.Length;
-
     public void Add(Action<T> call) => _calls = [.. _calls, call];
-
-    public void Remove(Action<T> call) => _calls = [.. _calls.Where(known => known != call)];
-
-    public void Clear() => _calls = [];
 
     public void Call(T value)
     {

@@ -91,9 +91,6 @@ public sealed class Animator : Component
             player.Speed = MathF.Max(0, speed);
     }
 
-    /// <summary>Makes an act last so many seconds from now on.</summary>
-    public void SetDuration(string act, float seconds) => SetSpeed(act, LengthOf(act) / MathF.Max(seconds, 1e-3f));
-
     public bool IsPlaying(string act) => Find(act)?.IsOn ?? false;
 
     /// <summary>How far an act's clip is, 0 to 1.</summary>

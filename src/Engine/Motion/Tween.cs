@@ -66,18 +66,10 @@ public readonly struct Tween
         return this;
     }
 
-    public Tween Times(int count, Repeat repeat = Repeat.FromStart)
-    {
-        ArgumentOutOfRangeException.ThrowIfLessThan(count, 1);
-        if (Run is { } run)
-            (run.Times, run.Repeat) = (count, repeat);
-        return this;
-    }
-
     public Tween Forever(Repeat repeat = Repeat.FromStart)
     {
         if (Run is { } run)
-            (run.Times, run.Repeat) = (TweenRun.Endless, repeat);
+            (run.IsEndless, run.Repeat) = (true, repeat);
         return this;
     }
 

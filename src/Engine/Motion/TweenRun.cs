@@ -10,8 +10,6 @@ namespace Engine.Motion;
 /// </summary>
 internal sealed class TweenRun
 {
-    public const int Endless = -1;
-
     private const float GoesOn = -1;
 
     private enum State
@@ -57,7 +55,7 @@ internal sealed class TweenRun
     public object? Target { get; set; }
     public Ease Ease { get; set; }
     public Curve? Curve { get; set; }
-    public int Times { get; set; }
+    public bool IsEndless { get; set; }
     public Repeat Repeat { get; set; }
     public bool UsesRealTime { get; set; }
     public bool IsPaused { get; set; }
@@ -77,7 +75,7 @@ internal sealed class TweenRun
     public void Start(object? subject, Vector4 from, Vector4 to, float duration, Action<TweenRun, float>? apply)
     {
         (Subject, From, To, Duration, Apply) = (subject, from, to, duration, apply);
-        (_state, _time, _round, Times) = (State.Running, 0, 0, 1);
+        (_state, _time, _round) = (State.Running, 0, 0);
     }
 
     /// <summary>Forgets everything, so that old handles and callbacks hold nothing alive.</summary>
@@ -86,7 +84,7 @@ internal sealed class TweenRun
         Life++;
         (Subject, Apply, ReadFrom, Steps, Target, Curve, Done) = (null, null, null, null, null, null, null);
         (_delay, Extra, Ease, Repeat) = (0, default, default, default);
-        (HasBegun, IsHeld, IsSwing, UsesRealTime, IsPaused) = (false, false, false, false, false);
+        (HasBegun, IsHeld, IsSwing, IsEndless, UsesRealTime, IsPaused) = (false, false, false, false, false, false);
         TimeScale = 1;
     }
 
@@ -107,9 +105,7 @@ internal sealed class TweenRun
 
     public void Finish()
     {
-        if (Times == Endless)
-            Times = _round + 1;
-        (_time, _round) = (MathF.Max(0, Duration), Times - 1);
+        _time = MathF.Max(0, Duration);
         try
         {
             Begin();
@@ -152,6 +148,7 @@ internal sealed class TweenRun
         if (Steps is not null)
             return MoveSteps(MathF.Min(delta, _time));
         SkipPassedRounds();
+        // Where no round takes time, an endless run counts as one.
         bool ends = _time >= Duration;
         float spare = ends ? MathF.Min(delta, _time - MathF.Max(0, Duration)) : GoesOn;
         Apply?.Invoke(this, Share());
@@ -163,15 +160,9 @@ internal sealed class TweenRun
 
     private void SkipPassedRounds()
     {
-        if (Duration <= 0)
-        {
-            // No round takes time, so all are over at once; an endless one counts as one.
-            _round = Math.Max(0, Times - 1);
+        if (!IsEndless || Duration <= 0)
             return;
-        }
         int passed = (int)MathF.Min(_time / Duration, int.MaxValue / 2);
-        if (Times != Endless)
-            passed = Math.Min(passed, Times - 1 - _round);
         _round += passed;
         _time -= passed * Duration;
     }
@@ -183,7 +174,7 @@ internal sealed class TweenRun
             float spare = Steps!.Advance(left);
             if (spare < 0)
                 return GoesOn;
-            if (++_round == Times)
+            if (!IsEndless)
             {
                 End();
                 return spare;

@@ -72,12 +72,6 @@ public sealed class ObjectPool(Template template, Scene scene, Action<SceneObjec
             _idle.Add(AddCopy());
     }
 
-    public void ReturnAll()
-    {
-        foreach (SceneObject taken in _taken.ToArray())
-            Return(taken);
-    }
-
     /// <summary>Destroys every copy, taken or not.</summary>
     public void Release()
     {

@@ -12,7 +12,6 @@ public sealed class Routine
 {
     private readonly SceneObject _object;
     private readonly Stack<IEnumerator> _steps = new();
-    private Action? _afterwards;
     private Routine? _waiting;
     private object? _awaited;
     private RoutinePass _pass;
@@ -35,18 +34,8 @@ public sealed class Routine
 
     internal Component? Host { get; }
 
-    /// <summary>Ends it where it waits. What was to follow it doesn't run.</summary>
+    /// <summary>Ends it where it waits.</summary>
     public void Stop() => End(finished: false);
-
-    /// <summary>Runs once the routine has finished; never if it was stopped or failed.</summary>
-    public Routine ContinueWith(Action run)
-    {
-        if (HasFinished)
-            run();
-        else if (IsRunning)
-            _afterwards += run;
-        return this;
-    }
 
     internal bool IsDue(RoutinePass pass, long passNumber, Clock clock)
     {
@@ -149,18 +138,8 @@ public sealed class Routine
         _object.Forget(this);
         if (!_isStepping)
             DropAll();
-        if (!finished)
-            return;
-        try
-        {
-            _afterwards?.Invoke();
-        }
-        catch (Exception e)
-        {
-            Log.Error($"What followed a routine on '{_object.Name}' failed.", e);
-        }
-        // Whoever waits for this one goes on in the same frame.
-        if (_waiting is { IsRunning: true, _isStepping: false } waiting && waiting._awaited == this)
+        // Whoever waits for this one to finish goes on in the same frame.
+        if (finished && _waiting is { IsRunning: true, _isStepping: false } waiting && waiting._awaited == this)
             _object.Loop.Routines.Advance(waiting);
     }
 

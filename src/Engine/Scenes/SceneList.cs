@@ -63,18 +63,6 @@ public sealed class SceneList
         return unload;
     }
 
-    /// <summary>The first component of a class or interface in the open scenes, lasting objects first.</summary>
-    public T? Find<T>(bool includeInactive = false)
-        where T : class
-    {
-        if (FindIn<T>(_loop.Lasting, includeInactive) is { } lasting)
-            return lasting;
-        foreach (Scene scene in _open)
-            if (FindIn<T>(scene, includeInactive) is { } found)
-                return found;
-        return null;
-    }
-
     internal void Advance()
     {
         for (int i = 0; i < _unloads.Count; i++)
@@ -170,14 +158,5 @@ public sealed class SceneList
                 Log.Error($"A listener failed at the change of the scene '{scene.Name}'.", e);
             }
         }
-    }
-
-    private static T? FindIn<T>(Scene scene, bool includeInactive)
-        where T : class
-    {
-        foreach (SceneObject root in scene.RootList)
-            if (root.GetInChildren<T>(includeInactive) is { } found)
-                return found;
-        return null;
     }
 }

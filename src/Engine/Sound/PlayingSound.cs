@@ -17,16 +17,4 @@ public readonly struct PlayingSound
     private Voice? Mine => _voice is { IsFree: false } && _voice.Use == _use ? _voice : null;
 
     public void Stop(float fadeSeconds = 0) => Mine?.Stop(fadeSeconds);
-
-    public void SetVolume(float volume)
-    {
-        if (Mine is { } voice)
-            voice.Volume = volume;
-    }
-
-    public void SetPan(float pan)
-    {
-        if (Mine is { } voice)
-            voice.Pan = pan;
-    }
 }

@@ -26,9 +26,9 @@ internal sealed class Voice
     public SoundGroup Group { get; private set; }
     public bool DucksMusic { get; private set; }
     public bool DucksCrowd { get; private set; }
-    public float Volume { get; set; }
-    public float Pitch { get; set; }
-    public float Pan { get; set; }
+    public float Volume { get; private set; }
+    public float Pitch { get; private set; }
+    public float Pan { get; private set; }
 
     public bool IsFree => _state == Free;
 

@@ -20,29 +20,15 @@ public sealed class Preferences
 
     public int GetInt(string name, int fallback = 0) => Get(name, fallback);
 
-    public float GetFloat(string name, float fallback = 0) => Get(name, fallback);
-
     public string GetString(string name, string fallback = "") => Get(name, fallback);
 
     public void SetInt(string name, int value) => Set(name, value);
-
-    public void SetFloat(string name, float value) =>
-        Set(
-            name,
-            float.IsFinite(value) ? value : throw new ArgumentOutOfRangeException(nameof(value), $"'{name}' is no number.")
-        );
 
     public void SetString(string name, string value) => Set(name, value);
 
     public bool Has(string name) => _values.ContainsKey(name);
 
     public void Delete(string name) => _changed |= _values.Remove(name);
-
-    public void DeleteAll()
-    {
-        _changed |= _values.Count > 0;
-        _values.Clear();
-    }
 
     /// <summary>Writes what has changed; false when the disk refused, and the next flush tries again.</summary>
     public bool Flush()
@@ -73,7 +59,6 @@ public sealed class Preferences
         _changed = true;
     }
 
-    // Floats stand in a list of one, so that 2.0 comes back as a float and not as the integer 2.
     private byte[] Compose()
     {
         using var buffer = new MemoryStream();
@@ -82,21 +67,10 @@ public sealed class Preferences
             json.WriteStartObject();
             foreach ((string name, object value) in _values)
             {
-                json.WritePropertyName(name);
-                switch (value)
-                {
-                    case int number:
-                        json.WriteNumberValue(number);
-                        break;
-                    case float number:
-                        json.WriteStartArray();
-                        json.WriteNumberValue(number);
-                        json.WriteEndArray();
-                        break;
-                    default:
-                        json.WriteStringValue((string)value);
-                        break;
-                }
+                if (value is int number)
+                    json.WriteNumber(name, number);
+                else
+                    json.WriteString(name, (string)value);
             }
             json.WriteEndObject();
         }
@@ -114,7 +88,6 @@ public sealed class Preferences
                     entry.Value.ValueKind switch
                     {
                         JsonValueKind.Number => entry.Value.GetInt32(),
-                        JsonValueKind.Array => entry.Value[0].GetSingle(),
                         JsonValueKind.String => (object)entry.Value.GetString()!,
                         JsonValueKind other => throw new JsonException($"'{entry.Name}' is a {other}."),
                     }

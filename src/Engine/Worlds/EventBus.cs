@@ -24,16 +24,9 @@ public sealed class EventBus
     public bool Has<T>()
         where T : struct => Queue<T>().Count > 0;
 
-    /// <inheritdoc cref="EventQueue{T}.Read"/>
-    public EventQueue<T>.Pass Read<T>()
-        where T : struct => Queue<T>().Read();
-
     /// <inheritdoc cref="EventQueue{T}.Take"/>
     public EventQueue<T>.Pass Take<T>()
         where T : struct => Queue<T>().Take();
-
-    public void Clear<T>()
-        where T : struct => Queue<T>().Clear();
 
     /// <summary>The single event of one kind, for systems that keep it at hand.</summary>
     public SingleEvent<T> Single<T>()

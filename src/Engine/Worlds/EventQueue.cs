@@ -29,14 +29,11 @@ public sealed class EventQueue<T> : IEventStore
         return ref raised;
     }
 
-    /// <summary>Visits the events that are waiting now and leaves them in place for others to read.</summary>
-    public Pass Read() => new(this, takes: false);
-
     /// <summary>
     /// Visits the events that are waiting now and removes each as its turn comes.
     /// What is raised during the pass waits for the next one.
     /// </summary>
-    public Pass Take() => new(this, takes: true);
+    public Pass Take() => new(this);
 
     public void Clear()
     {
@@ -61,30 +58,26 @@ public sealed class EventQueue<T> : IEventStore
     public ref struct Pass
     {
         private readonly EventQueue<T> _queue;
-        private readonly bool _takes;
         private int _end;
-        private int _next;
         private int _current;
 
-        internal Pass(EventQueue<T> queue, bool takes) => (_queue, _takes) = (queue, takes);
+        internal Pass(EventQueue<T> queue) => _queue = queue;
 
         public readonly ref T Current => ref _queue.At(_current);
 
         public Pass GetEnumerator()
         {
-            (_next, _end) = (_queue._head, _queue._end);
+            _end = _queue._end;
             _queue._loops++;
             return this;
         }
 
         public bool MoveNext()
         {
-            _current = Math.Max(_next, _queue._head); // a pass within this one may have taken some
+            _current = _queue._head; // a pass within this one may have taken some
             if (_current >= _end)
                 return false;
-            _next = _current + 1;
-            if (_takes)
-                _queue._head = _next;
+            _queue._head++;
             return true;
         }
 

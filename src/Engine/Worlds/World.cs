@@ -77,19 +77,6 @@ public sealed class World : IDisposable
     public FilterBuilder Filter<T>()
         where T : struct => new FilterBuilder(this).With<T>();
 
-    /// <summary>
-    /// Collects the living entities without any component. Nothing can find them any more,
-    /// so one that shows up here step after step was most likely forgotten.
-    /// </summary>
-    public void FindEmpty(ICollection<int> found)
-    {
-        for (int id = 0; id < _used; id++)
-        {
-            if (IsAlive(id) && !_pools.Exists(pool => pool.Has(id)))
-                found.Add(id);
-        }
-    }
-
     public void Dispose()
     {
         if (IsDestroyed)

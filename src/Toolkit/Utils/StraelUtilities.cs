@@ -12,7 +12,7 @@ public static partial class Utilities
     public static void ClearContainer(SceneObject container)
     {
         foreach (SceneObject child in container.Children.ToArray())
-            child.Destroy();
+            child.DestroyNow();
     }
 
     public static void ActivateGoRecursively(SceneObject? root, bool isActive)

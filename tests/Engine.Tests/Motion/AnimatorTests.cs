@@ -62,7 +62,7 @@ public sealed class AnimatorTests
     public void A_trigger_plays_once_and_lasts_as_long_as_asked()
     {
         Animator animator = Make(new Act(Timed(loops: false)) { Trigger = "go" });
-        animator.SetDuration("clip", 0.5f);
+        animator.SetSpeed("clip", animator.LengthOf("clip") / 0.5f);
         animator.SetTrigger("Go"); // another name
         animator.Advance(0.1f);
         Assert.Empty(_heard);

@@ -19,18 +19,24 @@ public sealed class TweenTests
     }
 
     [Theory]
-    [InlineData(1, Repeat.FromStart, new[] { 2.5f, 7.5f, 10 })]
-    [InlineData(2, Repeat.FromStart, new[] { 2.5f, 7.5f, 2.5f, 7.5f, 10 })]
-    [InlineData(2, Repeat.PingPong, new[] { 2.5f, 7.5f, 7.5f, 2.5f, 0 })]
-    [InlineData(2, Repeat.Onward, new[] { 2.5f, 7.5f, 12.5f, 17.5f, 20 })]
-    public void Rounds_follow_each_other_and_the_last_step_clamps(int times, Repeat repeat, float[] expected)
+    [InlineData(Repeat.FromStart, new[] { 2.5f, 7.5f, 2.5f, 7.5f, 2.5f })]
+    [InlineData(Repeat.PingPong, new[] { 2.5f, 7.5f, 7.5f, 2.5f, 2.5f })]
+    [InlineData(Repeat.Onward, new[] { 2.5f, 7.5f, 12.5f, 17.5f, 22.5f })]
+    public void Rounds_follow_each_other(Repeat repeat, float[] expected)
+    {
+        Run().Forever(repeat);
+        Step(0.25f, 0.5f, 0.5f, 0.5f, 0.5f);
+        Assert.Equal(expected, _seen);
+    }
+
+    [Fact]
+    public void The_last_step_clamps()
     {
         int ends = 0;
-        Run().Times(times, repeat).WhenDone(() => ends++);
-        Step(0.25f, 0.5f, 0.5f, 0.5f, 0.5f, 0.5f);
-        Assert.Equal(expected, _seen);
-        Assert.Equal(1, ends);
-        Assert.Equal(0, _tweens.Count);
+        Run().WhenDone(() => ends++);
+        Step(0.25f, 0.5f, 0.5f, 0.5f);
+        Assert.Equal([2.5f, 7.5f, 10], _seen);
+        Assert.Equal((1, 0), (ends, _tweens.Count));
     }
 
     [Theory]
@@ -102,11 +108,11 @@ public sealed class TweenTests
             .And(_tweens.Wait(0.25f, () => calls.Add("short")))
             .Wait(0.25f)
             .Call(() => calls.Add("call"));
-        sequence.Tween.Times(2).WhenDone(() => calls.Add("done"));
+        sequence.Tween.Forever();
         Step(0.25f, 0.375f, 0.25f);
         Assert.Equal([5, 10, 2.5f], _seen);
-        Step(5);
-        Assert.Equal(["short", "call", "short", "call", "done"], calls);
+        Step(0.625f);
+        Assert.Equal(["short", "call", "short", "call"], calls);
     }
 
     [Fact]

@@ -54,13 +54,11 @@ public class ObjectPoolTests
     }
 
     [Fact]
-    public void All_can_be_called_back_or_released()
+    public void All_can_be_released()
     {
         ObjectPool pool = _pools.Of(_coin);
         SceneObject[] taken = [pool.Take(), pool.Take()];
-        pool.ReturnAll();
-        Assert.Equal(0, pool.ActiveCount);
-        pool.Take();
+        pool.Return(taken[0]);
         pool.Release();
         Assert.All(taken, t => Assert.False(t.Exists()));
         Assert.Equal(0, pool.ActiveCount);

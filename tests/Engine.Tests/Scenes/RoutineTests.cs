@@ -89,7 +89,6 @@ public class RoutineTests
     {
         Diary component = _host.Get<Diary>()!;
         bool hasCleanedUp = false;
-        bool hasFollowed = false;
         IEnumerator Endless()
         {
             try
@@ -102,7 +101,7 @@ public class RoutineTests
                 hasCleanedUp = true;
             }
         }
-        Routine routine = component.StartRoutine(Endless()).ContinueWith(() => hasFollowed = true);
+        Routine routine = component.StartRoutine(Endless());
         RunFrames(2);
         Assert.True(routine.IsRunning);
         switch (how)
@@ -125,9 +124,8 @@ public class RoutineTests
                 break;
         }
         RunFrames(1);
-        Assert.False(routine.IsRunning);
+        Assert.False(routine.IsRunning || routine.HasFinished);
         Assert.True(hasCleanedUp);
-        Assert.False(hasFollowed);
     }
 
     [Fact]
@@ -136,7 +134,6 @@ public class RoutineTests
         var log = new List<LogLine>();
         using IDisposable capture = Log.Capture(log);
         Routine? own = null;
-        int followed = 0;
         IEnumerator StopSelf()
         {
             yield return null;
@@ -149,12 +146,11 @@ public class RoutineTests
             yield return null;
             throw new InvalidOperationException();
         }
-        own = _host.StartRoutine(StopSelf()).ContinueWith(() => followed++);
-        _host.StartRoutine(Fail()).ContinueWith(() => followed++);
-        Routine fine = _host.StartRoutine(Say([null])).ContinueWith(() => followed++);
+        own = _host.StartRoutine(StopSelf());
+        Routine failing = _host.StartRoutine(Fail());
+        Routine fine = _host.StartRoutine(Say([null]));
         RunFrames(3);
-        Assert.True(fine.HasFinished);
-        Assert.Equal(1, followed);
+        Assert.Equal((false, false, true), (own.HasFinished, failing.HasFinished, fine.HasFinished));
         Assert.DoesNotContain("never", _lines);
         Assert.Equal("A routine on 'host' failed.", Assert.Single(log).Text);
     }

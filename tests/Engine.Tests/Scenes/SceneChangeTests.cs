@@ -82,7 +82,7 @@ public class SceneChangeTests
         _loop.Scenes.Load("new", beside: true);
         _loop.RunFrame(0);
         Assert.Equal(2, _loop.Scenes.Open.Count);
-        Diary kept = _loop.Scenes.Find<Diary>()!;
+        Diary kept = _loop.Scenes.Open[0].Roots[0].Require<Diary>();
         Assert.Equal("old", kept.Name);
         kept.Object.MoveTo(_loop.Lasting);
         _loop.Scenes.Unload(_loop.Scenes.Open[0]);

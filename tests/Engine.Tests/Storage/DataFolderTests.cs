@@ -42,7 +42,6 @@ public sealed class DataFolderTests : IDisposable
         {
             var before = new Preferences(folder);
             before.SetInt("SettingsMusic", 1);
-            before.SetFloat("zoom", 2);
             before.SetString("name", "Ørk \"😀\"");
             before.SetInt("gone", 3);
             Assert.True(before.Flush());
@@ -51,9 +50,7 @@ public sealed class DataFolderTests : IDisposable
         }
         using var again = new DataFolder(_path);
         var after = new Preferences(again);
-        Assert.Equal((1, 2f, "Ørk \"😀\""), (after.GetInt("SettingsMusic"), after.GetFloat("zoom"), after.GetString("name")));
-        Assert.Equal((false, 7), (after.Has("gone"), after.GetInt("gone", 7)));
-        after.DeleteAll();
-        Assert.False(after.Has("zoom"));
+        Assert.Equal((1, "Ørk \"😀\""), (after.GetInt("SettingsMusic"), after.GetString("name")));
+        Assert.Equal(7, after.GetInt("gone", 7));
     }
 }

@@ -50,9 +50,10 @@ public sealed class EventBusTests
                 break;
         }
         _events.New<Hit>().Damage = 4;
-        Assert.Equal([2, 3, 4], Waiting());
-        Assert.Equal([2, 3, 4], Waiting());
-        _events.Clear<Hit>();
+        var left = new List<int>();
+        foreach (ref Hit hit in _events.Take<Hit>())
+            left.Add(hit.Damage);
+        Assert.Equal([2, 3, 4], left);
         Assert.False(_events.Has<Hit>());
     }
 
@@ -81,13 +82,5 @@ public sealed class EventBusTests
         _events.ClearAll();
         Assert.False(single.IsRaised);
         Assert.Equal(0, single.Raise().Damage);
-    }
-
-    private List<int> Waiting()
-    {
-        var damages = new List<int>();
-        foreach (ref Hit hit in _events.Read<Hit>())
-            damages.Add(hit.Damage);
-        return damages;
     }
 }

@@ -56,17 +56,6 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void Forgotten_entities_are_found()
-    {
-        int kept = _world.Create();
-        int forgotten = _world.Create();
-        _world.Pool<Tag>().Add(kept);
-        var empty = new List<int>();
-        _world.FindEmpty(empty);
-        Assert.Equal([forgotten], empty);
-    }
-
-    [Fact]
     public void Changing_and_looping_allocates_nothing_once_warm()
     {
         Pool<Tag> tags = _world.Pool<Tag>();

@@ -46,9 +46,9 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal(new Vector3(2), battle.Pool<TRS>().Get(entity).scale);
         Assert.Equal((70, 6), (battle.Pool<StatsBase>().Get(entity).hp, battle.Pool<StatsBase>().Get(entity).damage));
         Assert.True(battle.Pool<AddCompsOnDeath>().Get(entity).addComponents!.IsInited);
-        foreach (ref CallWEvent call in battle.Events.Read<CallWEvent>())
-            Assert.Equal(battle.World.Pack(entity), call.CreatorEntity);
         Assert.Equal(1, battle.Events.Queue<CallWEvent>().Count);
+        foreach (ref CallWEvent call in battle.Events.Take<CallWEvent>())
+            Assert.Equal(battle.World.Pack(entity), call.CreatorEntity);
     }
 
     [Fact]

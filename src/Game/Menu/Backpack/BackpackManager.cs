@@ -7,6 +7,7 @@ using Game.Looks;
 using Game.Merge.Bar;
 using Game.Merge.Board;
 using Game.Shell.WorldWindows;
+using StraelUtils;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -38,8 +39,7 @@ public sealed class BackpackManager : Component, IWindowDataListener, IWindowOpe
     public void OnClosing()
     {
         StopRoutines();
-        while (Object.Children.Count > 0)
-            Object.Children[0].DestroyNow();
+        Utilities.ClearContainer(Object);
         while (_inFlight.Count > 0)
             Land(_inFlight[^1], isCaught: false);
     }

@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Looks;
+using StraelUtils;
 
 namespace Game.Merge.Table;
 
@@ -37,8 +38,7 @@ internal sealed class Silhouette : Component
         if (_shown == part)
             return;
         (_shown, _shape) = (part, null);
-        while (Object.Children.Count > 0)
-            Object.Children[0].DestroyNow();
+        Utilities.ClearContainer(Object);
         if (
             part is { } type
             && PartsContent.Of(Loop).TryGetItem(type, 0, out ItemData data)

@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Storage;
+using StraelUtils;
 
 namespace Game.Shell.Indicators;
 
@@ -18,8 +19,7 @@ public sealed class LevelProgressBar : Component
     /// <param name="levelIndex">Counted from 1.</param>
     public void Init(int levelIndex)
     {
-        while (IndictorsParent.Children is [var old, ..])
-            old.DestroyNow();
+        Utilities.ClearContainer(IndictorsParent);
         int real = Math.Max(levelIndex - 1, 0) % LevelsCount;
         for (int slot = 0; slot < LevelsCount - 1; slot++)
             Add(

@@ -9,6 +9,7 @@ using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Looks;
 using Game.Modes.Floors.Rewards;
+using StraelUtils;
 
 namespace Game.Modes.Floors.Results;
 
@@ -85,8 +86,7 @@ public sealed class RewardList : Component
 
     public void Clear()
     {
-        while (Object.Children.Count > 0)
-            Object.Children[0].DestroyNow();
+        Utilities.ClearContainer(Object);
         _order = 0;
     }
 

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Toolkit.Utils;
 
 namespace Game.Modes.Survivor.Growth;
 
@@ -35,7 +36,7 @@ public sealed class IconsRoulette : Component
     {
         if (_icons.Count == 0)
             _icons.AddRange(icons);
-        Loop.Chance.Shuffle(CollectionsMarshal.AsSpan(_icons));
+        ArrayUtils.RandomSort(_icons);
         _ready = false;
     }
 

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Toolkit.Utils;
 
 namespace Game.Modes.Survivor.Growth;
 
@@ -24,7 +25,7 @@ public sealed class TextRoulete : Component
     {
         if (_textValues.Count == 0)
             _textValues.AddRange(values);
-        Loop.Chance.Shuffle(CollectionsMarshal.AsSpan(_textValues));
+        ArrayUtils.RandomSort(_textValues);
         _ready = false;
     }
 
