@@ -33,7 +33,7 @@ public sealed class CameraConstantWidth : Component
         camera.FieldOfView = float.Lerp(CalcVerticalFov(_horizontalFov, aspect), _initialFov, blend);
     }
 
-    /// <summary>The vertical angle of view that goes with a horizontal one, in degrees.</summary>
+    /// <summary>The vertical angle of view that goes with a horizontal one, in degrees; or with one over any other extent of the picture.</summary>
     public static float CalcVerticalFov(float horizontalFov, float aspect) =>
         2 * MathF.Atan(MathF.Tan(horizontalFov * ToRadians / 2) / aspect) * ToDegrees;
 

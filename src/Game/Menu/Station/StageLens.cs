@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Toolkit.Utils;
 
 namespace Game.Menu.Station;
 
@@ -41,9 +42,7 @@ public sealed class StageLens : ShapeFollower
             : FooterRoom.Of(Loop).IsTaken ? AboveFooter
             : WithoutFooter;
         // A window taller than the stage shows more above and below it.
-        float share = stage.Reach.Y / stage.Size.Y;
-        float half = MathF.Atan(MathF.Tan(shot.FieldOfView * MathF.PI / 360) * share);
-        float fieldOfView = half * 360 / MathF.PI;
+        float fieldOfView = CameraConstantWidth.CalcVerticalFov(shot.FieldOfView, stage.Size.Y / stage.Reach.Y);
         Vector2 shift = (shot.Side * stage.Size + shot.Place) * 2 / stage.Reach;
         if (Object.Get<VirtualCamera>() is { } view)
         {

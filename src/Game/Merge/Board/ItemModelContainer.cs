@@ -110,7 +110,7 @@ public sealed class ItemModelContainer : Component
         _isCarried = true;
         if (Clock.Delta <= 0)
             return;
-        var tilt = new Vector2(-moved.Z, moved.X) * (DegreesPerSpeed / Clock.Delta);
+        Vector2 tilt = MathfEx.TurnLeft(moved.ToVector2XZ()) * (DegreesPerSpeed / Clock.Delta);
         _wantedLean = tilt.Length() > MostDegrees ? Vector2.Normalize(tilt) * MostDegrees : tilt;
     }
 
