@@ -340,9 +340,5 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         CurrentState = states[0];
     }
 
-    private void MakeEntrance()
-    {
-        Animator?.SetTrigger("land");
-        LESAggregator.Invoke(MainHeroEvents.PlayerReady);
-    }
+    private void MakeEntrance() => LESAggregator.Invoke(MainHeroEvents.PlayerReady);
 }

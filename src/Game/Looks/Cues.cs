@@ -1,5 +1,7 @@
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sound;
+using Game.Looks.Sounds;
 using Toolkit.Animations;
 using Toolkit.Lists;
 using Toolkit.LocalEvents;
@@ -27,6 +29,12 @@ public static class Cues
             )
         );
 
+    /// <summary>Lets a small sound be heard. Fanfares need <see cref="GameSounds"/> itself, which makes room for them.</summary>
+    public static void SoundOn(this LESAggregator events, Enum moment, Effect effect) =>
+        events.AddComponent(
+            events.Object.Add<LES_Sounds2D>(player => player.Events = [new GameSound(effect) { EnumValue = moment }])
+        );
+
     /// <summary>The button's picture turns once around whenever it is clicked.</summary>
     public static void TurnWhenClicked(this SceneObject button, SceneObject picture)
     {
@@ -42,6 +50,17 @@ public static class Cues
                 })
                 .OnRealClock()
         );
+    }
+
+    /// <summary>Sounds are made in the background, and some things are there before them.</summary>
+    private sealed class GameSound : SoundContainer
+    {
+        private readonly Effect _effect;
+
+        public GameSound(Effect effect) =>
+            (_effect, OverrideDefaultSettings, Settins) = (effect, true, Mix.SettingsFor(effect));
+
+        public override SoundClip? AudioClip => GameLoop.Current.TryGet<GameSounds>()?.ClipOf(_effect);
     }
 
     /// <summary>Also moves while the game is paused.</summary>

@@ -3,7 +3,6 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Cameras;
-using Game.Battle.Views;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Toolkit.LocalEvents;
@@ -11,20 +10,14 @@ using Toolkit.LocalEvents;
 namespace Game.Battle.Display;
 
 /// <summary>
-/// The rim of the screen reddens as much as the hero is hurt, the camera flinches, and it is heard. Scratches pass without it,
-/// so that it warns of something. While little of him is left the rim goes on glowing.
+/// The rim of the screen reddens as much as the hero is hurt, the camera flinches, and it is heard. While little of him is
+/// left the rim goes on glowing.
 /// </summary>
 public sealed class DamageFrame : Component
 {
     private const float Duration = 0.75f;
     private const float Strength = 0.9f;
 
-    /// <summary>Shares of his health: from where it is felt, and what is as bad as can be.</summary>
-    private const float LeastPain = 0.04f;
-    private const float WorstPain = 0.25f;
-
-    /// <summary>How much of the pain passes in a second. A swarm's bites add up meanwhile.</summary>
-    private const float Relief = 0.12f;
     private const float GlowWhenWeak = 0.28f;
     private const float BeatsWhenWeak = 1.4f;
 
@@ -48,7 +41,6 @@ public sealed class DamageFrame : Component
 
     private Panel _frame = null!;
     private float _passed = Duration;
-    private float _pain;
     private float _shown;
 
     /// <summary>Says when the hero is weak.</summary>
@@ -58,18 +50,12 @@ public sealed class DamageFrame : Component
     {
         DamageFrame frame = scene.AddCanvas("Damage").Add<DamageFrame>();
         frame.Health = health;
-        hero.AddCodeEventListener<HitTaken>(frame, hit => frame.Show(hit.Share));
+        hero.AddCodeEventListener<Pained>(frame, pained => frame.Show(pained.Strength));
     }
 
-    /// <summary>Hits that follow each other don't make it start anew, unless they are worse.</summary>
-    /// <param name="share">Of the hero's full health.</param>
-    public void Show(float share)
+    public void Show(float strength)
     {
-        _pain += share;
-        float strength = MathF.Min(_pain / WorstPain, 1);
-        if (_pain < LeastPain || (_passed < Duration && strength < _shown * 1.5f))
-            return;
-        (_passed, _shown, _pain) = (0, strength, 0);
+        (_passed, _shown) = (0, strength);
         Gloomhold.Services.CallOnTakeDamage();
         Loop.TryGet<GameSounds>()?.Play(Effect.HeavyHit);
     }
@@ -84,7 +70,6 @@ public sealed class DamageFrame : Component
 
     protected override void EveryFrame()
     {
-        _pain = MathF.Max(_pain - Relief * Clock.Delta, 0);
         _passed = MathF.Min(_passed + Clock.Delta, Duration);
         float opacity = s_opacity.At(_passed / Duration) * Strength * (0.25f + 0.75f * _shown);
         if (Health is { IsLow: true })

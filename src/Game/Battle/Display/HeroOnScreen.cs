@@ -18,6 +18,7 @@ public static class HeroOnScreen
             UnitHealth bar = UnitHealth.AddTo(hero.Object);
             hero.HealthBar = bar;
             hero.Object.Add(new HeroEyes { Hero = hero });
+            HeroPain.AddTo(hero.Object, hero.LESAggregator);
             HeroMark.AddTo(hero.Object, isRival: !isPlayerControlled);
             if (isPlayerControlled)
                 AddForPlayer(hero, bar);

@@ -1,7 +1,8 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
+using Toolkit.Animations;
+using Toolkit.Animations.Extentions;
 
 namespace Game.Battle.Display;
 
@@ -21,28 +22,25 @@ public sealed class PlusOneManager : Component
 
 public sealed class PlusOneFx : Component
 {
-    private const float Duration = 0.725f;
-    private const float RiseTime = 0.75f;
+    private static readonly Gradient s_opacity = new(
+        (0, Colour.White.WithOpacity(0)),
+        (0.35f, Colour.White),
+        (0.65f, Colour.White),
+        (1, Colour.White.WithOpacity(0))
+    );
 
-    private static readonly Curve s_opacity = Curve.Straight((0, 0), (0.25f, 1), (0.475f, 1), (Duration, 0));
+    private CoroutineAnimation _rise = null!;
 
-    private WorldText _text = null!;
-    private float _passed;
+    public bool IsShown => _rise.IsPlaying;
 
-    public bool IsShown { get; private set; }
+    public void Show() => _rise.Play();
 
-    public void Show() => (_passed, IsShown) = (0, true);
-
-    protected override void WhenCreated() =>
-        _text = Object.Add<WorldText>(text => (text.Look, text.Text, text.Tint) = (FloatingTexts.Letters, "+1", default));
-
-    protected override void EveryFrame()
+    protected override void WhenCreated()
     {
-        if (!IsShown)
-            return;
-        _passed += Clock.Delta;
-        IsShown = _passed < Duration;
-        _text.Tint = Colour.White.WithOpacity(s_opacity.At(_passed));
-        Transform.LocalPosition = Vector3.UnitY * (IsShown ? _passed / RiseTime : 0);
+        Object.Add<WorldText>(text => (text.Look, text.Text, text.Tint) = (FloatingTexts.Letters, "+1", default));
+        Object.Add<CoroutineRichTextUIAnimationExtention>(fade => fade.Gradient = s_opacity);
+        _rise = Object.Add<CoroutineAnimation>(rise =>
+            (rise.DefaultDuration, rise.PositionCurves) = (0.725f, new AnimateCurves(CurveY: Curve.Straight((0, 0), (1, 1))))
+        );
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Cameras;
 using Game.Battle.Views;
@@ -143,11 +142,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
             (_size, _swell) = (Body.Transform.LocalScale, 0.01f);
         _flash = 1;
         Light();
-        if (Body.Get<Animator>() is { } animator)
-        {
-            animator.SetTrigger("hit");
-            animator.SetBool("fall", hit.IsFatal);
-        }
+        CurrEventService!.Invoke(hit.IsFatal ? BodyFeedback.Felled : BodyFeedback.Struck);
         Loop.GetOrCreate<Splashes>().Hit(Middle, Look.Colour, Look.Bulk);
         Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, Middle);
     }

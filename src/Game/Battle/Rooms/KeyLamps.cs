@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Cameras;
@@ -7,6 +8,8 @@ using Game.Battle.Display;
 using Game.Looks;
 using Game.Looks.Creatures;
 using Game.Looks.Sounds;
+using Toolkit.Animations;
+using Toolkit.Animations.Extentions;
 using Toolkit.LocalEvents;
 
 namespace Game.Battle.Rooms;
@@ -25,6 +28,8 @@ public sealed class KeyLamps : Component
 
     private static readonly Colour s_dark = Colour.White.WithOpacity(0);
     private static readonly Colour s_lit = Colour.FromRgb(Palette.Sun);
+
+    private static readonly Gradient s_lighting = new((0, Colour.White), (0.4f, Colour.White), (1, s_lit));
 
     private readonly List<Sprite> _lamps = [];
     private PlusOneManager _counted = null!;
@@ -51,6 +56,9 @@ public sealed class KeyLamps : Component
         lamp.Transform.LocalPosition = new Vector3(x, 0, 0);
         lamp.Transform.LocalScale = new Vector3(scale);
         _lamps.Add(lamp.Add<Sprite>(shine => (shine.Shape, shine.Colour, shine.Glow) = (BrushShape.Glow, s_dark, 0.7f)));
+        lamp.Add<CoroutineSpriteAnimationExtention>(shine => shine.Gradient = s_lighting);
+        CoroutineAnimation pop = lamp.AddSpring(0.45f, (0, 1), (0.3f, 1.7f), (0.65f, 0.85f), (1, 1));
+        (pop.AnimateType, pop.RelativeScaleOpMode) = (AnimateType.Relative, ScaleOpMode.Multiply);
         SceneObject plate = lamp.AddChild("plate");
         plate.Transform.LocalScale = new Vector3(Size);
         plate.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole"));
@@ -62,7 +70,8 @@ public sealed class KeyLamps : Component
         for (; Lit < Math.Min(count, _lamps.Count); Lit++)
         {
             Sprite lamp = _lamps[Lit];
-            (lamp.Size, lamp.Colour) = (new Vector2(9), s_lit);
+            lamp.Size = new Vector2(9);
+            lamp.Object.Require<CoroutineAnimation>().Play();
             Loop.GetOrCreate<Splashes>().Burst(lamp.Transform.Position, s_lit, 1);
             Loop.TryGet<GameSounds>()?.Play(Effect.Unlock);
             _counted.Show();

@@ -79,6 +79,7 @@ internal static class ViewBuilder
         view.Animator = model.Add<Animator>();
         view.Animator.Kind = CreatureClips.KindOf(data.Gait);
         view.ACBinder = CreatureClips.Binder;
+        BodyCues.AddTo(view.LESAggregator!, model);
         model.Add<HeroFigure>(figure => figure.Parts = [.. data.Body.Select(part => new ModelKey(part, 0, data.Detail))]);
     }
 }

@@ -31,7 +31,8 @@ public sealed class MainHeroProvider : Component
             name,
             root =>
             {
-                root.Add<LESAggregator>();
+                root.Add<LESAggregator>(events => events.AutoCollectListenersOnInit = true);
+                HeroCues.AddTo(root);
                 root.Add<HeroFigure>();
                 root.Add<UniversalHeroSkinCtrl>().Body = body;
                 root.Add<AdditionalSpellManager>();

@@ -1,4 +1,5 @@
 using Engine.Sound;
+using Toolkit.Utils;
 
 namespace Game.Looks.Sounds;
 
@@ -37,6 +38,17 @@ internal static class Mix
             DucksCrowd = rule.Role >= Role.Cue && rule.IsRare,
             Priority = (int)rule.Role,
         };
+    }
+
+    /// <summary>The same for players that leave the pitch, the music and the crowd alone.</summary>
+    public static AudioSettings SettingsFor(Effect effect)
+    {
+        PlayOptions options = OptionsFor(effect, volume: 1, pitch: 1);
+        return new AudioSettings(
+            options.Group,
+            options.Volume,
+            (short)(AudioSettings.Default.Priority - options.Priority)
+        );
     }
 
     private static Rule RuleOf(Effect effect) =>

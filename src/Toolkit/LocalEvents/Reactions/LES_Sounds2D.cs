@@ -15,9 +15,10 @@ public sealed class LES_Sounds2D : LESListenerBase<SoundContainer>
     }
 }
 
-public sealed class SoundContainer : LESContainerBase
+public class SoundContainer : LESContainerBase
 {
-    public SoundClip? AudioClip { get; set; }
+    /// <summary>Asked for each time; while there is none, nothing is heard.</summary>
+    public virtual SoundClip? AudioClip { get; set; }
 
     /// <summary>Plays with <see cref="Settins"/> instead of those the clip was registered with.</summary>
     public bool OverrideDefaultSettings { get; set; }

@@ -13,7 +13,6 @@ using Game.Battle.Space;
 using Game.Battle.Views;
 using Game.Looks;
 using Game.Looks.Rooms;
-using Game.Looks.Sounds;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -74,8 +73,9 @@ internal static class CartOnCall
 
     private static void AddPlate(List<EntityView> owner, MapBody body, MapThing placed)
     {
+        EntityView place = null!;
         SceneObject plate = null!;
-        EntityView place = body.AddView(
+        place = body.AddView(
             owner,
             "Cart's plate",
             placed.Place,
@@ -85,20 +85,20 @@ internal static class CartOnCall
                 {
                     triggerRadius = PlateRadius,
                     targetLayers = PhysicsLayer.Player,
-                    onTriggerEnterEvent = () => Call(plate),
+                    onTriggerEnterEvent = () => Call(place, plate),
                 }
             )
         );
         plate = Furnish(place.Object, "puzzle-plate");
         Paint(plate, 0);
+        place.LESAggregator!.LetSink(plate);
         Paint(Furnish(place.Object, "puzzle-rim"), 1);
     }
 
-    private static void Call(SceneObject plate)
+    private static void Call(EntityView place, SceneObject plate)
     {
         Paint(plate, 1);
-        plate.Transform.LocalPosition = new Vector3(0, -0.35f, 0);
-        plate.Loop.TryGet<GameSounds>()?.Play(Effect.Switch);
+        place.LESAggregator!.Invoke(PuzzleFeedback.Lit);
         if (EcsEvents.Game is not { } events)
             return;
         events.CallWEvent(Called, default);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Providers;
@@ -11,6 +12,7 @@ using Game.Battle.Views;
 using Game.Looks;
 using Game.Looks.Rooms;
 using Game.Looks.Sounds;
+using Toolkit.Animations;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -56,16 +58,7 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
             (made.InteractableButtonMesh, made.InteractableButtonBorderMesh, made.Aggregator) = (plate, rim, place.LESAggregator)
         );
         AddSign(place.Object, colour, new Vector3(0, SignHeight, 0), SpriteFacing.Floor, 3.4f);
-        place.LESAggregator!.AddCodeEventListener<PuzzleFeedback>(
-            button,
-            told =>
-            {
-                // It stays down for as long as it is lit.
-                plate.Transform.LocalPosition = new Vector3(0, told == PuzzleFeedback.Lit ? -0.35f : 0, 0);
-                if (told == PuzzleFeedback.Lit)
-                    Play(Effect.Switch);
-            }
-        );
+        place.LESAggregator!.LetSink(plate.Object);
         _buttons[colour] = (button, placed.Room);
     }
 
@@ -78,14 +71,8 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
             lamps.Add(AddLamp(bars, it.Buttons[i], new Vector3((i - (it.Buttons.Length - 1) / 2f) * BetweenLamps, height, 0)));
         // One of them speaks for all, or a mistake would sound as often as there are lamps.
         lamps[0].Aggregator = door.LESAggregator;
-        door.LESAggregator!.AddCodeEventListener<PuzzleFeedback>(
-            door,
-            told =>
-            {
-                if (told == PuzzleFeedback.Out)
-                    Play(Effect.Refuse);
-            }
-        );
+        door.LESAggregator!.SoundOn(PuzzleFeedback.Out, Effect.Refuse);
+        door.LESAggregator!.PlayOn(PuzzleFeedback.Out, AddShake(bars));
         int room = _buttons[it.Buttons[0]].Room;
         string solved = $"solved {it.Room}";
         PuzzleCamera camera = AddCamera(room, door.Transform.Position, solved);
@@ -98,8 +85,7 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
                 Indicators = lamps,
                 Solved = () =>
                 {
-                    Play(Effect.Unlock);
-                    Play(Effect.Door);
+                    view.Loop.TryGet<GameSounds>()?.Play(Effect.Unlock);
                     camera.SetEnableCamera(true);
                     EcsEvents.Game?.CallWEvent(solved, default);
                 },
@@ -143,6 +129,16 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
         return camera;
     }
 
+    /// <summary>The gate shakes its head at a wrong colour.</summary>
+    private static CoroutineAnimation AddShake(SceneObject bars) =>
+        bars.Add<CoroutineAnimation>(shake =>
+        {
+            shake.DefaultDuration = 0.45f;
+            shake.RotationCurves = new AnimateCurves(
+                CurveZ: Curve.Smooth((0, 0), (0.15f, 3), (0.4f, -2.5f), (0.65f, 1.5f), (0.85f, -0.5f), (1, 0))
+            );
+        });
+
     private static ColorDoorIndicator AddLamp(SceneObject bars, ColorLockType colour, Vector3 at)
     {
         SceneObject lamp = bars.AddChild($"{colour} lamp");
@@ -177,6 +173,4 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
         thing.Transform.LocalScale = new Vector3(Size);
         return thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model)).View;
     }
-
-    private void Play(Effect effect) => view.Loop.TryGet<GameSounds>()?.Play(effect);
 }

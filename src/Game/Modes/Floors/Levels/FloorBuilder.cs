@@ -13,6 +13,7 @@ using Game.Battle.Templates;
 using Game.Battle.Views;
 using Game.Looks;
 using Game.Looks.Rooms;
+using Game.Looks.Sounds;
 using Toolkit.LocalEvents;
 using Toolkit.LocalEvents.V2;
 using Toolkit.Utils;
@@ -203,6 +204,8 @@ public sealed class FloorBuilder
         moments.AddCallback(DoorFeedback.SetClosed, () => gate.Set(isClosed: true));
         moments.AddCallback(DoorFeedback.DoOpen, gate.OpenDoor);
         moments.AddCallback(DoorFeedback.DoClose, gate.CloseDoor);
+        moments.SoundOn(DoorFeedback.DoOpen, Effect.Door);
+        moments.SoundOn(DoorFeedback.DoClose, Effect.Door);
         moments.AddComponent(
             door.Object.Add<LES_ParticlesPoolSpawner>(dust =>
                 dust.Events = [

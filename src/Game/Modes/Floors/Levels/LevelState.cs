@@ -71,8 +71,6 @@ public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
     {
         ref SetDoorsActiveEvent doors = ref Context.Events.Single<SetDoorsActiveEvent>().Raise();
         (doors.isActive, doors.useAnim) = (isActive, useAnim);
-        if (useAnim)
-            PlaySound(Effect.Door);
     }
 
     protected void PlaySound(Effect effect) => Context.Scene.Loop.TryGet<GameSounds>()?.Play(effect);

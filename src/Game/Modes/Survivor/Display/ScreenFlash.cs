@@ -3,7 +3,10 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Bonuses;
+using Game.Looks;
 using Game.Shell.Audio;
+using Toolkit.Animations;
+using Toolkit.Animations.Extentions;
 using Toolkit.LocalEvents;
 
 namespace Game.Modes.Survivor.Display;
@@ -11,19 +14,27 @@ namespace Game.Modes.Survivor.Display;
 /// <summary>The whole screen turns white for a moment, as when a bomb goes off.</summary>
 public sealed class ScreenFlash : Component
 {
-    private const float Strength = 0.55f;
-    private const float Seconds = 0.3f;
+    private static readonly Gradient s_fading = new(
+        (0, Colour.White.WithOpacity(0.55f)),
+        (0.25f, Colour.White.WithOpacity(0.31f)),
+        (0.5f, Colour.White.WithOpacity(0.14f)),
+        (1, Colour.White.WithOpacity(0))
+    );
 
     public Image White { get; set; } = null!;
 
     public void Construct(ChannelsCollection channels)
     {
         LESAggregator ear = Object.Get<LESAggregator>() ?? Object.Add<LESAggregator>();
-        ear.AddCallback(SurvivorFeedbacksFullScreen.FlickWhiteFast, Flash);
+        ear.PlayOn(
+            SurvivorFeedbacksFullScreen.FlickWhiteFast,
+            Object.Add<CoroutineAnimation>(flash =>
+            {
+                flash.DefaultDuration = 0.3f;
+                flash.ExtentionsList.Add(new ImageAnimation(White, s_fading));
+            })
+        );
         if (channels.TryGetChannel(ChannelsType.FullScrFeedback, out LESEventsChannel? flashes))
             flashes.Subscribe(ear);
     }
-
-    private void Flash() =>
-        Tween.Value(Strength, 0, Seconds, opacity => White.Tint = Colour.White.WithOpacity(opacity)).With(Ease.OutQuad).For(this);
 }
