@@ -57,8 +57,7 @@ public static class Cues
     {
         private readonly Effect _effect;
 
-        public GameSound(Effect effect) =>
-            (_effect, OverrideDefaultSettings, Settins) = (effect, true, Mix.SettingsFor(effect));
+        public GameSound(Effect effect) => (_effect, OverrideDefaultSettings, Settins) = (effect, true, Mix.SettingsFor(effect));
 
         public override SoundClip? AudioClip => GameLoop.Current.TryGet<GameSounds>()?.ClipOf(_effect);
     }

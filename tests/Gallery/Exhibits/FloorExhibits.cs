@@ -1,9 +1,11 @@
+using System.Collections;
 using System.Numerics;
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Worlds;
+using Game.Battle.Puzzles;
 using Game.Battle.Rooms;
 using Game.Battle.Templates;
 using Game.Hero;
@@ -30,7 +32,50 @@ internal static class FloorExhibits
                     new($"floors/{floor}", room => ShowFight(room, floor), 0.6f) { Width = 1600 },
                 }
             ),
+        new("gates/colours", ShowColours, 0.05f, 0.12f, 0.2f, 0.3f, 0.52f, 0.6f, 0.7f, 1.02f, 1.1f, 1.3f) { Width = 700, Height = 500 },
+        new("gates/opening", ShowGate, 0.1f, 0.3f, 0.5f, 0.7f, 0.8f, 0.9f, 1.05f, 1.2f) { Width = 700, Height = 500 },
     ];
+
+    /// <summary>The shut gate of the first fight sinks into the ground.</summary>
+    private static void ShowGate(Room room)
+    {
+        Build(room, FloorsContent.ReadSequence(ContentFiles.Open()).levels[0].PrefabRef, out Container battle);
+        SingleEvent<SetDoorsActiveEvent> doors = battle.Resolve<EventBus>().Single<SetDoorsActiveEvent>();
+        doors.Raise() = new() { isActive = true };
+        Wait(room);
+        room.Loop.RunFrame(0.05f);
+        doors.Raise() = new() { isActive = false, useAnim = true };
+        Vector3 gate = Find(room, "Door").Transform.Position;
+        room.Look(gate + new Vector3(0, 50, 45), gate, 28);
+    }
+
+    /// <summary>A wrong colour makes the gate shake its head; the right ones, one after the other, open it.</summary>
+    private static void ShowColours(Room room)
+    {
+        Build(room, "08-jelly-pond", out Container battle);
+        battle.Resolve<EventBus>().New<SetDoorActiveEvent>() = new() { key = "colours 6", isActive = true };
+        SceneObject[] plates = [Find(room, "Red button"), Find(room, "Green button"), Find(room, "Red button")];
+        Wait(room);
+        Vector3 middle = (plates[0].Transform.Position + plates[1].Transform.Position) / 2;
+        room.Look(middle + new Vector3(0, 75, 45), middle - new Vector3(0, 0, 8), 32);
+        plates[0].StartRoutine(Press());
+
+        IEnumerator Press()
+        {
+            foreach (SceneObject plate in plates)
+            {
+                plate.Require<ColorLockedButton>().OnActivate();
+                yield return new WaitSeconds(0.5f);
+            }
+        }
+    }
+
+    private static SceneObject Find(Room room, string name)
+    {
+        return room.Scene.Roots.SelectMany(Below).First(thing => thing.Name == name);
+
+        static IEnumerable<SceneObject> Below(SceneObject thing) => [thing, .. thing.Children.SelectMany(Below)];
+    }
 
     private static void ShowWhole(Room room, string floor)
     {

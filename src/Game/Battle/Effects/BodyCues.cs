@@ -96,10 +96,7 @@ internal static class BodyCues
         );
     }
 
-    private static ModelFXEventContainer Mark(
-        SurvivorFeedbacksEnemiesDamage damage,
-        ModelFXEventContainer.FxData[] effect
-    ) =>
+    private static ModelFXEventContainer Mark(SurvivorFeedbacksEnemiesDamage damage, ModelFXEventContainer.FxData[] effect) =>
         new()
         {
             EnumValue = damage,

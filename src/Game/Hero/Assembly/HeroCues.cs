@@ -74,6 +74,33 @@ internal static class HeroCues
         }
     );
 
+    /// <summary>In the size of a stage, where heroes cheer.</summary>
+    private static readonly Template s_confetti = new(
+        "Confetti",
+        root =>
+            root.Add<Particles>(bits =>
+                bits.Effect = new ParticleEffect
+                {
+                    Duration = 0.05f,
+                    Burst = 9,
+                    Radius = 0.05f,
+                    Angle = 70,
+                    Speed = (1.5f, 3.5f),
+                    Drag = 1.5f,
+                    Gravity = 5,
+                    Size = (0.2f, 0.42f),
+                    Spin = (90, 360),
+                    Lifetime = (0.5f, 0.9f),
+                    Shape = BrushShape.Star,
+                    ColourOverLife = new(
+                        (0, Colour.White),
+                        (0.2f, Colour.FromRgb(Palette.Sun)),
+                        (1, Colour.FromRgb(Palette.Pink))
+                    ),
+                }
+            )
+    );
+
     /// <summary>To the object that gets his figure next.</summary>
     public static void AddTo(SceneObject root)
     {
@@ -81,11 +108,7 @@ internal static class HeroCues
         ModelView view = root.Add<ModelView>(model => model.Look.Flash = Colour.White.WithOpacity(0));
         root.Add<LES_Animator>(moves =>
             moves.Events = [
-                new()
-                {
-                    EnumValue = MainHeroEvents.PlayerReady,
-                    SetParamaters = [new("land", AnimatorParameterType.Trigger)],
-                },
+                new() { EnumValue = MainHeroEvents.PlayerReady, SetParamaters = [new("land", AnimatorParameterType.Trigger)] },
                 new() { EnumValue = BodyFeedback.Struck, SetParamaters = [new("hit", AnimatorParameterType.Trigger)] },
             ]
         );
@@ -114,6 +137,9 @@ internal static class HeroCues
                 Spawn(MainHeroEvents.OnResetLegs, s_newPart, "hips"),
                 Spawn(MainHeroEvents.OnResetBack, s_newPart, "back"),
             ]
+        );
+        root.Add<CharacterVFXComponent>(hands =>
+            (hands.LHand, hands.RHand, hands.Particles) = (AnchorAt("handL"), AnchorAt("handR"), [s_confetti])
         );
 
         ModelFXEventContainer Spawn(Enum moment, Template effect, string? bone = null) =>

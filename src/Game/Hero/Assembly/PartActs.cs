@@ -1,4 +1,5 @@
 using Engine.Motion;
+using Toolkit.LocalEvents.Reactions;
 
 namespace Game.Hero.Assembly;
 
@@ -10,6 +11,16 @@ internal static class PartActs
 
     private static readonly Act[] s_lashes = [Lash("lashR", -1), Lash("lashL", 1)];
     private static readonly Act[] s_launches = [Launch("launchR", "podR"), Launch("launchL", "podL")];
+
+    /// <summary>At the height of each jump something flies from the hands.</summary>
+    private static readonly Clip s_cheer = Clips.Celebrate with
+    {
+        Moments =
+        [
+            new Moment(0.42f, CharacterVFXComponent.SpawnMoment, "L_Hand"),
+            new Moment(0.42f, CharacterVFXComponent.SpawnMoment, "R_Hand"),
+        ],
+    };
 
     private const string Tucked = "tucked";
 
@@ -23,7 +34,14 @@ internal static class PartActs
 
     private static readonly Act s_aim = new(new Clip(Aiming, 1, RaiseArms)) { While = Aiming, Fade = 0.15f };
 
-    public static IReadOnlyList<Act> All { get; } = [s_tuck, .. Bodies.Acts, s_aim, .. s_lashes, .. s_launches];
+    public static IReadOnlyList<Act> All { get; } =
+    [
+        s_tuck,
+        .. Bodies.Acts.Select(act => act.Clip == Clips.Celebrate ? act with { Clip = s_cheer } : act),
+        s_aim,
+        .. s_lashes,
+        .. s_launches,
+    ];
 
     /// <summary>Holds out what is in the hands.</summary>
     public static void RaiseHands(this Animator animator, bool areUp) => animator.SetBool(Aiming, areUp);

@@ -44,11 +44,7 @@ internal static class Mix
     public static AudioSettings SettingsFor(Effect effect)
     {
         PlayOptions options = OptionsFor(effect, volume: 1, pitch: 1);
-        return new AudioSettings(
-            options.Group,
-            options.Volume,
-            (short)(AudioSettings.Default.Priority - options.Priority)
-        );
+        return new AudioSettings(options.Group, options.Volume, (short)(AudioSettings.Default.Priority - options.Priority));
     }
 
     private static Rule RuleOf(Effect effect) =>

@@ -5,7 +5,7 @@ using Orix.Pool;
 
 namespace Toolkit.LocalEvents.Components;
 
-/// <summary>The plainer spawner of particle effects; new objects take the one in <c>V2</c>.</summary>
+/// <summary>Plays particle effects as they are. The one in <c>V2</c> can also fit their size and hold back a flood of them.</summary>
 public sealed class LES_ParticlesPoolSpawner : LESListenerBase<ModelFXEventContainer>
 {
     protected override void OnLocalEventRecieved(ModelFXEventContainer container)
@@ -35,5 +35,10 @@ public sealed class ModelFXEventContainer : LESContainerBase
     public FxData[] ParticlesArr { get; set; } = [];
 
     /// <summary>A child takes on its parent's scale unless it keeps the one it came with. Moved to the world, it stays where it was put.</summary>
-    public readonly record struct FxData(Template? Particle, bool SpawnAsChild, bool UseLocalScale, bool MoveToWorld);
+    public readonly record struct FxData(
+        Template? Particle,
+        bool SpawnAsChild = false,
+        bool UseLocalScale = false,
+        bool MoveToWorld = false
+    );
 }

@@ -11,7 +11,7 @@ namespace Toolkit.LocalEvents.Reactions;
 /// </summary>
 public sealed class CharacterVFXComponent : LESCodeEventsListenerBase
 {
-    private const string SpawnMoment = "_spawnVFX";
+    public const string SpawnMoment = "_spawnVFX";
 
     private Transform?[] _bones = [];
     private Animator? _animator;

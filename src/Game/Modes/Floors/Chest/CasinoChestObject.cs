@@ -6,8 +6,8 @@ using Engine.Sculpting;
 using Game.Looks;
 using Game.Looks.Rooms;
 using Toolkit.LocalEvents;
+using Toolkit.LocalEvents.Components;
 using Toolkit.LocalEvents.Reactions;
-using Toolkit.LocalEvents.V2;
 
 namespace Game.Modes.Floors.Chest;
 

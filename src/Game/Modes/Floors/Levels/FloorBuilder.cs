@@ -15,7 +15,8 @@ using Game.Looks;
 using Game.Looks.Rooms;
 using Game.Looks.Sounds;
 using Toolkit.LocalEvents;
-using Toolkit.LocalEvents.V2;
+using Toolkit.LocalEvents.Components;
+using Toolkit.LocalEvents.Reactions;
 using Toolkit.Utils;
 
 namespace Game.Modes.Floors.Levels;
@@ -29,6 +30,10 @@ public sealed class FloorBuilder
     /// <summary>How much larger than it was sculpted everything stands in the battle.</summary>
     private const float Scale = 5;
     private const float BarsDepth = 12;
+    private const float OpenTime = 0.7f;
+
+    /// <summary>Their tips are gone before they have come all the way down.</summary>
+    private const float UntilSunk = 0.4f;
 
     /// <summary>Above the bars, where no crowd hides them.</summary>
     private const float LampHeight = 9;
@@ -196,7 +201,7 @@ public sealed class FloorBuilder
         // They shoot up before anyone slips out, and sink at leisure.
         Battle.Rooms.Pieces.BossDoor gate = door.Object.Add<Battle.Rooms.Pieces.BossDoor>(made =>
         {
-            (made.DoorModel, made.LocalYStart, made.OpenDuration) = (bars.Transform, -BarsDepth, 0.7f);
+            (made.DoorModel, made.LocalYStart, made.OpenDuration) = (bars.Transform, -BarsDepth, OpenTime);
             (made.ClosedDuration, made.CloseCurve) = (0.25f, Ease.OutBack);
         });
         LESAggregator moments = door.LESAggregator!;
@@ -211,6 +216,14 @@ public sealed class FloorBuilder
                 dust.Events = [
                     new() { EnumValue = DoorFeedback.DoClose, ParticlesArr = [new(DoorDust.Thick)] },
                     new() { EnumValue = DoorFeedback.DoOpen, ParticlesArr = [new(DoorDust.Thin)] },
+                    new() { EnumValue = DoorFeedback.Sunk, ParticlesArr = [new(DoorDust.Thin)] },
+                ]
+            )
+        );
+        moments.AddComponent(
+            door.Object.Add<LES_EventsTransmitter>(relay =>
+                relay.Events = [
+                    new() { EnumValue = DoorFeedback.DoOpen, Callbacks = [new(DoorFeedback.Sunk) { WaitTime = UntilSunk }] },
                 ]
             )
         );

@@ -12,7 +12,7 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>What a plate in the floor does when somebody steps on it.</summary>
 internal static class PressurePlate
 {
-    private static readonly Curve s_height = Curve.Smooth((0, 0), (0.35f, -0.7f), (0.7f, -0.25f), (1, -0.35f));
+    private static readonly Curve s_height = Curve.Smooth((0, 0), (0.35f, -0.45f), (0.7f, -0.28f), (1, -0.35f));
 
     /// <summary>It gives way with a click and stays down for as long as it is lit.</summary>
     public static void LetSink(this LESAggregator events, SceneObject plate)

@@ -8,6 +8,8 @@ using Game.Battle.Rooms.Maps;
 using Game.Battle.Rooms.Pieces;
 using Game.Hero;
 using Game.Looks;
+using Game.Looks.Creatures;
+using Game.Looks.Sounds;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -16,7 +18,6 @@ public static class RoofedCorridor
 {
     private const float Scale = 5;
     private const float Side = 2 * FloorMap.Cell;
-    private const float HeroRadius = 1.5f;
     private const float PresentRadius = 4;
 
     /// <summary>Nobody gets past the balls that tell of his coming and going.</summary>
@@ -44,7 +45,7 @@ public static class RoofedCorridor
             Tell(TriggerType.Exit, way * -(Side / 2 + FromGate)),
         ];
         root.Add<AlphaRoof>(made => (made.MeshRenderer, made.TriggersAlpha) = (roof.Require<Furnishing>().View, tellers));
-        AddPresent(root);
+        AddPresent(root).RattleNearHero(zone: tellers[0].Object);
     }
 
     /// <summary>The two ends of a way that a roof fits over, if there is one.</summary>
@@ -59,10 +60,13 @@ public static class RoofedCorridor
     /// <summary>Lets him find what lies below the roofs.</summary>
     public static void Lead(PlayerHero hero, EventBus events)
     {
-        if (hero.Object.Get<TriggerBall>() is null)
-            hero.Object.Add<TriggerBall>(ball => ball.Radius = HeroRadius / hero.Transform.WorldScale.X);
+        hero.BecomeNoticed();
         hero.OnTrigPPConstruction = () =>
+        {
+            hero.Loop.GetOrCreate<Splashes>().Treasure(hero.Position + Vector3.UnitY * 3, 1);
+            hero.Loop.TryGet<GameSounds>()?.Play(Effect.Chosen);
             events.New<SpawnBonusEvent>() = new SpawnBonusEvent { bonusType = BonusType.Heal, CreatorPos = hero.Position };
+        };
     }
 
     /// <summary>As wide and as long as the awning.</summary>
@@ -72,7 +76,7 @@ public static class RoofedCorridor
         && (one.Place.X == other.Place.X || one.Place.Y == other.Place.Y)
         && Vector2.Distance(one.Place, other.Place) == Side;
 
-    private static void AddPresent(SceneObject root)
+    private static SceneObject AddPresent(SceneObject root)
     {
         SceneObject place = AddBall(root, "Present", default, PresentRadius);
         SceneObject closed = AddModel(place, "gift");
@@ -81,6 +85,7 @@ public static class RoofedCorridor
         );
         root.Add<Battle.Rooms.Pieces.Corridor>(corridor => corridor.PartPointTrigger = present)
             .ActivatePartPoint(wasAccessed: false);
+        return closed;
     }
 
     private static SceneObject AddBall(SceneObject parent, string name, Vector3 place, float radius)

@@ -10,6 +10,7 @@ using Game.Battle.Rooms.Pieces;
 using Game.Battle.Running;
 using Game.Hero;
 using Game.Looks;
+using Game.Looks.Creatures;
 using Game.Looks.Sounds;
 
 namespace Game.Modes.Survivor.Run;
@@ -71,8 +72,10 @@ public sealed class Crypts(Container battle, BattlePace pace) : IFixedTickable
     private static void AddChest(LevelObject level)
     {
         SceneObject chest = level.Object.AddChild("Chest");
-        AddModel(chest, "chest").Transform.LocalPosition = new Vector3(0, 0.6f, 0);
+        SceneObject body = AddModel(chest, "chest").Object;
+        body.Transform.LocalPosition = new Vector3(0, 0.6f, 0);
         level.Colliders.Add(chest.Add<TriggerBall>());
+        body.RattleNearHero(zone: chest);
         chest.Add<Lamp>(lamp => (lamp.Colour, lamp.Radius, lamp.Strength) = (Colour.FromRgb(Palette.Sun), 20, 1.2f));
         chest.Add<CryptChest>();
     }
@@ -151,6 +154,7 @@ public sealed class CryptChest : AActivatedObject
     protected override void Activate()
     {
         isActivated = true;
+        Loop.GetOrCreate<Splashes>().Treasure(Transform.Position + Vector3.UnitY * 3, 1);
         Loop.TryGet<GameSounds>()?.Play(Effect.Chosen);
         Drop(BonusType.Heal, -5);
         Drop(BonusType.Magnet, 5);

@@ -6,6 +6,7 @@ using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Cameras;
 using Game.Battle.Players;
+using Game.Battle.Rooms.Pieces;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Waves;
@@ -31,8 +32,6 @@ public abstract class ArenaState : StateBase<GameLoopStateMachineService, GameLo
 /// <summary>Makes everything ready that a fight must not wait for.</summary>
 internal sealed class Entry : ArenaState
 {
-    private const float HeroRadius = 1.5f;
-
     public override void Enter()
     {
         Context.PreparePools.PrepareAct(Context.Act);
@@ -41,8 +40,7 @@ internal sealed class Entry : ArenaState
         hero.SetIsFighting(() => Context.IsUnderWay);
         LookPoint.Instance?.SetTarget(hero.cameraPoint ?? hero.Transform, null);
         AddGlow(hero);
-        // Traps and crypts notice him by it.
-        hero.Object.Add<TriggerBall>(ball => ball.Radius = HeroRadius / hero.Transform.WorldScale.X);
+        hero.BecomeNoticed();
         ShowFrom(Context.Act.DefaultSubWaveCamPreset);
         Context.Heroes.UpdateRoster(0);
         Context.Heroes.BattleProgressor = false;
