@@ -37,4 +37,6 @@ public abstract class StateMachineScene<TOwner, TContext> : Component, IStateMac
         _hosted.Dispose();
         GC.SuppressFinalize(this);
     }
+
+    protected override void WhenDestroyed() => Dispose();
 }

@@ -32,7 +32,11 @@ internal static class FloorExhibits
                     new($"floors/{floor}", room => ShowFight(room, floor), 0.6f) { Width = 1600 },
                 }
             ),
-        new("gates/colours", ShowColours, 0.05f, 0.12f, 0.2f, 0.3f, 0.52f, 0.6f, 0.7f, 1.02f, 1.1f, 1.3f) { Width = 700, Height = 500 },
+        new("gates/colours", ShowColours, 0.05f, 0.12f, 0.2f, 0.3f, 0.52f, 0.6f, 0.7f, 1.02f, 1.1f, 1.3f)
+        {
+            Width = 700,
+            Height = 500,
+        },
         new("gates/opening", ShowGate, 0.1f, 0.3f, 0.5f, 0.7f, 0.8f, 0.9f, 1.05f, 1.2f) { Width = 700, Height = 500 },
     ];
 

@@ -11,9 +11,12 @@ namespace Game.Menu.Heroes;
 /// Turns drags, flicks and presses into moves of the row of heroes. It lies behind the buttons of the window and takes what
 /// they leave.
 /// </summary>
-public sealed class LevelsViewStateMachine : Component, IDragHandler, IClickHandler, IWindowUpdateHandler, IDisposable
+public sealed class LevelsViewStateMachine
+    : StateMachineScene<LevelsViewStateMachine, LevelsViewStateMachine.Context>,
+        IDragHandler,
+        IClickHandler,
+        IWindowUpdateHandler
 {
-    private StateMachineClass<LevelsViewStateMachine, Context>? _stateMachine;
     private FloatRingBuffer _deltas = null!;
 
     public enum DragState
@@ -38,7 +41,7 @@ public sealed class LevelsViewStateMachine : Component, IDragHandler, IClickHand
             levelsSelector
         );
         _deltas = new FloatRingBuffer(Settings.autoSnapRingBufferSize);
-        _stateMachine ??= new StateMachineClass<LevelsViewStateMachine, Context>(this, Settings);
+        InitializeStateMachine(Settings);
     }
 
     /// <param name="isNewActAvailable">The player sees heroes for the first time: all of them, side by side.</param>
@@ -46,13 +49,13 @@ public sealed class LevelsViewStateMachine : Component, IDragHandler, IClickHand
     {
         (Settings.isSelected, Settings.isSelectAnimated) = (!isNewActAvailable, false);
         if (isNewActAvailable)
-            _stateMachine?.GotoState<UnlockActAvailableState>();
+            StateMachine.GotoState<UnlockActAvailableState>();
         else
-            _stateMachine?.GotoState<ChangeSelectState>();
+            StateMachine.GotoState<ChangeSelectState>();
     }
 
     /// <summary>Whatever was going on ends with the window.</summary>
-    public void Leave() => _stateMachine?.GotoState<ClosedState>();
+    public void Leave() => StateMachine.GotoState<ClosedState>();
 
     public void PointerClick(in PointerEvent pointer) => Process();
 
@@ -95,13 +98,9 @@ public sealed class LevelsViewStateMachine : Component, IDragHandler, IClickHand
 
     public void OnUpdate() => Process();
 
-    public void Dispose() => _stateMachine?.Dispose();
-
-    protected override void WhenDestroyed() => Dispose();
-
     private void Process()
     {
-        _stateMachine?.DoUpdate();
+        StateMachine.DoUpdate();
         (Settings.rawDragDelta, Settings.dragState, Settings.snapType) = (Vector2.Zero, DragState.None, ScrollSnapType.Closest);
     }
 

@@ -9,11 +9,8 @@ using Toolkit.States;
 namespace Game.Menu.Heroes;
 
 /// <summary>Wins a hero for his shards. Until there are enough of them it shows how many are missing.</summary>
-public sealed class UIShardsLockerButton : Component, IDisposable
+public sealed class UIShardsLockerButton : StateMachineScene<UIShardsLockerButton, BtnContext>
 {
-    private BtnContext? _context;
-    private StateMachineClass<UIShardsLockerButton, BtnContext>? _stateMachine;
-
     /// <summary>Whether there are enough shards.</summary>
     public Action<bool>? onClick { get; set; }
     public PanelLook BtnActiveLook { get; set; } = Style.Main;
@@ -28,27 +25,22 @@ public sealed class UIShardsLockerButton : Component, IDisposable
     public void Show(int shardsAvailable, int shardsRequired, Surface? shardSprite)
     {
         Begin();
-        _context!.SetShardsData(shardsAvailable, shardsRequired, shardSprite);
+        DefaultContext!.SetShardsData(shardsAvailable, shardsRequired, shardSprite);
     }
 
     public void Hide()
     {
         Begin();
-        _stateMachine!.GotoState<Hiden>();
+        StateMachine.GotoState<Hiden>();
     }
-
-    public void Dispose() => _stateMachine?.Dispose();
-
-    protected override void WhenDestroyed() => Dispose();
 
     private void Begin()
     {
-        if (_stateMachine is not null)
+        if (IsStateMachineInited)
             return;
-        _context = new BtnContext(this);
-        _stateMachine = new StateMachineClass<UIShardsLockerButton, BtnContext>(this, _context);
-        _stateMachine.GotoState<Hiden>();
-        Object.Require<Button>().Clicked.Add(() => onClick?.Invoke(_stateMachine.IsCurrentState<Active>()));
+        InitializeStateMachine(new BtnContext(this));
+        StateMachine.GotoState<Hiden>();
+        Object.Require<Button>().Clicked.Add(() => onClick?.Invoke(StateMachine.IsCurrentState<Active>()));
     }
 }
 

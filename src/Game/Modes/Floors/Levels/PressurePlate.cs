@@ -10,7 +10,7 @@ using Toolkit.LocalEvents.Reactions;
 namespace Game.Modes.Floors.Levels;
 
 /// <summary>What a plate in the floor does when somebody steps on it.</summary>
-internal static class PressurePlate
+public static class PressurePlate
 {
     private static readonly Curve s_height = Curve.Smooth((0, 0), (0.35f, -0.45f), (0.7f, -0.28f), (1, -0.35f));
 

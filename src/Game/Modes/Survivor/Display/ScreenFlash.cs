@@ -21,11 +21,15 @@ public sealed class ScreenFlash : Component
         (1, Colour.White.WithOpacity(0))
     );
 
+    private ChannelsCollection? _channels;
+
     public Image White { get; set; } = null!;
 
-    public void Construct(ChannelsCollection channels)
+    public void Construct(ChannelsCollection channels) => _channels = channels;
+
+    protected override void WhenCreated()
     {
-        LESAggregator ear = Object.Get<LESAggregator>() ?? Object.Add<LESAggregator>();
+        LESAggregator ear = Object.Add<LESAggregator>();
         ear.PlayOn(
             SurvivorFeedbacksFullScreen.FlickWhiteFast,
             Object.Add<CoroutineAnimation>(flash =>
@@ -34,7 +38,7 @@ public sealed class ScreenFlash : Component
                 flash.ExtentionsList.Add(new ImageAnimation(White, s_fading));
             })
         );
-        if (channels.TryGetChannel(ChannelsType.FullScrFeedback, out LESEventsChannel? flashes))
-            flashes.Subscribe(ear);
+        if (_channels?.TryGetChannel(ChannelsType.FullScrFeedback, out LESEventsChannel? flashes) == true)
+            ear.Channels.AddChannel(flashes);
     }
 }
