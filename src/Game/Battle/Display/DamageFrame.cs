@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Battle.Cameras;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Toolkit.LocalEvents;
@@ -17,7 +16,6 @@ public sealed class DamageFrame : Component
 {
     private const float Duration = 0.75f;
     private const float Strength = 0.9f;
-
     private const float GlowWhenWeak = 0.28f;
     private const float BeatsWhenWeak = 1.4f;
 
