@@ -5,6 +5,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Shots;
+using Game.Battle.Signals;
 using Game.Battle.Units;
 using Game.Looks.Sounds;
 
@@ -58,7 +59,7 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
         context.TimeService.SlowDown(Pace, SlowTime);
         framing.LookAt(_place, LookAtFall);
         Shake(Effect.HeavyHit);
-        context.Events.Single<KillAllEvent<UnitMarker>>().Raise();
+        context.Events.KillAllUnits();
         // Nobody should be hurt by who has lost.
         foreach (int shot in _shots)
             if (context.World.Pool<Owner>().Get(shot).value != context.Player)
