@@ -66,8 +66,17 @@ public sealed class Visuals
     }
 
     /// <summary>Which view of the picture is this camera's, or while it sleeps, the one that would lie right below it.</summary>
-    internal int PlaceOf(Camera camera) =>
-        _cameras.IndexOf(camera) is >= 0 and var own ? own : _cameras.FindLastIndex(other => other.Order <= camera.Order);
+    internal int PlaceOf(Camera camera)
+    {
+        int place = _cameras.IndexOf(camera);
+        if (place >= 0)
+            return place;
+        // Asked for each canvas in each frame: a search by a condition would leave garbage every time.
+        place = _cameras.Count - 1;
+        while (place >= 0 && _cameras[place].Order > camera.Order)
+            place--;
+        return place;
+    }
 
     /// <summary>A game has one typeface, and so one atlas.</summary>
     internal LetterPage PageOf(LetterAtlas letters, int index)
