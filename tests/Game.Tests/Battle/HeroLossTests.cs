@@ -37,8 +37,8 @@ public class HeroLossTests
         Run(4);
         Assert.Equal(place.X, first.Transform.Position.X, 0.001f);
         Assert.Single(Shown());
-        Run(20);
-        Assert.Equal("-3", Assert.Single(Shown(), text => text != first).Text);
+        Run(35);
+        Assert.Equal("-3", Assert.Single(Shown(), text => text.Text != "-12").Text);
         Run(60);
         Assert.Empty(Shown());
     }

@@ -14,8 +14,8 @@ namespace Game.Battle.Display;
 /// <summary>What the hero loses: numbers below him that stay where they came up, and shrink away.</summary>
 public sealed class DamageTextManager : Component
 {
-    /// <summary>All that strikes him within it is shown as one.</summary>
-    private const float Moment = 0.3f;
+    /// <summary>All that strikes him within it is shown as one: two at a time would lie on each other.</summary>
+    private const float Moment = 0.65f;
 
     private readonly List<DamageText> _texts = [];
     private float _lost;
