@@ -33,17 +33,6 @@ public sealed class Sprite : Visual
     /// <summary>Shown through everything that stands before it.</summary>
     public bool IsOverlay { get; set; }
 
-    /// <summary>A soft dark spot under a creature: a cheap stand-in for its shadow in a crowd.</summary>
-    public void BecomeGroundShadow(float radius) =>
-        (Shape, Facing, Size, Colour, Glow, Lift) = (
-            BrushShape.Glow,
-            SpriteFacing.Floor,
-            new Vector2(radius * 2),
-            Colour.FromRgb(0x2B1B5D, 0.75f),
-            0,
-            0.05f
-        );
-
     public override void Show(View view)
     {
         Vector3 scale = Transform.WorldScale;

@@ -129,7 +129,4 @@ public readonly struct Tween
 
     /// <summary>Leaps to the end of the current round and ends as if the time had passed.</summary>
     public void Finish() => Run?.Finish();
-
-    /// <summary>Starts over, delay included, from the same start value.</summary>
-    public void Restart() => Run?.Rewind();
 }

@@ -152,8 +152,7 @@ internal sealed class TweenRun
         bool ends = _time >= Duration;
         float spare = ends ? MathF.Min(delta, _time - MathF.Max(0, Duration)) : GoesOn;
         Apply?.Invoke(this, Share());
-        // The setter may have killed or restarted this very run.
-        if (ends && _time >= Duration)
+        if (ends)
             End();
         return IsAlive ? GoesOn : spare;
     }
@@ -190,7 +189,7 @@ internal sealed class TweenRun
 
     private void Begin()
     {
-        // Read once only: after a restart half-way it would creep further off each time.
+        // Read once only: the next round of a sequence would begin where the last one ended.
         if (!HasBegun && ReadFrom is { } read)
             From = read(this);
         HasBegun = true;

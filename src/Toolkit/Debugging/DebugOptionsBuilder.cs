@@ -75,24 +75,22 @@ public sealed class DebugOptionsBuilder
         return this;
     }
 
-    /// <summary>Closes the group; only <see cref="Clear"/> opens it again.</summary>
+    /// <summary>Closes the group for good.</summary>
     public DebugOptionsBuilder Build()
     {
         IsBuilded = true;
         return this;
     }
 
-    /// <summary>Empties the group, to be filled anew.</summary>
     public DebugOptionsBuilder Clear()
     {
-        DeattachOptions();
         _options.Clear();
-        IsBuilded = false;
-        return this;
+        return DeattachOptions();
     }
 
     public DebugOptionsBuilder AttachOptions()
     {
+        ThrowIfNotBuilded();
         Console?.Add(this);
         return this;
     }

@@ -15,11 +15,23 @@ public interface IJsonSerializer
     T? Deserialize<T>(string json);
 }
 
+/// <summary>Reads and writes by one set of rules.</summary>
+public abstract class AJsonSerializer(JsonSerializerOptions options) : IJsonSerializer
+{
+    public string Serialize(object record) => JsonSerializer.Serialize(record, options);
+
+    public string Serialize<T>(T record) => JsonSerializer.Serialize(record, options);
+
+    public object? Deserialize(string json, Type type) => JsonSerializer.Deserialize(json, type, options);
+
+    public T? Deserialize<T>(string json) => JsonSerializer.Deserialize<T>(json, options);
+}
+
 /// <summary>
 /// Fields and properties by their names. Reading is lenient: what a record doesn't know is skipped and what is missing keeps
 /// its default, so that older and newer saves both load.
 /// </summary>
-public sealed class FullJsonSerializer : IJsonSerializer
+public sealed class FullJsonSerializer() : AJsonSerializer(s_options)
 {
     private static readonly JsonSerializerOptions s_options = new()
     {
@@ -28,12 +40,4 @@ public sealed class FullJsonSerializer : IJsonSerializer
         NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
-
-    public string Serialize(object record) => JsonSerializer.Serialize(record, s_options);
-
-    public string Serialize<T>(T record) => JsonSerializer.Serialize(record, s_options);
-
-    public object? Deserialize(string json, Type type) => JsonSerializer.Deserialize(json, type, s_options);
-
-    public T? Deserialize<T>(string json) => JsonSerializer.Deserialize<T>(json, s_options);
 }

@@ -6,27 +6,15 @@ namespace Toolkit.Utils;
 /// <summary>Arrays that grow and shrink in place, for data that changes rarely and is read often.</summary>
 public static class ArrayEx
 {
-    public static void Add<T>([NotNull] ref T[]? array, T value)
-    {
-        Array.Resize(ref array, (array?.Length ?? 0) + 1);
-        array[^1] = value;
-    }
+    public static void Add<T>([NotNull] ref T[]? array, T value) => array = [.. array ?? [], value];
 
-    public static void Insert<T>(ref T[] array, int index, T value)
-    {
-        ArgumentOutOfRangeException.ThrowIfNegative(index);
-        ArgumentOutOfRangeException.ThrowIfGreaterThan(index, array.Length);
-        Array.Resize(ref array, array.Length + 1);
-        Array.Copy(array, index, array, index + 1, array.Length - 1 - index);
-        array[index] = value;
-    }
+    public static void Insert<T>(ref T[] array, int index, T value) => array = [.. array[..index], value, .. array[index..]];
 
+    /// <summary>Nothing lies outside of the array, so nothing is removed there.</summary>
     public static void RemoveAt<T>(ref T[] array, int index)
     {
-        if (index < 0 || index >= array.Length)
-            return;
-        Array.Copy(array, index + 1, array, index, array.Length - 1 - index);
-        Array.Resize(ref array, array.Length - 1);
+        if (index >= 0 && index < array.Length)
+            array = [.. array[..index], .. array[(index + 1)..]];
     }
 
     public static T? GetOneRandom<T>(this IReadOnlyList<T>? list) =>

@@ -24,14 +24,7 @@ public static class ArrayUtils
     }
 
     public static void OrderByDistance<T>(IList<T> components, Vector3 point)
-        where T : Component
-    {
-        for (int i = 0; i < components.Count - 1; i++)
-        for (int j = i + 1; j < components.Count; j++)
-            if (Distance(components[i]) > Distance(components[j]))
-                (components[i], components[j]) = (components[j], components[i]);
-        float Distance(T component) => Vector3.DistanceSquared(component.Transform.Position, point);
-    }
+        where T : Component => OrderBy(components, component => Vector3.DistanceSquared(component.Transform.Position, point));
 
     /// <summary>Smallest key first; equal keys keep their order.</summary>
     public static void OrderBy<T>(IList<T> list, Func<T, float> key)

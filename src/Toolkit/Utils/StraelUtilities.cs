@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Reflection;
 using Engine.Drawing;
 using Engine.Scenes;
+using Toolkit.Routines;
 
 namespace StraelUtils;
 
@@ -81,13 +82,13 @@ public static partial class Utilities
     public static IEnumerator N_FramedMethod(int frameSkip, Action callback)
     {
         for (int left = Math.Max(1, frameSkip); left > 0; left--)
-            yield return WaitEndOfFrame.Once;
+            yield return Yielders.EndOfFrame;
         callback();
     }
 
     public static IEnumerator SecondsMethod(float seconds, Action callback)
     {
-        yield return new WaitSeconds(seconds);
+        yield return Yielders.WaitForSeconds(seconds);
         callback();
     }
 

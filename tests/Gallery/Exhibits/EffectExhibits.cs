@@ -101,8 +101,6 @@ internal static class EffectExhibits
         for (int i = 0; i < 4; i++)
         {
             ModelView ball = room.Show(Shapes.Ball(Palette.Coral, radius: 0.25f), new Vector3(1.2f + i * 0.55f, 0, 0));
-            ball.Look.CastsShadow = false;
-            ball.Object.Add<Sprite>().BecomeGroundShadow(0.42f);
             WorldText text = ball.Object.Add<WorldText>();
             (text.Look, text.Offset) = (new TextLook(0.3f, Palette.Sun) { Thickness = 0.035f }, new Vector3(0, 1.05f, 0));
             text.SetText($"-{i * 37 + 8}");

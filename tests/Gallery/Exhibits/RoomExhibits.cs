@@ -46,8 +46,6 @@ internal static class RoomExhibits
             var at = new Vector3(i % 20 - 9.5f, 0, i / 20 - 4.5f) * 0.75f;
             ModelView view = room.Show(crowd[(i + i / 20) % 2], at, i * 37 % 60 - 30);
             view.Transform.LocalScale = new Vector3(0.45f);
-            view.Look.CastsShadow = false;
-            view.Object.Add<Sprite>().BecomeGroundShadow(0.8f);
         }
     }
 
