@@ -3,6 +3,7 @@ using Engine.Scenes;
 
 namespace Game.Menu.Tabs;
 
+/// <summary>Leads straight to a scene, without the window over it. The footer opens both.</summary>
 public sealed class TabButton : Component
 {
     private TabManager? _tabManager;

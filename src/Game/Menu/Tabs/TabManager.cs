@@ -19,16 +19,8 @@ public sealed class TabManager : Component
             tab.Active(tab.Type == type);
     }
 
-    public void SetBlockTabs(bool block)
-    {
-        foreach (TabButton button in TabButtons)
-            button.IsBlock = block;
-    }
+    public void SetBlockTabs(bool block) => TabButtons.ForEach(button => button.IsBlock = block);
 
-    public void SetBlockTab(bool block, TabType type)
-    {
-        foreach (TabButton button in TabButtons)
-            if (button.Type == type)
-                button.IsBlock = block;
-    }
+    public void SetBlockTab(bool block, TabType type) =>
+        TabButtons.FindAll(button => button.Type == type).ForEach(button => button.IsBlock = block);
 }
