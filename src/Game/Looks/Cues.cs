@@ -22,6 +22,13 @@ public static class Cues
     public static CoroutineAnimation AddHop(this SceneObject thing) =>
         thing.AddSpring(0.34f, (0, 1), (0.25f, 0.82f), (0.6f, 1.14f), (0.85f, 0.97f), (1, 1)).OnRealClock();
 
+    /// <summary>Lets a spring multiply the size that its thing has.</summary>
+    public static CoroutineAnimation OfAnySize(this CoroutineAnimation spring)
+    {
+        (spring.AnimateType, spring.RelativeScaleOpMode) = (AnimateType.Relative, ScaleOpMode.Multiply);
+        return spring;
+    }
+
     public static void PlayOn(this LESAggregator events, Enum moment, CoroutineAnimation animation) =>
         events.AddComponent(
             events.Object.Add<LES_CoroutineAnimation>(player =>

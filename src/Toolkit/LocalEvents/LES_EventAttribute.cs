@@ -14,14 +14,8 @@ public sealed class LES_EventAttribute(string enumName, string groupName, bool a
 
 /// <summary>Keeps a tool from changing which event a field names.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class LES_EventFieldLock(string overrideName, bool lockIndex) : Attribute
+public sealed class LES_EventFieldLock(string overrideName = "", bool lockIndex = false) : Attribute
 {
-    public LES_EventFieldLock()
-        : this("", false) { }
-
-    public LES_EventFieldLock(bool lockIndex)
-        : this("", lockIndex) { }
-
     public string OverrideName { get; } = overrideName;
     public bool LockIndex { get; } = lockIndex;
 }

@@ -11,7 +11,10 @@ public interface IDistanceAlarmer : IBaseState
     void OnFrameUpdate();
 }
 
-/// <summary>Tells its listeners when a thing comes near, and once more when it is there. Then it waits for another.</summary>
+/// <summary>
+/// Tells its listeners when a thing comes near, and once more when it is there. Then it waits for another. For single things
+/// of the shell: a battle's many watch out by <c>DoEventsOnTargetInRange</c>.
+/// </summary>
 public sealed class DistanceAlarmerObj : EBehaviour, IStateObject<IDistanceAlarmer>
 {
     public IDistanceAlarmer? CurrentState { get; set; }
@@ -33,18 +36,12 @@ public sealed class DistanceAlarmerObj : EBehaviour, IStateObject<IDistanceAlarm
     protected override void EveryFrame() => CurrentState?.OnFrameUpdate();
 
     public abstract class Abase_dAlarmer(DistanceAlarmerObj owner)
-        : ABaseState<DistanceAlarmerObj, Abase_dAlarmer, IDistanceAlarmer>(owner),
+        : ABaseStateTypal<DistanceAlarmerObj, Abase_dAlarmer, IDistanceAlarmer>(owner),
             IDistanceAlarmer
     {
         public virtual void OnSetTarget(Transform target, float minDistance) { }
 
         public virtual void OnFrameUpdate() { }
-
-        protected override void Enabled() { }
-
-        protected override void Enabled(Pack pack) { }
-
-        protected override void Disabled() { }
     }
 
     private sealed class Sleep(DistanceAlarmerObj owner) : Abase_dAlarmer(owner)

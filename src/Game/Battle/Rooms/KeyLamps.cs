@@ -57,8 +57,7 @@ public sealed class KeyLamps : Component
         lamp.Transform.LocalScale = new Vector3(scale);
         _lamps.Add(lamp.Add<Sprite>(shine => (shine.Shape, shine.Colour, shine.Glow) = (BrushShape.Glow, s_dark, 0.7f)));
         lamp.Add<CoroutineSpriteAnimationExtention>(shine => shine.Gradient = s_lighting);
-        CoroutineAnimation pop = lamp.AddSpring(0.45f, (0, 1), (0.3f, 1.7f), (0.65f, 0.85f), (1, 1));
-        (pop.AnimateType, pop.RelativeScaleOpMode) = (AnimateType.Relative, ScaleOpMode.Multiply);
+        lamp.AddSpring(0.45f, (0, 1), (0.3f, 1.7f), (0.65f, 0.85f), (1, 1)).OfAnySize();
         SceneObject plate = lamp.AddChild("plate");
         plate.Transform.LocalScale = new Vector3(Size);
         plate.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole"));

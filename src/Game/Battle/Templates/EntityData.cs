@@ -45,6 +45,9 @@ public sealed class ViewData
     /// <summary>How it answers hits, and how it ends. Without it does so in silence.</summary>
     public FeelLook? Feel { get; set; }
 
+    /// <summary>One goes in here and comes out elsewhere.</summary>
+    public bool IsPassage { get; set; }
+
     /// <summary>It lights up what is near, in this colour.</summary>
     public Colour? Lamp { get; set; }
 

@@ -26,6 +26,7 @@ public sealed class EntityTemplates
         _content.Refresh();
         JsonOptions = ContentJson.Options(
             new TransformJson(_nodes),
+            new AggregatorJson(_nodes),
             new TextJson(_nodes),
             new ProgressBarJson(_nodes),
             new LineJson(_nodes),

@@ -21,6 +21,16 @@ internal sealed class TransformJson(NodeFinder nodes) : JsonConverter<Transform>
         writer.WriteStringValue(value.Object.Name);
 }
 
+/// <summary>Where a part of the view listens.</summary>
+internal sealed class AggregatorJson(NodeFinder nodes) : JsonConverter<LESAggregator>
+{
+    public override LESAggregator Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        nodes.Require(References.ReadName(ref reader)).Require<LESAggregator>();
+
+    public override void Write(Utf8JsonWriter writer, LESAggregator value, JsonSerializerOptions options) =>
+        writer.WriteStringValue(value.Object.Name);
+}
+
 /// <summary>A part of the view, on which text then stands.</summary>
 internal sealed class TextJson(NodeFinder nodes) : JsonConverter<WorldText>
 {

@@ -35,6 +35,8 @@ internal static class ViewBuilder
             ShotFigure.AddTo(model, shot);
         if (data.Body.Length > 0)
             AddBody(view, model, data);
+        if (data.IsPassage)
+            PassageCues.AddTo(view.LESAggregator, model);
         if (data.Lamp is { } light)
             AddLamp(root, light);
         if (data.Feel is { Glow: { } glow } bright)

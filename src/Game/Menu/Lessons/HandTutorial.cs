@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Interface;
+using Engine.Motion;
 using Engine.Scenes;
+using Toolkit.Animations;
 
 namespace Game.Menu.Lessons;
 
@@ -12,9 +14,10 @@ public sealed class HandTutorial : Component
 {
     private const float FadeTime = 0.3f;
     private const float PulseTime = 0.7f;
-    private const float SweepTime = 1.2f;
-    private const float RestTime = 0.35f;
     private const float SmallSize = 0.7f;
+
+    /// <summary>How far the hand is on its way, by the seconds since it set out. It rests at both ends.</summary>
+    private static readonly AnimationCurveWithMult s_sweep = new(Curve.Smooth((0, 0), (0.35f, 0), (1.55f, 1), (1.9f, 1)));
 
     private float _phase;
     private int _lastWanted = -1;
@@ -63,17 +66,11 @@ public sealed class HandTutorial : Component
         float size = 1;
         Vector2 place = from;
         if (To is { } to)
-            place = Vector2.Lerp(from, to, Smooth(_phase % (SweepTime + 2 * RestTime) - RestTime));
+            place = Vector2.Lerp(from, to, s_sweep.Evaluate(_phase % s_sweep.Duration));
         else
             size = 1 - (1 - SmallSize) * 0.5f * (1 - MathF.Cos(_phase / PulseTime * MathF.Tau));
         rect.AnchoredPosition = area.ToLocal(place);
         Transform.LocalScale = new Vector3(size);
-    }
-
-    private static float Smooth(float seconds)
-    {
-        float share = Math.Clamp(seconds / SweepTime, 0, 1);
-        return share * share * (3 - 2 * share);
     }
 
     private void Show(Vector2 from, Vector2? to)

@@ -19,3 +19,17 @@ public abstract class AnimationExtentionBase : ICoAnimationExtention
 
     protected abstract void OnInit();
 }
+
+/// <summary>Leads one value of its target along a way, and knows what that was at first.</summary>
+public abstract class ValueAnimation<T>(Func<float, T> way) : AnimationExtentionBase
+{
+    protected T Original { get; private set; } = default!;
+
+    protected abstract T Value { get; set; }
+
+    public override void SetTime(float t) => Value = way(t);
+
+    public override void ResetState() => Value = Original;
+
+    protected override void OnInit() => Original = Value;
+}

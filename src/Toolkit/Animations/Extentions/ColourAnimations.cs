@@ -4,43 +4,30 @@ using Engine.Motion;
 
 namespace Toolkit.Animations.Extentions;
 
-/// <summary>Leads a colour along a gradient.</summary>
-public abstract class ColourAnimation(Gradient gradient) : AnimationExtentionBase
+public sealed class ImageAnimation(Image image, Gradient gradient) : ValueAnimation<Colour>(gradient.At)
 {
-    protected Colour OriginalColor { get; private set; }
-
-    protected abstract Colour Color { get; set; }
-
-    public override void SetTime(float t) => Color = gradient.At(t);
-
-    public override void ResetState() => Color = OriginalColor;
-
-    protected override void OnInit() => OriginalColor = Color;
-}
-
-public sealed class ImageAnimation(Image image, Gradient gradient) : ColourAnimation(gradient)
-{
-    protected override Colour Color
+    protected override Colour Value
     {
         get => image.Tint;
         set => image.Tint = value;
     }
 }
 
-public sealed class CoroutineSpriteAnimation(Sprite spriteRenderer, Gradient gradient) : ColourAnimation(gradient)
+public sealed class CoroutineSpriteAnimation(Sprite spriteRenderer, Gradient gradient) : ValueAnimation<Colour>(gradient.At)
 {
-    protected override Colour Color
+    protected override Colour Value
     {
         get => spriteRenderer.Colour;
         set => spriteRenderer.Colour = value;
     }
 }
 
-public sealed class RichText_ColorAnimation(Label text, Gradient gradient, bool useOnlyAlpha = false) : ColourAnimation(gradient)
+public sealed class RichText_ColorAnimation(Label text, Gradient gradient, bool useOnlyAlpha = false)
+    : ValueAnimation<Colour>(gradient.At)
 {
-    protected override Colour Color
+    protected override Colour Value
     {
         get => text.Tint;
-        set => text.Tint = useOnlyAlpha ? OriginalColor.WithOpacity(value.A) : value;
+        set => text.Tint = useOnlyAlpha ? Original.WithOpacity(value.A) : value;
     }
 }
