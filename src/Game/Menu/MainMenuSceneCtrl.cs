@@ -123,6 +123,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     {
         (_phase, _currentPhaseIndex) = ((MainMenuOneHeroGridsData)phase, levelIndex);
         Player.TrackPhaseStart(levelIndex);
+        bool isFirstMenu = DataPhaseMediator.Instance.LevelIndex < 0;
         DataPhaseMediator.Instance.Enter(levelIndex, phase, this);
         AudioManager.Instance.EnableAudio = Varnel.gameConfig.use_sound;
         _phase.DisabledTags.Customizer = !_customizeService.IsAnyCustomizeEnabled;
@@ -150,7 +151,10 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         PointToHeroes();
         VerifyInternetConnection();
         _backpack.UnloadBackpack();
-        FirstLoadScreen.Destroy();
+        if (isFirstMenu && AdsManager.ShowsAdvertisements)
+            StartRoutine(MenuInterstitials.ShowOnLaunch());
+        else
+            FirstLoadScreen.Destroy();
         PayPrizes();
         _queue.Begin();
         OnReady();
@@ -266,7 +270,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
 
     /// <summary>Heroes that the player can win now, where there is a tab to do so.</summary>
     private IEnumerable<HeroesType> FindHeroesToWin() =>
-        _phase.DisabledTags.HeroSel ? [] : _phase.heroes.Select(offered => offered.Type).Where(_heroesService.IsAffordable);
+        _phase.heroesSelIsLocked ? [] : _phase.heroes.Select(offered => offered.Type).Where(_heroesService.IsAffordable);
 
     private HeroesType FindNewHero() =>
         FindHeroesToWin().FirstOrDefault(hero => !_heroesService.IsHeroUnlockAnnounced(hero), HeroesType.None);

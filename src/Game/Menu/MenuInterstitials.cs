@@ -1,5 +1,8 @@
+using System.Collections;
+using Engine.Scenes;
 using Game.Kinds;
 using Game.Profile.Remote;
+using Game.Shell.Covers;
 using Game.Shell.Mediation;
 using Game.Shell.Tutorials;
 using Game.Shell.WorldWindows;
@@ -11,6 +14,9 @@ namespace Game.Menu;
 internal sealed class MenuInterstitials(TutorialsService? tutorials)
 {
     private const float PutOffSeconds = 3;
+    private const float LaunchPatience = 5;
+    private const float LaunchStep = 0.25f;
+    private const float LaunchLingers = 0.5f;
 
     private float _interstitial_delayCall = DelayCall;
 
@@ -24,6 +30,20 @@ internal sealed class MenuInterstitials(TutorialsService? tutorials)
         || UIEvents.IsWindowOpen(MainMenu.TorsoSelection)
         || UIEvents.IsWindowOpen(MainMenu.BattlePass)
         || UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid);
+
+    /// <summary>The first load screen stays until there is an advertisement to open the game with, but not for long.</summary>
+    public static IEnumerator ShowOnLaunch()
+    {
+        for (
+            float left = LaunchPatience;
+            left > 0 && !AdsManager.isInterstitialAvailable(AdConstants.APP_LAUNCH);
+            left -= LaunchStep
+        )
+            yield return new WaitSeconds(LaunchStep);
+        AdsManager.showAppOpenAd(AdConstants.APP_LAUNCH);
+        yield return new WaitSeconds(LaunchLingers);
+        FirstLoadScreen.Destroy();
+    }
 
     public void Pass(float seconds)
     {

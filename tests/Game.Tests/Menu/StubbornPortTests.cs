@@ -19,16 +19,20 @@ public sealed class StubbornPortTests : IDisposable
         Play(
             new ScriptedPort(),
             hours: 0,
-            (_, play) => play("wait MainMenu 5", "run 1", "tap FIGHT!", "wait GameFloors 9", "run 1")
+            (port, play) =>
+            {
+                play("wait MainMenu 5", "run 2", "tap FIGHT!", "wait GameFloors 9", "run 1");
+                Assert.Equal(1, port.Openings);
+            }
         );
         Play(
             new ScriptedPort(),
             hours: 5,
             (port, play) =>
             {
-                // No connection: the offer stays.
+                // No connection: the game opens without an advertisement, a little later, and the offer stays.
                 port.IsOnline = false;
-                play("wait Welcome back! 9", "run 1", "tap Claim more", "run 2", "expect balance = 50");
+                play("wait Welcome back! 15", "run 1", "tap Claim more", "run 2", "expect balance = 50");
                 // It never comes to the screen, and everything goes on meanwhile.
                 port.IsOnline = true;
                 play("tap Claim more", "run 12", "expect balance = 50", "wait Welcome back! 1");

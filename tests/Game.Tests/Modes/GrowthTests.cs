@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Interface;
 using Engine.Worlds;
 using Game.Battle.Display;
 using Game.Battle.Places;
@@ -37,13 +38,15 @@ public sealed class GrowthTests : IDisposable
     [Fact]
     public void An_offer_darkens_the_fight_below_its_title_and_makes_way_again()
     {
-        ScreenUnlockByAd offer = _game.Game.Loop.Lasting.Create("Offer").Add<ScreenUnlockByAd>();
+        ScreenUnlockByAd offer = _game
+            .Game.Loop.Lasting.Create("Offer")
+            .Add<ScreenUnlockByAd>(made => made.HeaderTitle = made.Object.AddChild("Title").Add<Label>());
         List<string> done = [];
         offer.ShowBlackout("One more?", () => done.Add("dark"));
         _game.Game.Run(1);
         offer.HideBlackout(() => done.Add("gone"));
         _game.Game.Run(1);
-        Assert.Equal(("One more?", "dark gone", 0), (offer.Title, string.Join(' ', done), offer.Anchor.LocalScale.X));
+        Assert.Equal(("One more?", "dark gone", 0), (offer.HeaderTitle.Text, string.Join(' ', done), offer.Anchor.LocalScale.X));
         offer.SetActive(false);
         Assert.Equal((false, 1), (offer.Object.ActiveSelf, offer.Anchor.LocalScale.X));
     }

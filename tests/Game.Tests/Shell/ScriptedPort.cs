@@ -9,6 +9,7 @@ internal sealed class ScriptedPort : IAdPort
 
     public List<ADType> Loads { get; } = [];
     public int Shows { get; private set; }
+    public int Openings { get; private set; }
     public bool IsOnline { get; set; } = true;
     public bool ShowsAdvertisements => true;
 
@@ -20,7 +21,13 @@ internal sealed class ScriptedPort : IAdPort
 
     public bool IsReady(ADType kind) => IsOnline;
 
-    public void Show(ADType kind, string place) => Shows++;
+    public void Show(ADType kind, string place)
+    {
+        if (kind == ADType.AppOpen)
+            Openings++;
+        else
+            Shows++;
+    }
 
     public void Hide(ADType kind) { }
 

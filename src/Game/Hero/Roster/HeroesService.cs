@@ -260,7 +260,7 @@ public sealed partial class HeroesService(
     /// <summary>Whoever is free, where heroes can be chosen.</summary>
     private static HeroesType StartHeroOf(MainMenuOneHeroGridsData menu)
     {
-        if (!menu.DisabledTags.HeroSel)
+        if (!menu.heroesSelIsLocked)
             foreach ((HeroesType hero, int cost) in menu.heroes)
                 if (cost == 0)
                     return hero;

@@ -14,7 +14,7 @@ public abstract class ACommandManager<TCommand>
         _runner.Add<HelperExecutionRunner>(runner =>
         {
             (runner.UpdateAction, runner.Release) = (UpdateFrame, Release);
-            (runner.Pause, runner.UnPause) = (() => _paused = true, () => _paused = false);
+            (runner.Pause, runner.UnPause) = (() => Pause = true, () => Pause = false);
         });
     }
 

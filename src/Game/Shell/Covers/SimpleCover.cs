@@ -8,42 +8,54 @@ using Game.Shell.Effects.Buttons;
 namespace Game.Shell.Covers;
 
 /// <summary>A plain picture over everything, for games that load in a moment: there at once, and it fades away.</summary>
-public sealed class SimpleCover : Component, ICover
+public class SimpleCover : Component, ICover
 {
     private const float HideSeconds = 0.25f;
 
     private Tween _fade;
 
-    /// <summary>None was given: the picture on the same object.</summary>
-    public Image Background
+    /// <summary>All that is seen; it fades as a whole. None was given: what lies on the same object.</summary>
+    public CanvasGroup Items
     {
-        get => field ??= Object.Require<Image>();
+        get => field ??= Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
         set;
     }
 
-    public void Show(int levelIndex, Action? onEnd)
+    public Image Background => Items.Object.Require<Image>();
+
+    public virtual void Show(int levelIndex, Action? onEnd)
     {
         _fade.Kill();
-        Background.Enabled = true;
-        Background.Tint = Background.Tint.WithOpacity(1);
+        Items.Alpha = 1;
+        ShowItems(true);
         onEnd?.Invoke();
     }
 
-    public void Hide(Action? onEnd) =>
-        _fade = Background
-            .FadeTo(0, HideSeconds)
-            .With(Ease.InSine)
-            .InRealTime()
-            .WhenDone(() =>
+    public virtual void Hide(Action? onEnd) =>
+        Fade(
+            0,
+            HideSeconds,
+            Ease.InSine,
+            () =>
             {
-                Background.Enabled = false;
+                ShowItems(false);
                 onEnd?.Invoke();
-            });
+            }
+        );
 
     // It has nothing to show progress with, so only the log hears of it.
-    public void OnStartProgress() => Log.Info("COVER: on START PROGRESS");
+    public virtual void OnStartProgress() => Log.Info("COVER: on START PROGRESS");
 
-    public void OnPercentLoad(float val) => Log.Info(string.Create(CultureInfo.InvariantCulture, $"COVER: {val}"));
+    public virtual void OnPercentLoad(float val) => Log.Info(string.Create(CultureInfo.InvariantCulture, $"COVER: {val}"));
 
-    public void OnEndProgress() => Log.Info("COVER: onEndProgress");
+    public virtual void OnEndProgress() => Log.Info("COVER: onEndProgress");
+
+    public virtual void ShowItems(bool show) => Items.Object.ActiveSelf = show;
+
+    /// <summary>In real time: the game may stand still meanwhile.</summary>
+    protected void Fade(float to, float seconds, Ease ease, Action? done)
+    {
+        _fade.Kill();
+        _fade = Items.FadeTo(to, seconds).With(ease).InRealTime().WhenDone(() => done?.Invoke());
+    }
 }

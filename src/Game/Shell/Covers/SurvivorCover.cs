@@ -2,15 +2,13 @@ using System.Globalization;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Shell.Effects.Buttons;
 
 namespace Game.Shell.Covers;
 
 /// <summary>The game's cover: a picture with a progress bar and a hint that changes each time.</summary>
-public sealed class SurvivorCover : Component, ICover
+public sealed class SurvivorCover : SimpleCover
 {
     private const float ShowSeconds = 0.5f;
-    private const float HideSeconds = 0.25f;
 
     /// <summary>Shares of the bar a second.</summary>
     private const float BarSpeed = 0.3f;
@@ -19,12 +17,9 @@ public sealed class SurvivorCover : Component, ICover
     private int _infoHintIndex;
     private float _prevPercent;
     private float _shown;
-    private Tween _fade;
     private Tween _progress;
     private Tween _onEndProgressDelay;
 
-    /// <summary>All that is seen; it fades as a whole.</summary>
-    public CanvasGroup Items { get; set; } = null!;
     public Slider? ProgressSlider { get; set; }
     public Label? ProgressText { get; set; }
     public Label? AddProgressText { get; set; }
@@ -39,7 +34,7 @@ public sealed class SurvivorCover : Component, ICover
 
     private bool IsInCharge => IsFake || !FirstLoadScreen.HasInstance;
 
-    public void Show(int levelIndex, Action? onEnd)
+    public override void Show(int levelIndex, Action? onEnd)
     {
         if (UseInfoHints && InfoHints_tField is not null && InfoHints.Count > 0)
         {
@@ -55,27 +50,18 @@ public sealed class SurvivorCover : Component, ICover
         Fade(1, ShowSeconds, Ease.OutSine, onEnd);
     }
 
-    public void Hide(Action? onEnd)
+    public override void Hide(Action? onEnd)
     {
         if (IsInCharge)
         {
-            Fade(
-                0,
-                HideSeconds,
-                Ease.InSine,
-                () =>
-                {
-                    ShowItems(false);
-                    onEnd?.Invoke();
-                }
-            );
+            base.Hide(onEnd);
             return;
         }
         ShowItems(false);
         onEnd?.Invoke();
     }
 
-    public void OnStartProgress()
+    public override void OnStartProgress()
     {
         if (!IsInCharge)
             return;
@@ -85,7 +71,7 @@ public sealed class SurvivorCover : Component, ICover
         OnPercentLoadDirect(0, useAnim: false);
     }
 
-    public void OnPercentLoad(float val)
+    public override void OnPercentLoad(float val)
     {
         float share = LoadSceneEx.ConvertValue(val);
         if (IsInCharge)
@@ -105,7 +91,7 @@ public sealed class SurvivorCover : Component, ICover
             Write(val);
     }
 
-    public void OnEndProgress()
+    public override void OnEndProgress()
     {
         _onEndProgressDelay.Kill();
         _onEndProgressDelay = Loop.Get<Tweens>().Wait(BarLingers, () => ShowProgress(false)).InRealTime().For(this);
@@ -117,19 +103,11 @@ public sealed class SurvivorCover : Component, ICover
             AddProgressText.Text = text;
     }
 
-    public void ShowItems(bool show)
+    public override void ShowItems(bool show)
     {
-        Items.Object.ActiveSelf = show;
+        base.ShowItems(show);
         if (!show)
             OnEndProgress();
-    }
-
-    private void Fade(float to, float seconds, Ease ease, Action? done)
-    {
-        _fade.Kill();
-        _fade = Items.FadeTo(to, seconds).With(ease).InRealTime();
-        if (done is not null)
-            _fade.WhenDone(done);
     }
 
     private void ShowProgress(bool show)

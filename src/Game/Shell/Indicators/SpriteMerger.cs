@@ -9,8 +9,6 @@ namespace Game.Shell.Indicators;
 /// <summary>Makes one picture out of several, or out of where things lie.</summary>
 public sealed class SpriteMerger : Component
 {
-    private const int MapSize = 200;
-    private const int MergedSize = 100;
     private const uint ClearWhite = 0x00FFFFFF;
     private const uint White = 0xFFFFFFFF;
 
@@ -22,37 +20,29 @@ public sealed class SpriteMerger : Component
     /// <summary>White from the lower left corner to as far as each thing reaches.</summary>
     public void CreateMap()
     {
-        PixelSurface map = Blank(MapSize);
-        foreach (Transform thing in Plane.Select(thing => thing.Transform))
-        {
-            Vector3 end = Vector3.Clamp(thing.Position + thing.LocalScale, default, new Vector3(MapSize));
-            for (int y = 0; y < end.Z; y++)
-                Row(map, y)[..(int)MathF.Ceiling(end.X)].Fill(White);
-        }
-        FinalImage.Surface = map;
+        Vector3[] ends = [.. Plane.Select(thing => thing.Transform.Position + thing.Transform.LocalScale)];
+        Draw(200, (x, y) => ends.Any(end => x < end.X && y < end.Z) ? White : ClearWhite);
     }
 
     /// <summary>Lays the pictures over each other, lower left corners together.</summary>
     public void Merge()
     {
         Sprites.AddRange(Images.Select(image => image.Surface).OfType<PixelSurface>());
-        PixelSurface merged = Blank(MergedSize);
-        foreach (PixelSurface sprite in Sprites)
-            for (int y = 0; y < Math.Min(sprite.Height, MergedSize); y++)
-            for (int x = 0; x < Math.Min(sprite.Width, MergedSize); x++)
-                if (Row(sprite, y)[x] > ClearWhite)
-                    Row(merged, y)[x] = Row(sprite, y)[x];
-        FinalImage.Surface = merged;
+        Draw(100, (x, y) => Sprites.Select(sprite => Read(sprite, x, y)).LastOrDefault(pixel => pixel > ClearWhite, ClearWhite));
     }
 
-    private static PixelSurface Blank(int size)
+    /// <param name="colourAt">One number for each pixel, its opacity highest. Counted from the lower left corner.</param>
+    private void Draw(int size, Func<int, int, uint> colourAt)
     {
-        var blank = new PixelSurface(size, size);
-        MemoryMarshal.Cast<byte, uint>(blank.Pixels.AsSpan()).Fill(ClearWhite);
-        return blank;
+        var picture = new PixelSurface(size, size);
+        Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(picture.Pixels.AsSpan());
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = colourAt(i % size, size - 1 - i / size);
+        FinalImage.Surface = picture;
     }
 
-    /// <summary>One number for each pixel, its opacity highest. Counted from below.</summary>
-    private static Span<uint> Row(PixelSurface picture, int y) =>
-        MemoryMarshal.Cast<byte, uint>(picture.Pixels.AsSpan()).Slice((picture.Height - 1 - y) * picture.Width, picture.Width);
+    private static uint Read(PixelSurface sprite, int x, int y) =>
+        x < sprite.Width && y < sprite.Height
+            ? MemoryMarshal.Cast<byte, uint>(sprite.Pixels.AsSpan())[(sprite.Height - 1 - y) * sprite.Width + x]
+            : ClearWhite;
 }

@@ -5,10 +5,7 @@ using Toolkit.Utils;
 namespace Game.Shell.Lights;
 
 /// <summary>Which looks a level's pieces take on, and after how many levels others have their turn.</summary>
-public sealed record EnviromentMaterialsData(
-    IReadOnlyList<EnviromentMaterialsData.Materials> Datas,
-    int FrequencyOfChangeMaterials
-)
+public sealed record EnviromentMaterialsData(EnviromentMaterialsData.Materials[] Datas, int FrequencyOfChangeMaterials)
 {
     public sealed record Materials(ModelLook[] FloorMateials, ModelLook[] WallMateials, ModelLook[] DoorMateials, ModelLook Sky);
 }

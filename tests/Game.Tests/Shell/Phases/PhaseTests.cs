@@ -149,9 +149,9 @@ public sealed class PhaseTests
         Assert.Equal(["on"], heard);
         cover.Hide(() => heard.Add("off"));
         game.Run(0.1f);
-        Assert.True(cover.Background.Enabled);
+        Assert.True(cover.Background.Object.ActiveSelf);
         game.Run(0.4f);
-        Assert.False(cover.Background.Enabled);
+        Assert.False(cover.Background.Object.ActiveSelf);
         Assert.Equal(["on", "off"], heard);
     }
 

@@ -96,7 +96,7 @@ public sealed class FloorLevelView : Component
     private static Polygon? BoundsOf(RoomData data) =>
         data.roomBoundVertixes.Length > 0
             ? new Polygon(data.roomBoundVertixes)
-            : LevelUtils.CreatePolygonFromHierarchy(data.room.Object, Coarseness);
+            : LevelUtils.CreatePolygonFromHierarchy(data.room.RoomRootTransform.Object, Coarseness);
 
     private static int Place(World world, Transform place)
     {

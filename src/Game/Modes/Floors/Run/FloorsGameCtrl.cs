@@ -55,7 +55,7 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
         CheckEnd();
         _stateMachine.DoUpdate();
         // While the battle is held nobody it was asked for comes, and the level would take its rooms for cleared.
-        if (_context is { GameplayState: GameplayState.Running, IsPaused: false })
+        if (GameplayState == GameplayState.Running && !_context.IsPaused)
             _context.LevelCtrl.FixedTick();
     }
 
@@ -63,14 +63,14 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
 
     private void CheckEnd()
     {
-        if (_context is not { GameplayState: GameplayState.Running, IsPaused: false })
+        if (GameplayState != GameplayState.Running || _context.IsPaused)
             return;
         if (_context.Won is not null)
         {
-            if (_end.IsRaised || !_context.IsPlayerAlive)
+            if (_end.IsRaised || !IsPlayerAlive)
                 _stateMachine.GotoState<Win>();
         }
-        else if (!_context.IsPlayerAlive || _end is { IsRaised: true, Value.isWin: false })
+        else if (!IsPlayerAlive || _end is { IsRaised: true, Value.isWin: false })
             _stateMachine.GotoState<Lose>();
         else if (_end.IsRaised)
             _stateMachine.GotoState<Win>();
@@ -80,7 +80,7 @@ public sealed class FloorsGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedT
 
     private void Leave()
     {
-        if (_context.GameplayState == GameplayState.Ended)
+        if (GameplayState == GameplayState.Ended)
             return;
         if (_context.Won is null)
             _stateMachine.GotoState<Left>();

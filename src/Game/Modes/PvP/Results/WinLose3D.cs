@@ -146,6 +146,6 @@ public sealed class WinLose3D : WorldUIWindowBase
     {
         X1ClaimBtn.SetButtonState(interactable: false, bubble: false);
         AdsManager.showInterstitial(AdConstants.END_PVP_BATTLE);
-        CloseWindow();
+        CloseMe();
     }
 }

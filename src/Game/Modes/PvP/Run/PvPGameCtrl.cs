@@ -56,7 +56,7 @@ public sealed class PvPGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedTick
     /// <summary>Holds the duel beside whoever else may hold it, or lets it go on.</summary>
     public void SetPause(bool isPaused, bool affectToTimescale)
     {
-        _context.Hold.Set(nameof(PvPGameCtrl), isPaused);
+        EventAggregator.Invoke(new SetGamePauseStateEvent(isPaused) { Holder = nameof(PvPGameCtrl) });
         _context.Loop.Clock.Scale = isPaused && affectToTimescale ? 0 : 1;
     }
 
@@ -98,7 +98,6 @@ public sealed class PvPGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedTick
         GameLoop loop,
         Container diContainer,
         BattlePace pace,
-        BattleHold hold,
         EcsStartupService ecs,
         AIPlayerService aiPlayerService,
         DuelBook book,
@@ -113,7 +112,6 @@ public sealed class PvPGameCtrl : ISceneGamemodeCtrl, IInitializable, IFixedTick
         public GameLoop Loop => loop;
         public Container DiContainer => diContainer;
         public BattlePace Pace => pace;
-        public BattleHold Hold => hold;
         public EcsStartupService Ecs => ecs;
         public AIPlayerService AiPlayerService => aiPlayerService;
         public DuelBook Book => book;

@@ -33,9 +33,6 @@ public class ScreenHeroContainer : ShapeFollower
     /// <summary>Whose picture is darkened.</summary>
     public Camera? MainCamera { get; set; }
 
-    /// <summary>Flat things on it stand behind the hero.</summary>
-    protected SceneObject Sheet { get; private set; } = null!;
-
     public void SetActive(bool isActive)
     {
         Object.ActiveSelf = isActive;
@@ -61,7 +58,7 @@ public class ScreenHeroContainer : ShapeFollower
             (camera.Order, camera.Ground, camera.Atmosphere) = (9, Ground.ViewsBelow, Atmosphere.Stage);
             (camera.Far, camera.FocusDistance) = (100, 13);
         });
-        SceneObject sheet = Sheet = Object.AddCanvas("Blackout");
+        SceneObject sheet = Object.AddCanvas("Blackout");
         sheet.Require<Canvas>().RenderCamera = MainCamera;
         _blackout = sheet.AddChild("Shade").Add<Rect>().Object.Add<Curtain>().Object.Add<Image>();
         Darken(0);

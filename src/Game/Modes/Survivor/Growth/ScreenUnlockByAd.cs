@@ -1,6 +1,4 @@
 using Engine.Interface;
-using Engine.Scenes;
-using Game.Looks;
 
 namespace Game.Modes.Survivor.Growth;
 
@@ -10,20 +8,11 @@ namespace Game.Modes.Survivor.Growth;
 /// </summary>
 public sealed class ScreenUnlockByAd : ScreenHeroContainer
 {
-    private Label _title = null!;
-
-    public string Title => _title.Text;
+    public Label HeaderTitle { get; set; } = null!;
 
     public void ShowBlackout(string title, Action done)
     {
-        _title.Text = title;
+        HeaderTitle.Text = title;
         ShowBlackout(done);
-    }
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        _title = Sheet.AddLabel("", Style.Title, 900, 120);
-        _title.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -90);
     }
 }

@@ -61,7 +61,6 @@ public sealed class GameLoopContext(
     public ExpService Exp => exp;
     public BattleStatisticsService Statistics => statistics;
     public CameraPreset Cameras => cameras;
-    public SavesService Saves => saves;
     public CurrenciesService Currencies => currencies;
     public GameEconomyService Economy => economy;
     public LevelsWinLoseAnalytics Analytics => analytics;

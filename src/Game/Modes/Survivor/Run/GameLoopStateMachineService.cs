@@ -31,8 +31,8 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
     public Wave CurrWave => _context.Wave;
     public SubWave? CurrSubWave => _context.IsUnderWay ? _context.SubWave : null;
     public ChunksSettingsAsset? Ground => _context.Level.LevelInstance?.ArenaData.chunksSettings;
-    public float SubWaveTimeLeft => _context.State.subWaveTimeLeft;
-    public bool IsWaveTimerPaused => _context.State.isWaveTimerPaused;
+    public float SubWaveTimeLeft => State.subWaveTimeLeft;
+    public bool IsWaveTimerPaused => State.isWaveTimerPaused;
     public PlayerHero? HeroPlayer => _context.Player;
 
     public void Initialize()
@@ -56,7 +56,7 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
     /// <summary>For who tries the act out, also before the first step into it.</summary>
     public void EndNow(bool isWon)
     {
-        if (GameplayState == GameplayState.Ended || _context.Player is null)
+        if (GameplayState == GameplayState.Ended || HeroPlayer is null)
             return;
         if (isWon)
             _stateMachine.GotoState<GameWin>();
