@@ -24,7 +24,7 @@ internal static class MergeExhibits
     [
         new("merge/items", ShowItems, 1.06f) { Width = 1200, Height = 700 },
         new("merge/locked", ShowLocked, 0.5f) { Width = 900, Height = 400 },
-        new("windows/new-level", ShowNewLevel, 2) { Width = 540, Height = 960 },
+        new("windows/new-level", ShowNewLevel, 1.2f, 1.6f, 3.5f) { Width = 540, Height = 960 },
         new("windows/offer", ShowOffer, 2) { Width = 540, Height = 960 },
     ];
 
@@ -76,6 +76,11 @@ internal static class MergeExhibits
         services
             .Resolve<UIOverlay3DCtrl>()
             .OpenWindow(Screens3D.NewLevelBodyPart, new BodyPartNewLvlData(PartType.Hands_Hander, 2, isNewTier: false));
+        parts.TryGetItem(PartType.Hands_Hander, 2, out ItemData made);
+        // What merging it would tell.
+        BodyItem item = Orix.Pool.ItemsPool.GetItem(made.Item!.Value!)!;
+        item.Object.ActiveSelf = false;
+        Gloomhold.Services.CallOnCreateNewItemAfterMerge(item);
     }
 
     /// <summary>Four parts over their levels; the last column is in the player's hand and moves to the right.</summary>

@@ -1,59 +1,53 @@
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Engine.Storage;
 using Game.Hero;
 using Game.Kinds;
-using Game.Merge;
+using Game.Merge.Board;
 using Game.Merge.Shows;
+using Game.Shell.WorldWindows;
+using Game.Tests.Menu;
+using Toolkit.Windows;
 
 namespace Game.Tests.Merge;
 
 public sealed class ShowcaseTests : IDisposable
 {
-    private readonly BoardGame _game = new();
-    private readonly SceneObject _screen;
-    private readonly Button _close;
-
-    public ShowcaseTests()
-    {
-        Scene scene = _game.Loop.Lasting;
-        _screen = scene.Create("Screen");
-        _screen.ActiveSelf = false;
-        _close = scene.Create("Close").Add<Button>();
-        SceneObject words = scene.Create("Words");
-        MergeScreenInfo info = words.Add<MergeScreenInfo>(made => made.Values = words.Add<CanvasGroup>());
-        scene
-            .Create("Showcase")
-            .Add<MergeManager>(made =>
-            {
-                (made.ScreenInfo, made.MergeScreen, made.Button) = (info, _screen, _close);
-                made.PlayerModelAnchor = scene.Create("Anchor").Transform;
-                made.Construct(new HeroBuilderService(scene));
-            });
-    }
+    private readonly MenuGame _game = new();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Each_level_of_a_part_is_shown_once_and_cannot_be_missed()
+    public void The_hero_tries_a_new_level_on_and_nobody_can_close_it_unseen()
     {
-        _game.Put(5, PartType.Hands_Hander, 2);
-        BodyItem made = _game.Cells[5].Item!;
-        Gloomhold.Services.CallOnCreateNewItemAfterMerge(made);
-        Assert.Equal((true, 2), (_screen.ActiveSelf, _game.Loop.Get<Preferences>().GetInt("Hands_Hander", -1)));
-        _close.Click();
-        _game.Run(0.9f);
-        Assert.True(_screen.ActiveSelf);
-        _game.Run(0.2f);
-        _close.Click();
-        _game.Run(1);
-        Assert.False(_screen.ActiveSelf);
+        Merge();
+        _game.Run(0.6f);
+        BodyPartNewLevel3DWindow window = _game
+            .AllOnScreen.Select(thing => thing.Get<BodyPartNewLevel3DWindow>())
+            .First(found => found is not null)!;
+        Assert.False(window.CloseWindowButton.Object.Require<Rect>().IsInReach());
+        // Another one like it is no news.
+        Merge();
+        _game.Run(2.5f);
+        PlayerHero hero = Assert.Single(window.WorldContainer!.ContentAnchor.Object.Children, child => child.Get<PlayerHero>() is not null)
+            .Require<PlayerHero>();
+        Assert.Contains(hero.BodyConstructor!.BodyItems, item => (item.Type, item.Level) == (PartType.Hands_Hander, 4));
+        Assert.False(window.NewPart!.Object.ActiveSelf);
 
-        Gloomhold.Services.CallOnCreateNewItemAfterMerge(made);
-        Assert.False(_screen.ActiveSelf);
-        _game.Put(6, PartType.Hands_Hander, 3);
-        Gloomhold.Services.CallOnCreateNewItemAfterMerge(_game.Cells[6].Item!);
-        Assert.True(_screen.ActiveSelf);
+        _game.Tap("Great!");
+        _game.Run(1);
+        Assert.False(UIEvents.IsWindowOpen(Screens3D.NewLevelBodyPart));
+        Merge();
+        Assert.False(UIEvents.IsWindowOpen(Screens3D.NewLevelBodyPart));
+    }
+
+    private void Merge()
+    {
+        MergeController board = _game.Find<MergeController>();
+        foreach (int cell in (int[])[0, 1])
+        {
+            board.Grid.Cells[cell].DestroyItem();
+            board.ItemsPool.CreateItem(PartType.Hands_Hander, 3, board.Grid.Cells[cell], playFX: false, showDelay: 0);
+        }
+        Assert.True(board.DragAndDropController.Rule.TryMergeItems(board.Grid.Cells[0], board.Grid.Cells[1]));
     }
 }

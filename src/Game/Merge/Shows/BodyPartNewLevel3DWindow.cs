@@ -6,6 +6,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Stats;
 using Game.Hero.Catalogue;
+using Game.Merge.Board;
 using Game.Shell.WorldWindows;
 using Toolkit.Windows;
 
@@ -36,7 +37,13 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
     /// <summary>Played as the new part appears.</summary>
     public Action OnNewPart { get; set; } = static () => { };
 
+    /// <summary>The part at its new level, as it stands there.</summary>
+    public ItemModelContainer? NewPart { get; private set; }
+
     public override bool IsRecieveDataBeforeOpen => true;
+
+    public bool IsAbout(BodyItem item) =>
+        _windowData is { } shown && (shown.partType, shown.levelIndex) == (item.Type, item.Level);
 
     public void Construct(IBodyPartsDB bodyItemsData, PartItemToInfoDB partItemToInfoDB) =>
         (_bodyItemsData, _partItemToInfoDB) = (bodyItemsData, partItemToInfoDB);
@@ -56,7 +63,6 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
             return;
         }
         base.OnOpening();
-        Gloomhold.Services.CallOnShowMergeScreen(true);
     }
 
     public override void OnClosed()
@@ -64,7 +70,6 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
         base.OnClosed();
         DestroyAllContentItems();
         _windowData = null;
-        Gloomhold.Services.CallOnShowMergeScreen(false);
         Gloomhold.Services.CallOnScreenAnimationComplete();
     }
 
@@ -139,6 +144,7 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
             old.Transform.MoveLocalTo(middle, RunTime).With(Ease.InBack).After(Wait).WhenDone(() => old.ActiveSelf = false);
         }
         SceneObject made = PartFigures.Make(Object.Scene!, item);
+        NewPart = made.Add<ItemModelContainer>();
         SetContent(made, PartFigures.PlaceOf(item));
         made.Transform.ScaleTo(NewSize, GrowTime).With(Ease.OutBack).After(Wait + RunTime);
         Loop.Get<Tweens>().Wait(Wait + RunTime, OnNewPart).For(made);

@@ -36,10 +36,16 @@ internal static class PartShowLayouts
             window.ItemNameText = AddTitle(body);
             window.ItemLvlText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 860, 100);
             window.ItemLvlText.Object.Require<Rect>().StandBeside(-295, 180);
-            window.LevelUpProgression = LevelUpProgression.AddTo(body, -440, 50);
+            SceneObject values = body.AddChild("Values").Add<Rect>().Stretch().Object;
+            window.LevelUpProgression = LevelUpProgression.AddTo(values, -440, 50);
             for (int i = 0; i < 3; i++)
-                window.UpgradeViews.Add(AddUpgrade(body, -578 - 62 * i));
+                window.UpgradeViews.Add(AddUpgrade(values, -578 - 62 * i));
             window.CloseWindowButton = AddClose(body, -845, -390);
+            window.CloseWindowButton.Object.Add<CanvasGroup>();
+            MergeScreenInfo info = values.Add<MergeScreenInfo>(made => made.Values = values.Add<CanvasGroup>());
+            body.Add<MergeManager>(hero =>
+                (hero.MergeScreen, hero.ScreenInfo, hero.Button) = (window, info, window.CloseWindowButton)
+            );
             window.OnNewPart = static () => AudioManager.Instance.PlaySong(SongType.OpenNewItem);
         }
     );
