@@ -19,10 +19,10 @@ public sealed class Cell : ACell
     public bool IsNewBodyItem { get; set; }
 
     /// <summary>A carried item hovers over it.</summary>
-    public bool IsSelected => Indicator.IsShown;
+    public bool IsSelected => Indicator.IsActive;
 
     /// <summary>The carried item would merge with this one.</summary>
-    public bool IsMergeTarget { get; private set; }
+    public bool IsMergeTarget => Indicator.IsMergeTarget;
 
     /// <summary>A part that the player has yet to reach stands here; nothing else fits beside it.</summary>
     public LockedItem? LockedItem { get; private set; }
@@ -114,31 +114,19 @@ public sealed class Cell : ACell
 
     public override void Unselect() => Indicator.Acivate(false);
 
-    public override void Reset()
-    {
-        Indicator.Reset();
-        SetMergeTarget(false);
-    }
+    public override void Reset() => Indicator.Reset();
 
-    public void OnCanMerge() => SetMergeTarget(true);
+    public void OnCanMerge() => Indicator.OnTargetMerge();
 
     /// <summary>Borders the cell in another colour if the item would merge here.</summary>
     public void SetTargetMerge(BodyItem item)
     {
         if (CanMergeWith(item))
-            Indicator.OnTargetMerge();
+            OnCanMerge();
     }
 
     /// <summary>Points out that its item could merge.</summary>
     public void OnAvailableMerge() => Item?.ModelContainer?.Squash(after: 0);
 
     protected override void WhenCreated() => Indicator.Changed += () => LookChanged?.Invoke();
-
-    private void SetMergeTarget(bool isMergeTarget)
-    {
-        if (isMergeTarget == IsMergeTarget)
-            return;
-        IsMergeTarget = isMergeTarget;
-        LookChanged?.Invoke();
-    }
 }

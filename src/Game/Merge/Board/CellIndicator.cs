@@ -7,36 +7,31 @@ namespace Game.Merge.Board;
 /// <summary>What the border of a cell shows while an item is carried about.</summary>
 public sealed class CellIndicator : Component
 {
-    private bool _onMerge;
-
     public event Action? Changed;
 
     public Colour DefaultColor { get; set; } = Colour.White;
-    public Colour OnMergeTargetColor { get; set; } = Colour.FromRgb(Palette.Lime);
+    public Colour OnMergeTargetColor { get; set; } = Colour.FromRgb(Palette.Orange);
 
-    public bool IsShown { get; private set; }
-    public Colour Colour { get; private set; } = Colour.White;
+    /// <summary>The carried item hovers here.</summary>
+    public bool IsActive { get; private set; }
 
-    /// <summary>A merge target goes back to its own colour instead of going out.</summary>
-    public void Acivate(bool isActive) => Show(isActive || _onMerge, isActive || !_onMerge ? DefaultColor : OnMergeTargetColor);
+    /// <summary>The carried item would merge with the one here.</summary>
+    public bool IsMergeTarget { get; private set; }
 
-    public void OnTargetMerge()
+    /// <summary>A merge target has its own colour until the item comes to it.</summary>
+    public Colour Colour => IsMergeTarget && !IsActive ? OnMergeTargetColor : DefaultColor;
+
+    public void Acivate(bool isActive) => Show(isActive, IsMergeTarget);
+
+    public void OnTargetMerge() => Show(IsActive, isMergeTarget: true);
+
+    public void Reset() => Show(false, false);
+
+    private void Show(bool isActive, bool isMergeTarget)
     {
-        _onMerge = true;
-        Show(true, OnMergeTargetColor);
-    }
-
-    public void Reset()
-    {
-        _onMerge = false;
-        Show(false, DefaultColor);
-    }
-
-    private void Show(bool isShown, Colour colour)
-    {
-        if (isShown == IsShown && colour == Colour)
+        if ((isActive, isMergeTarget) == (IsActive, IsMergeTarget))
             return;
-        (IsShown, Colour) = (isShown, colour);
+        (IsActive, IsMergeTarget) = (isActive, isMergeTarget);
         Changed?.Invoke();
     }
 }

@@ -194,10 +194,11 @@ public sealed class MergeGrid : Component
     private void ShowMergeTargets(BodyItem item)
     {
         foreach (Cell cell in Cells)
-            if (cell.CanMergeWith(item))
-                cell.OnCanMerge();
-            else if (cell.Item != item)
+        {
+            cell.SetTargetMerge(item);
+            if (!cell.IsMergeTarget && cell.Item != item)
                 cell.Item?.ModelContainer?.SetMaterial(s_aside);
+        }
     }
 
     private void TellRelease()

@@ -1,5 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Profile.Streak;
 using Toolkit.Texts;
 
 namespace Game.Modes.Floors.Chest;
@@ -9,8 +10,7 @@ public sealed class AdOfferButtonsManager : Component
 {
     private Action<bool>? _onAnswer;
 
-    public Button AcceptBtn { get; set; } = null!;
-    public Label AcceptField { get; set; } = null!;
+    public AdOffer Accept { get; set; } = null!;
     public Button DeclineBtn { get; set; } = null!;
     public Label DeclineField { get; set; } = null!;
 
@@ -24,7 +24,7 @@ public sealed class AdOfferButtonsManager : Component
         Action<bool> onAnswer
     )
     {
-        AcceptField.AppendFormat(acceptMess, offerValue, numFormat: ShortNumFormat.TwoDecimal, char1: pointer).End();
+        Accept.Activate(acceptMess, (float)offerValue, pointer);
         DeclineField.AppendFormat(declineMess, declineOfferValue, numFormat: ShortNumFormat.Truncate, char1: pointer).End();
         _onAnswer = onAnswer;
         Object.ActiveSelf = true;
@@ -33,12 +33,14 @@ public sealed class AdOfferButtonsManager : Component
     public void Deactivate()
     {
         _onAnswer = null;
+        Accept.Deactivate();
         Object.ActiveSelf = false;
     }
 
     protected override void WhenCreated()
     {
-        AcceptBtn.Clicked.Add(() => Answer(isAccepted: true));
+        Accept.OnClick = () => Answer(isAccepted: true);
+        Accept.Init();
         DeclineBtn.Clicked.Add(() => Answer(isAccepted: false));
     }
 

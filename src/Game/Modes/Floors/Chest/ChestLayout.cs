@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Profile.Streak;
 using Game.Shell.Popups;
 using Toolkit.LocalEvents;
 
@@ -113,7 +114,9 @@ internal static class ChestLayout
         decline.Object.Add<BackKey>();
         return row.Add<AdOfferButtonsManager>(offer =>
         {
-            (offer.AcceptBtn, offer.AcceptField) = (accept, accept.Object.GetInChildren<Label>()!);
+            offer.Accept = accept.Object.Add<AdOffer>(more =>
+                (more.OfferBtn, more.OfferLabel) = (accept, accept.Object.GetInChildren<Label>()!)
+            );
             (offer.DeclineBtn, offer.DeclineField) = (decline, decline.Object.GetInChildren<Label>()!);
         });
     }
