@@ -28,7 +28,8 @@ public sealed class ShowcaseTests : IDisposable
         // Another one like it is no news.
         Merge();
         _game.Run(2.5f);
-        PlayerHero hero = Assert.Single(window.WorldContainer!.ContentAnchor.Object.Children, child => child.Get<PlayerHero>() is not null)
+        PlayerHero hero = Assert
+            .Single(window.WorldContainer!.ContentAnchor.Object.Children, child => child.Get<PlayerHero>() is not null)
             .Require<PlayerHero>();
         Assert.Contains(hero.BodyConstructor!.BodyItems, item => (item.Type, item.Level) == (PartType.Hands_Hander, 4));
         Assert.False(window.NewPart!.Object.ActiveSelf);

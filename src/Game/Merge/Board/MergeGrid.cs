@@ -54,8 +54,7 @@ public sealed class MergeGrid : Component
     public void SetBlockForEmptyCells()
     {
         foreach (Cell cell in Cells)
-            if (cell is { IsLocked: false, Item: null, IsReward: false })
-                cell.IsFrozen = true;
+            cell.IsFrozen |= cell is { IsLocked: false, Item: null, IsReward: false };
     }
 
     public void ClearGrid()

@@ -28,7 +28,6 @@ public sealed class CellUiIndicator : Component
 
     private ModelView _image = null!;
     private WorldText _indexText = null!;
-    private Tween _fade;
 
     public void SetCell(Cell cell)
     {
@@ -39,10 +38,10 @@ public sealed class CellUiIndicator : Component
     public void Show(int number)
     {
         _indexText.Text = number.ToString(CultureInfo.InvariantCulture);
-        FadeTo(1);
+        Fade(1);
     }
 
-    public void Hide() => FadeTo(0);
+    public void Hide() => Fade(0);
 
     protected override void WhenCreated()
     {
@@ -50,14 +49,16 @@ public sealed class CellUiIndicator : Component
         badge.Transform.LocalRotation = Angles.ToRotation(new Vector3(90, 0, 0));
         _image = badge.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("merge-badge")).View;
         _indexText = Object.Add<WorldText>(text => text.Look = s_number);
-        Fade(0);
+        _image.Look.Tint = _indexText.Tint = Colour.White.WithOpacity(0);
     }
 
-    private void FadeTo(float opacity)
-    {
-        _fade.Kill();
-        _fade = Tween.Value(_indexText.Tint.A, opacity, FadeTime, Fade).For(this);
-    }
-
-    private void Fade(float opacity) => _image.Look.Tint = _indexText.Tint = Colour.White.WithOpacity(opacity);
+    private void Fade(float opacity) =>
+        Tween
+            .Value(
+                _indexText.Tint.A,
+                opacity,
+                FadeTime,
+                now => _image.Look.Tint = _indexText.Tint = Colour.White.WithOpacity(now)
+            )
+            .For(this);
 }
