@@ -42,22 +42,12 @@ public sealed class MovementController : Component
 
     protected override void EveryStep()
     {
-        _age += Clock.FixedDelta;
-        if (!_ignoreJoystick && Joystick is { } stick && PlayerHero is { } hero)
-            Steer(stick, hero);
-        Transform.Position += Velocity * Clock.FixedDelta;
-    }
-
-    private void Steer(Joystick stick, PlayerHero hero)
-    {
-        if (_isStop || !hero.IsGameRunned())
-        {
-            Velocity = Vector3.Zero;
+        if (Joystick is not { } stick || PlayerHero is not { } hero)
             return;
-        }
-        stick.IsActive = true;
-        Vector2 way = stick.Direction;
+        _age += Clock.FixedDelta;
+        Vector2 way = _isStop || _ignoreJoystick || !hero.IsGameRunned() ? Vector2.Zero : stick.Direction;
         Velocity = way.ToVector3XZ() * _moveSpeed;
+        Transform.Position += Velocity * Clock.FixedDelta;
         IsMove = way != Vector2.Zero;
         if (!IsMove)
         {
@@ -74,5 +64,5 @@ public sealed class MovementController : Component
     }
 
     /// <summary>The winner doesn't run on.</summary>
-    private void Stand(PlayerHero winner) => (_ignoreJoystick, Velocity) = (true, Vector3.Zero);
+    private void Stand(PlayerHero winner) => _ignoreJoystick = true;
 }

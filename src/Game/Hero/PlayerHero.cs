@@ -48,7 +48,6 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     /// <summary>For whoever has dressed it just now.</summary>
     public BodyConstructor BodyConstructorDirect =>
         BodyConstructor ?? throw new InvalidOperationException("The hero has no body yet.");
-    public IHeroSkin? CurrentSkin => Model?.CharacterSkinComponent;
 
     /// <summary>It fights. Others are only looked at, and their parts do nothing.</summary>
     public bool IsGamePlay { get; set; }

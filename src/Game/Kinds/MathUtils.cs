@@ -9,16 +9,14 @@ public static class MathUtils
     public static float ApplyPosOrNegModifier(float dmg, float modifier) =>
         modifier < 0 ? dmg / (1 - modifier) : dmg * (1 + modifier);
 
+    /// <summary>What a modifier becomes when all that it changes is multiplied; one of 0 becomes the multiplier itself.</summary>
     public static float AdjustModifierForMultiplier(float modifier, float multiplier)
     {
-        if (modifier == 0)
-            return multiplier;
-        if (multiplier <= 0)
-            return modifier;
-        if (modifier > 0)
-            return (modifier + 1) * multiplier - 1;
-        Log.Error("Not implemented for negative modifiers");
-        return modifier;
+        if (modifier < 0 && multiplier > 0)
+            Log.Error("Not implemented for negative modifiers");
+        return modifier == 0 ? multiplier
+            : modifier < 0 || multiplier <= 0 ? modifier
+            : (modifier + 1) * multiplier - 1;
     }
 
     /// <summary>A cap of 0 is none.</summary>
@@ -33,7 +31,7 @@ public static class MathUtils
     /// modifier takes twice what it names, so shares that are simply added would only be half felt. For a resistance to take
     /// such a share away, hand its negative over and back.
     /// </summary>
-    public static float RaiseByFelt(float bonus, float share) => bonus + share * (2 + bonus);
+    public static float RaiseByFelt(float bonus, float share) => ApplyGlobalMult(2 + bonus, share) - 2;
 
     /// <summary>Float by float; what is 0 takes the global value itself.</summary>
     public static T ApplyGlobalMult<T>(T value, T globalMult)

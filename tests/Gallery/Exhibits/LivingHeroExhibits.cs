@@ -52,7 +52,7 @@ internal static class LivingHeroExhibits
             .Equip(PartType.Head_Wazowski, 4)
             .Equip(PartType.Legs_Spider, 2)
             .Value;
-        Models.Get([.. hero.CurrentSkin!.Limbs]);
+        Models.Get([.. hero.Model!.CharacterSkinComponent.Limbs]);
         hero.Object.Add<MovementController>(walk => walk.Init(20, new Joystick(room.Loop), hero));
     }
 
@@ -68,7 +68,7 @@ internal static class LivingHeroExhibits
             .Equip(PartType.Hands_Minigun, 2)
             .Value;
         // Baked beforehand, or the first picture would lack them.
-        Models.Get([.. hero.CurrentSkin!.Limbs, new ModelKey("robot-legs", 2, 0.5f)]);
+        Models.Get([.. hero.Model!.CharacterSkinComponent.Limbs, new ModelKey("robot-legs", 2, 0.5f)]);
         hero.Object.Add<Driver>();
     }
 

@@ -46,7 +46,7 @@ public class OwnWayPartsTests
     {
         PlayerHero hero = new HeroBuilderService(_loop.Lasting).CreateHero(HeroesType.Morty).Equip(PartType.Legs_Tank, 0).Value;
         UnitPart tracks = Assert.Single(hero.BodyConstructorDirect.GetUnitParts(PartType.Legs_Tank));
-        Assert.DoesNotContain(hero.CurrentSkin!.Limbs, limb => HeroFigure.SlotOf(limb) == "legs");
+        Assert.DoesNotContain(hero.Model!.CharacterSkinComponent.Limbs, limb => HeroFigure.SlotOf(limb) == "legs");
         Assert.Equal(hero.Model!.Object, tracks.Object.Parent?.Parent);
         for (float time = 0; time < 1.7f; time += 0.1f)
             _loop.RunFrame(0.1f);
@@ -55,7 +55,7 @@ public class OwnWayPartsTests
         hero.SwitchDefault(PartType.Legs_Tank);
         _loop.RunFrame(0.1f);
         Assert.True(tracks.IsDestroyed);
-        Assert.Contains(hero.CurrentSkin.Limbs, limb => HeroFigure.SlotOf(limb) == "legs");
+        Assert.Contains(hero.Model!.CharacterSkinComponent.Limbs, limb => HeroFigure.SlotOf(limb) == "legs");
         Assert.Equal((float)Gait.Walk, hero.currentRunValue);
     }
 

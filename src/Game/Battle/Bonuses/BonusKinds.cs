@@ -41,13 +41,16 @@ public sealed class HealData : BaseBonus<BonusHeal>
 
 public static class BonusesUtils
 {
-    /// <summary>None for a type that has no kind of its own.</summary>
+    /// <summary>As strong as such a bonus usually is; none for a type that has no kind of its own.</summary>
     public static IBonus? CreateBonusByType(BonusType type) =>
         type switch
         {
-            BonusType.Magnet => new MagnetData(),
-            BonusType.Bomb => new BombData(),
-            BonusType.Heal => new HealData(),
+            BonusType.Magnet => new MagnetData { Data = new BonusMagnet { AttractionRadius = 120 } },
+            BonusType.Bomb => new BombData
+            {
+                Data = new BonusBomb { ExplosionRadius = 30, Damage = 40 },
+            },
+            BonusType.Heal => new HealData { Data = new BonusHeal { HealValue = 0.3f } },
             _ => null,
         };
 }

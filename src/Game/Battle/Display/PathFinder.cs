@@ -20,15 +20,8 @@ public sealed class PathFinder : Component
     protected override void EveryFrame()
     {
         Transform.Position = Agent.Position;
-        if (_destination is not { } goal || Clock.Delta <= 0)
-            return;
-        // No faster than it takes to arrive, or it would run to and fro across its goal.
-        Vector3 way = (goal - Agent.Position) with
-        {
-            Y = 0,
-        };
-        float distance = way.Length();
-        Agent.PreferredVelocity =
-            distance > 0 ? way / distance * MathF.Min(Agent.MaxSpeed, distance / Clock.Delta) : Vector3.Zero;
+        // The crowd lets nobody run faster than he can. Asking for more than the whole way would lead past the goal.
+        if (_destination is { } goal && Clock.Delta > 0)
+            Agent.PreferredVelocity = (goal - Agent.Position) / Clock.Delta;
     }
 }

@@ -23,9 +23,8 @@ public sealed class UnitIndex : Component
 
     public void Init(int startValue, AUnit unit)
     {
-        _unit?.RemoveEventListener(Hear);
-        _unit = unit;
-        unit.AddEventListener(Hear);
+        WhenDisabled();
+        (_unit = unit).AddEventListener(Hear);
         ChangeValue(startValue);
     }
 
@@ -38,10 +37,8 @@ public sealed class UnitIndex : Component
     /// <summary>Once safe, it stays so.</summary>
     public void UpdateState(bool safe)
     {
-        if (_safe)
-            return;
-        _safe = safe;
-        MeshRenderer.Look.Tint = safe ? EnemySafetyColor : EnemyDangerColor;
+        _safe |= safe;
+        MeshRenderer.Look.Tint = _safe ? EnemySafetyColor : EnemyDangerColor;
     }
 
     public void Show(bool isShown) => (MeshRenderer.Enabled, IndexText.Enabled) = (isShown, isShown);
@@ -51,11 +48,10 @@ public sealed class UnitIndex : Component
     /// <summary>0 adds an amount, 1 begins anew.</summary>
     private void Hear(object sender, ERespond told)
     {
-        if (told is { EnumType: DispatchedType.PostData, Data: Pack { Parameters: var kind } })
-            ChangeValue(
-                kind is [0, int amount, ..] ? _value + amount
-                : kind is [1, ..] ? 0
-                : _value
-            );
+        object?[] news = told is { EnumType: DispatchedType.PostData, Data: Pack pack } ? pack.Parameters : [];
+        if (news is [0, int amount, ..])
+            ChangeValue(_value + amount);
+        else if (news is [1, ..])
+            ChangeValue(0);
     }
 }

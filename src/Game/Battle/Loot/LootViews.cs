@@ -50,24 +50,19 @@ public static class LootViews
                 ),
             Bonuses =
             [
-                new HealData
-                {
-                    Prefab = BuildSpinning("Heart", new ModelKey("heart", 0, 0.6f), 5, Effect.Heal),
-                    Data = new BonusHeal { HealValue = 0.3f },
-                },
-                new MagnetData
-                {
-                    Prefab = BuildSpinning("Magnet", new ModelKey("magnet", 0, 0.6f), 6, Effect.PickUp),
-                    Data = new BonusMagnet { AttractionRadius = 120 },
-                },
-                new BombData
-                {
-                    Prefab = BuildSpinning("Bomb", new ModelKey("bomb", 0, 0.6f), 6, Effect.PickUp),
-                    Data = new BonusBomb { ExplosionRadius = 30, Damage = 40 },
-                },
+                Bonus(BonusType.Heal, BuildSpinning("Heart", new ModelKey("heart", 0, 0.6f), 5, Effect.Heal)),
+                Bonus(BonusType.Magnet, BuildSpinning("Magnet", new ModelKey("magnet", 0, 0.6f), 6, Effect.PickUp)),
+                Bonus(BonusType.Bomb, BuildSpinning("Bomb", new ModelKey("bomb", 0, 0.6f), 6, Effect.PickUp)),
             ],
             BoxBonusPref = Build("Crate", thing => Place(thing, new ModelKey("crate", 0, 0.6f), 6, height: 0)),
         };
+    }
+
+    private static IBonus Bonus(BonusType type, EntityView look)
+    {
+        IBonus bonus = BonusesUtils.CreateBonusByType(type)!;
+        bonus.Prefab = look;
+        return bonus;
     }
 
     /// <summary>A ring of teeth on the floor that grows until someone stands in it.</summary>

@@ -1,18 +1,12 @@
 using Engine.Scenes;
-using Game.Hero;
+using Game.Battle.Rooms.Pieces;
 
 namespace Game.Battle.Rooms;
 
 /// <summary>Lies in a level until the hero takes it.</summary>
 public sealed class Key : Component
 {
-    protected override void WhenCreated() => Object.Require<TriggerBall>().Entered += Meet;
-
-    private void Meet(SceneObject other)
-    {
-        if (other.Get<PlayerHero>() is not null)
-            Object.ActiveSelf = false;
-    }
+    protected override void WhenCreated() => Object.Require<TriggerBall>().WhenHeroComes(_ => Object.ActiveSelf = false);
 }
 
 /// <summary>Where a key may lie.</summary>

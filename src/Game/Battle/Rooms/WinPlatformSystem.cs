@@ -93,7 +93,7 @@ public sealed class WinPlatformSystem(
     private void Lift(int player, int platform, in PlatformWinCondition exit)
     {
         LookPoint.Instance?.StopFollow();
-        heroBuilder.ActiveHero?.Value.OnEndMove();
+        heroBuilder.ActiveHero?.Value.OnBlockMove(true);
         passengers.Ride(player);
         if (_lifts.Has(platform))
             return;

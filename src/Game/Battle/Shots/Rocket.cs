@@ -82,7 +82,7 @@ public sealed class SpawnRocketSystem(World world, EventBus events, EcsPhysics p
             return enemy;
         bool fightsHeroes =
             world.TryUnpack(from, out int shooter)
-            && bullets.DefaultAttackLayer.GetAttackLayerOrDefault(shooter).HasFlag(PhysicsLayer.Player);
+            && bullets.DefaultAttackLayer.GetAttackLayerOrDefault(shooter).Has(PhysicsLayer.Player);
         return fightsHeroes ? FindTarget(PhysicsLayer.Player, from) : null;
     }
 

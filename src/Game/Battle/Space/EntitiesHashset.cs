@@ -10,8 +10,6 @@ public sealed class EntitiesHashset
     private readonly List<Entity> _left = [];
     private World? _world;
 
-    public int Count => _hashset.Count;
-
     /// <summary>Begins anew, in this world.</summary>
     public void Init(World world)
     {

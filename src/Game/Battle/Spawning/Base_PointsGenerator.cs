@@ -15,7 +15,6 @@ internal abstract class Base_PointsGenerator(Chance chance)
     /// <summary>Without it, obstacles don't matter.</summary>
     public EcsPhysics? Physics { get; set; }
 
-    protected Chance Chance => chance;
     protected SpawnArgs Args { get; private set; }
 
     public virtual void Prepare(in SpawnArgs args) => Args = args;

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Battle.Rooms.Pieces;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Hero;
@@ -29,7 +30,7 @@ public abstract class ATrap : Component
     protected override void WhenCreated()
     {
         TriggerBall ball = Object.Require<TriggerBall>();
-        ball.Entered += other => _caught = other.Get<PlayerHero>() ?? _caught;
+        ball.WhenHeroComes(hero => _caught = hero);
         ball.Left += other => _caught = other.Get<PlayerHero>() == _caught ? null : _caught;
     }
 

@@ -29,8 +29,6 @@ public sealed class SurvACBinder(string name, params SkillClipData[] clips)
 {
     private readonly Dictionary<ulong, SkillClipData> _idToData = clips.ToDictionary(clip => new TextIDProperty(clip.Id).value);
 
-    public string Name => name;
-
     public bool TryGetData(ulong id, out SkillClipData? data) => _idToData.TryGetValue(id, out data);
 
     public void SetupAnim(Animator? animator, ulong id, bool boolValue, float floatValue, bool isDuration)

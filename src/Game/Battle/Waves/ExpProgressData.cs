@@ -48,10 +48,10 @@ public sealed record ExpProgressData(RewardType[] DefaultLvlUpRewards, LevelExpD
 
     public float ExpFillAmountOfLevel(int exp)
     {
-        if (exp < 1)
-            return 0;
         int level = FindLevel(exp, out int rest);
-        return level < LevelExp.Length ? rest / (float)LevelExp[level].Exp : 1;
+        return exp < 1 ? 0
+            : level < LevelExp.Length ? rest / (float)LevelExp[level].Exp
+            : 1;
     }
 
     /// <summary>For reaching a level, from 2 on.</summary>

@@ -9,7 +9,7 @@ public abstract class PartHolder : Component
 {
     private SceneObject? _part;
 
-    protected bool IsTaken => _part is not null;
+    public bool IsUse => _part is not null;
 
     protected void Hold(Template? part)
     {
@@ -37,8 +37,6 @@ public sealed class SubUnitPartAnchor : PartHolder
 /// <summary>For one part beside the hero's body.</summary>
 public sealed class SeparateBodyModule : PartHolder
 {
-    public bool IsUse => IsTaken;
-
     public void SetBodyPart(Template unitPart) => Hold(unitPart);
 
     public void ResetBodyPart() => Hold(null);

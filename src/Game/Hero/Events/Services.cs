@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Hero.Assembly;
 using Game.Hero.Spells.Bones;
@@ -54,7 +55,7 @@ public static class Services
 
     public static void CallOnSetHeroStartPoint() => OnSetHeroStartPoint?.Invoke();
 
-    public static void CallOnPlayerDead() => OnPlayerDead?.Invoke();
+    public static void CallOnPlayerDead() => Faults.CallEach(OnPlayerDead);
 
     public static void CallOnTakeDamage() => OnTakeDamage?.Invoke();
 

@@ -72,7 +72,7 @@ public static class UIEventServices
 
     public static void CallOnTutorShow() => Faults.CallEach(OnTutorShow);
 
-    public static void CallOnPlayerDead() => Faults.CallEach(OnPlayerDead);
+    public static void CallOnPlayerDead() => Gloomhold.Services.CallOnPlayerDead();
 
     public static void CallOnShowShop() => Faults.CallEach(OnShowShop);
 

@@ -41,10 +41,8 @@ public sealed partial class HeroesService
     /// <param name="set">From now on he does.</param>
     public bool ActiveHeroInformedGameModeChange(bool set)
     {
-        if (ActiveHero is not { } data)
-            return true;
-        bool knew = data.informedGameMode;
-        data.informedGameMode |= set;
+        bool knew = ActiveHero?.informedGameMode ?? true;
+        ActiveHero?.informedGameMode |= set;
         return knew;
     }
 

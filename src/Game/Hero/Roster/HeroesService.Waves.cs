@@ -14,8 +14,7 @@ public sealed partial class HeroesService
     public bool IsArenaOpen => FindWaves() is { } phase && TotalFloorsCompleteByAllHeroes >= phase.OpensAfterFloors;
 
     /// <summary>The waves of the best run in the arena. Whoever has won its act once has finished them all for good.</summary>
-    public int BestInArena =>
-        ActiveHeroWavesComplete >= TotalWavesNumber ? Math.Max(TotalWavesNumber, 0) : ActiveHeroNextWaveIndex;
+    public int BestInArena => ActiveHeroWavesComplete >= TotalWavesNumber ? Math.Max(TotalWavesNumber, 0) : NextWaveNumber - 1;
 
     /// <summary>How far the best run in the arena went.</summary>
     public HeroBattleWaveAmountData GetArenaAmountData() =>

@@ -127,12 +127,8 @@ public sealed partial class HeroesService(
     /// What opens a style's parts: the floors of all heroes together, for they share the style,
     /// or those of the only hero that can wear it.
     /// </summary>
-    public int ProgressOf(ItemComplectType style)
-    {
-        if (!heroesCollection.CheckUniqueComplect(style))
-            return TotalFloorsCompleteByAllHeroes;
-        return Progression.TryGetCurrentHeroData(out HeroData? data) ? data.floorsCompleted : 0;
-    }
+    public int ProgressOf(ItemComplectType style) =>
+        heroesCollection.CheckUniqueComplect(style) ? ActiveHeroFloorsComplete : TotalFloorsCompleteByAllHeroes;
 
     /// <summary>Moves the shop of the hero's style to the roster that fits the number of parts it has.</summary>
     public void UpdateRoster(int addWavesOffser)

@@ -24,7 +24,6 @@ public sealed record SkillsContent(SkillContent[] Skills, SkillDuoContent[] Duos
 /// <summary>A skill with all that is shown of it.</summary>
 public sealed class SkillData(SkillContent content, Surface icon)
 {
-    public PassiveSkillType Type => content.Type;
     public Surface Icon => icon;
     public string SkillName => content.Name;
 

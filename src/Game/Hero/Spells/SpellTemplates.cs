@@ -40,8 +40,6 @@ public sealed class SpellTemplates
 
     private readonly Dictionary<string, Template> _templates = new(StringComparer.Ordinal);
 
-    public static IEnumerable<string> Names => s_builders.Keys;
-
     public AAdditionalSpell? Find(string name)
     {
         if (!_templates.TryGetValue(name, out Template? template))

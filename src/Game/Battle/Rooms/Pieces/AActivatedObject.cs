@@ -27,11 +27,11 @@ public abstract class AActivatedObject : Component
     {
         Trigger = Object.Require<TriggerBall>();
         SetRadius(ActivateRadius);
-        Trigger.Entered += other =>
+        Trigger.WhenHeroComes(hero =>
         {
-            if (!isActivated && other.Get<PlayerHero>() is { } hero)
+            if (!isActivated)
                 SetPlayer(hero);
-        };
+        });
         Trigger.Left += other =>
         {
             if (!isActivated && other.Get<PlayerHero>() == playerHero)

@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero;
 
 namespace Game.Battle.Rooms.Pieces;
 
@@ -63,10 +62,5 @@ public sealed class TriggerAlphaRoof : Component
     public TriggerType TriggerType { get; set; }
     public AlphaRoof? AlphaRoof { get; set; }
 
-    protected override void WhenCreated() =>
-        Object.Require<TriggerBall>().Entered += other =>
-        {
-            if (other.Get<PlayerHero>() is not null)
-                AlphaRoof?.Switch(TriggerType);
-        };
+    protected override void WhenCreated() => Object.Require<TriggerBall>().WhenHeroComes(_ => AlphaRoof?.Switch(TriggerType));
 }

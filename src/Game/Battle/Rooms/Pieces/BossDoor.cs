@@ -30,7 +30,7 @@ public sealed class BossDoor : Component
         if (Object.Get<TriggerBall>() is not { } ball)
             return;
         _isItsOwnKeeper = true;
-        ball.Entered += Meet;
+        ball.WhenHeroComes(Meet);
     }
 
     protected override void WhenEnabled()
@@ -49,9 +49,9 @@ public sealed class BossDoor : Component
     /// <summary>At once.</summary>
     public void Set(bool isClosed) => Move(isClosed).LocalPosition = At(isClosed ? LocalYEnd : LocalYStart);
 
-    private void Meet(SceneObject other)
+    private void Meet(PlayerHero hero)
     {
-        if (!IsClosed && other.Get<PlayerHero>() is not null)
+        if (!IsClosed)
             CloseDoor();
     }
 

@@ -33,6 +33,14 @@ public static class Noticed
         hero.Object.Add<LES_TriggerActor>(actor => actor.OnTriggeredEvent = new(Visitor.Hero));
     }
 
+    /// <param name="act">Run each time the hero comes into the ball.</param>
+    public static void WhenHeroComes(this TriggerBall ball, Action<PlayerHero> act) =>
+        ball.Entered += other =>
+        {
+            if (other.Get<PlayerHero>() is { } hero)
+                act(hero);
+        };
+
     /// <summary>It rattles for as long as he is in the zone, as if something in it wanted to get out.</summary>
     /// <param name="zone">It has its <see cref="TriggerBall"/> already.</param>
     public static void RattleNearHero(this SceneObject thing, SceneObject zone)

@@ -98,10 +98,12 @@ internal sealed class Setup : FloorsState
         }
         float strength = floors.StrengthAfter(Context.HeroService.TotalFloorsCompleteByAllHeroes);
         Context.WaveModefiers.SetCurrWaveConfig(
-            new WaveConfig(FloorsOfHero, Context.LevelCtrl.IsBossOnlyLvl, units.Grow(strength), bosses.Grow(strength))
+            new WaveConfig(
+                Context.HeroService.ActiveHeroFloorsComplete,
+                Context.LevelCtrl.IsBossOnlyLvl,
+                units.Grow(strength),
+                bosses.Grow(strength)
+            )
         );
     }
-
-    private int FloorsOfHero =>
-        Context.HeroService.TryGetCurrentHeroData(out _, out HeroData? data, out _) ? data.floorsCompleted : 0;
 }
