@@ -112,7 +112,7 @@ public sealed class SparePiecesTests
         SceneObject root = Scene.Create("Pedestal");
         Canvas screen = Scene.Create("Screen").Add<Canvas>();
         SimplePlayerPedestal pedestal = root.Add<SimplePlayerPedestal>(made =>
-            (made.PlayerContainer, made.Camera, made.GameItems) = (root, root.AddChild("Eye").Add<VirtualCamera>(), [screen])
+            (made.PlayerContainer, made.Camera, made.GameItems) = (root, root.AddChild("Eye").Add<Camera>(), [screen])
         );
         Game.Hero.PlayerHero hero = Scene.Create("Hero").Add<Game.Hero.PlayerHero>();
         pedestal.Activate(hero);

@@ -11,8 +11,16 @@ public abstract class DetectingPlace : Component, IDetectable
     protected override void WhenCreated() =>
         (Object.Get<TriggerBall>() ?? Object.Add<TriggerBall>()).Entered += other => CurrentState?.OnEnterTrigger(other);
 
-    /// <summary>It is at work from now on.</summary>
-    protected void Begin() => ABaseDetector.Begin(this, Meet);
+    /// <summary>It is at work from now on, until somebody comes.</summary>
+    protected void Begin() =>
+        ABaseDetector.Begin(
+            this,
+            target =>
+            {
+                CurrentState?.StopWork();
+                Meet(target);
+            }
+        );
 
     protected abstract void Meet(ITarget target);
 }

@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Menu.Tapping;
+using Game.Menu.Visuals;
 using Game.Shell.Popups;
 using Game.Shell.Tutorials;
 using Toolkit.LocalEvents;
@@ -44,9 +45,13 @@ internal static class BattlePassLayout
             icon.Object.Require<Rect>().PinTo(0, 0.5f).At(26, 4);
             Label name = root.AddLabel("", Style.Number);
             name.Object.Require<Rect>().Stretch(160, 270, 18, 74);
-            root.AddModel("skull-head", 56).PinTo(0, 0).At(312, 18);
             Label cost = root.AddLabel("", Style.Small with { Size = 38 });
-            cost.Object.Require<Rect>().PinTo(0, 0).At(364, 22).Sized(110, 48);
+            // Both together stand below the middle of the name.
+            cost.Object.Require<Rect>().PinTo(0, 0).At(287, 22).Sized(140, 48);
+            Image sign = cost.Object.AddImage(Icons.Star, 56);
+            UIAlignToText_TempSolution costSign = sign.Object.Add<UIAlignToText_TempSolution>(behind =>
+                (behind.Image, behind.AddtionalOffset) = (sign, new(4, 0))
+            );
             Button take = root.AddTextButton("Take", Style.Good, Style.Caption, 220, 104);
             take.Object.Require<Rect>().PinTo(1, 0.5f).At(-24, 4);
             SceneObject tick = AddSign(root, Icons.Check);
@@ -55,7 +60,7 @@ internal static class BattlePassLayout
             root.Add<UIBattlePassItem>(row =>
             {
                 (row.ClaimButton, row.Breath, row.CurrentProgressAnchor) = (take, take.Object.AddBreath(), anchor);
-                (row.CostText, row.NameText, row.Icons) = (cost, name, [icon]);
+                (row.CostText, row.CostSign, row.NameText, row.Icons) = (cost, costSign, name, [icon]);
                 row.Aggregator = root.Add<LESAggregator>();
                 row._itemLockedEvent = On(RowLook.Locked, s_locked, padlock);
                 row._itemReadyToClaimEvent = On(RowLook.Ready, s_ready, take.Object);

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Menu.Visuals;
 using Orix.Pool;
 using Toolkit.Animations;
 using Toolkit.LocalEvents;
@@ -22,6 +23,7 @@ public sealed class UIBattlePassItem : PoolableComponent<UIBattlePassItem>
     /// <summary>Where the mark of the player's progress hangs while this is the last step that is open.</summary>
     public Rect CurrentProgressAnchor { get; set; } = null!;
     public Label CostText { get; set; } = null!;
+    public UIAlignToText_TempSolution CostSign { get; set; } = null!;
     public Label NameText { get; set; } = null!;
     public UIBattlePassRewardIco[] Icons { get; set; } = [];
     public CoroutineAnimation Breath { get; set; } = null!;
@@ -68,6 +70,7 @@ public sealed class UIBattlePassItem : PoolableComponent<UIBattlePassItem>
     private void Describe(BattlePassItem item)
     {
         CostText.AppendShortNum(item.RequiredCurrencyToOpen).End();
+        CostSign.OnUpdate();
         NameText.Text = string.Join(", ", item.rewards.Select(reward => reward.Describe()));
         for (int i = 0; i < Icons.Length; i++)
         {

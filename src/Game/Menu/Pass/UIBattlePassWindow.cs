@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Merge;
+using Game.Merge.Infos;
 using Orix.Pool;
 using Toolkit.Windows;
 
@@ -15,6 +16,7 @@ public sealed class UIBattlePassWindow : UIWindowBase
 {
     private readonly List<UIBattlePassItem> _rows = [];
     private CurrenciesService _currencies = null!;
+    private CurrencyInfoSO _currencyInfo = null!;
     private CustomizeService? _wardrobe;
     private BattlePassService.ViewData? _data;
 
@@ -32,8 +34,8 @@ public sealed class UIBattlePassWindow : UIWindowBase
 
     private IReadOnlyList<BattlePassItem> Items => _data?.rewardsAsset.RewardItems ?? [];
 
-    public void Construct(CurrenciesService currencies, CustomizeService? wardrobe = null) =>
-        (_currencies, _wardrobe) = (currencies, wardrobe);
+    public void Construct(CurrenciesService currencies, CurrencyInfoSO currencyInfo, CustomizeService? wardrobe = null) =>
+        (_currencies, _currencyInfo, _wardrobe) = (currencies, currencyInfo, wardrobe);
 
     public override void OnCreated()
     {
@@ -98,6 +100,8 @@ public sealed class UIBattlePassWindow : UIWindowBase
         {
             UIBattlePassItem row = ItemsPool.GetItem(RowTemplate.Prototype.Get<UIBattlePassItem>(), RowsContainer.Object, false)!;
             row.Init(ClaimItem_OnClick, GetRewardIcon);
+            row.CostSign.CType = _data!.rewardsAsset.TargetCurrency;
+            row.CostSign.Init(_currencyInfo);
             _rows.Insert(0, row);
         }
     }

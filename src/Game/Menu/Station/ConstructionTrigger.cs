@@ -1,5 +1,4 @@
 using Detector;
-using Game.Hero;
 
 namespace Roguelike.MergingConsrtuction;
 
@@ -10,9 +9,6 @@ public sealed class ConstructionTrigger : DetectingPlace
 
     protected override void Meet(ITarget target)
     {
-        if (target is not PlayerHero)
-            return;
-        CurrentState?.StopWork();
         target.OnMergeConstructionExit = () => CurrentState?.StartWork();
         target.OnTrigMergeConstruction?.Invoke();
     }

@@ -8,7 +8,10 @@ using Toolkit.States;
 
 namespace Roguelike.MergingConsrtuction;
 
-/// <summary>A platform in a run that takes up whoever walks into it. Without a state of its own it only notices its visitors.</summary>
+/// <summary>
+/// A platform in a run that takes up whoever walks into it. Its first state comes from whoever sets it up; without one it
+/// only notices its visitors.
+/// </summary>
 public sealed class MergingCtrl : DetectingPlace, IBasicConstruction
 {
     private AbaseState? _construction;
@@ -24,12 +27,8 @@ public sealed class MergingCtrl : DetectingPlace, IBasicConstruction
     }
     AbaseState? IStateObject<AbaseState>.PreviousState { get; set; }
 
-    public void ActivateConstructionVC(Transform? target)
-    {
-        if (target is not null)
-            (Camera.Target, Camera.LookTarget) = (target, target);
-        Camera.Object.ActiveSelf = target is not null;
-    }
+    public void ActivateConstructionVC(Transform? target) =>
+        (Camera.Target, Camera.LookTarget, Camera.Object.ActiveSelf) = (target, target, target is not null);
 
     public void PlacePlayerIntoPlatform(Transform target)
     {
@@ -41,9 +40,5 @@ public sealed class MergingCtrl : DetectingPlace, IBasicConstruction
 
     protected override void EveryFrame() => _construction?.OnFrameUpdate();
 
-    protected override void Meet(ITarget target)
-    {
-        CurrentState?.StopWork();
-        _construction?.BuildConstruction(target.Transform);
-    }
+    protected override void Meet(ITarget target) => _construction?.BuildConstruction(target.Transform);
 }

@@ -11,7 +11,7 @@ namespace Roguelike.MergingConsrtuction;
 public sealed class SimplePlayerPedestal : Component
 {
     public SceneObject PlayerContainer { get; set; } = null!;
-    public VirtualCamera Camera { get; set; } = null!;
+    public Camera Camera { get; set; } = null!;
     public IReadOnlyList<Canvas> GameItems { get; set; } = [];
 
     public void Activate(PlayerHero hero)
@@ -25,7 +25,8 @@ public sealed class SimplePlayerPedestal : Component
 
     public void Deactivate() => Show(false);
 
-    private void Show(bool isShown)
+    /// <summary>With or without a hero on it.</summary>
+    public void Show(bool isShown)
     {
         Object.ActiveSelf = Camera.Enabled = isShown;
         foreach (Canvas canvas in GameItems)

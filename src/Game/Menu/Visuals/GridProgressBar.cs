@@ -8,8 +8,6 @@ namespace Game.Menu.Visuals;
 /// <summary>How far the player is on the way to something, as a bar and in numbers.</summary>
 public sealed class GridProgressBar : Component
 {
-    private const float FadeTime = 0.15f;
-
     public Image Back { get; set; } = null!;
     public Image Front { get; set; } = null!;
     public Label ProgressText { get; set; } = null!;
@@ -21,11 +19,6 @@ public sealed class GridProgressBar : Component
         ProgressText.Append("").Append(current).Append("/").Append(target).End();
     }
 
-    public void Show(bool show)
-    {
-        float alpha = show ? 1 : 0;
-        Back.FadeTo(alpha, FadeTime);
-        Front.FadeTo(alpha, FadeTime);
-        ProgressText.FadeTo(alpha, FadeTime);
-    }
+    /// <summary>Where a bar comes and goes, its pieces lie in a group.</summary>
+    public void Show(bool show) => Object.Require<CanvasGroup>().FadeTo(show ? 1 : 0, 0.15f);
 }

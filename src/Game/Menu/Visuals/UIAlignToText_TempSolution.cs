@@ -7,7 +7,7 @@ using Toolkit.Windows;
 
 namespace Game.Menu.Visuals;
 
-/// <summary>The coin that stands right behind an amount, however long it is.</summary>
+/// <summary>The sign of a currency that stands right behind an amount, however long it is.</summary>
 public sealed class UIAlignToText_TempSolution : Component, IWindowUpdateHandler
 {
     private Label? _text;
@@ -24,7 +24,8 @@ public sealed class UIAlignToText_TempSolution : Component, IWindowUpdateHandler
             return;
         (Vector2 min, Vector2 max) = _text.TextBounds;
         Rect rect = Object.Require<Rect>();
-        rect.AnchoredPosition = new Vector2(max.X + rect.Size.X * 0.5f, (min.Y + max.Y) * 0.5f) + AddtionalOffset;
+        Vector2 place = new Vector2(max.X + rect.Size.X * 0.5f, (min.Y + max.Y) * 0.5f) + AddtionalOffset;
+        rect.Transform.LocalPosition = new Vector3(place, 0);
     }
 
     public void Init(CurrencyInfoSO currencyInfo) => Image?.Surface = currencyInfo.GetCurrencyInfo(CType)?.Icon;

@@ -1,6 +1,5 @@
 using Detector;
 using Engine.Scenes;
-using Game.Hero;
 
 namespace Game.Battle.Rooms.Pieces;
 
@@ -34,11 +33,8 @@ public sealed class PartPointTrigger : DetectingPlace
 
     protected override void Meet(ITarget target)
     {
-        if (target is not PlayerHero hero)
-            return;
-        CurrentState?.StopWork();
         TurnOn(false);
-        hero.OnPPConstructionExit = static () => { };
-        hero.OnTrigPPConstruction?.Invoke();
+        target.OnPPConstructionExit = static () => { };
+        target.OnTrigPPConstruction?.Invoke();
     }
 }

@@ -9,14 +9,6 @@ public sealed record BuilderData(Transform Target) : IPack;
 /// <summary>What a platform is up to.</summary>
 public abstract class AbaseState(IBasicConstruction owner) : ABaseStateTypal<IBasicConstruction, AbaseState, AbaseState>(owner)
 {
-    /// <summary>Gives the owner its states; it waits for somebody from now on.</summary>
-    public static void Begin(IBasicConstruction owner)
-    {
-        var idle = new Idle(owner);
-        idle.AvailableStates = [new Builder(owner) { AvailableStates = [new Activated(owner)] }];
-        idle.GotoState(idle);
-    }
-
     public virtual void OnFrameUpdate() { }
 
     public virtual void BuildConstruction(Transform target) { }

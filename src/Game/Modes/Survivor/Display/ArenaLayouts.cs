@@ -41,6 +41,7 @@ internal static class ArenaLayouts
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         (place.SizeDelta, place.AnchoredPosition) = (new(-Left - Right, 56), new((Left - Right) / 2, -44));
         SceneObject top = place.Object;
+        top.Add<HiddenByChoice>(hidden => hidden.Groups = [top.Add<CanvasGroup>()]);
         Slider bar = top.AddProgressBar("Bar", 0, 56);
         bar.Object.Require<Rect>().Stretch();
         PanelLook sparks = Style.Good with { Radius = 22, Border = 0, Lip = 5, Gloss = 0.25f, Shadow = 0 };

@@ -140,12 +140,11 @@ public sealed class ChoiseBodyPartService(
     private void ShowPlayerModel(ChoiseBodyPartData data)
     {
         RemoveModel();
-        _heroContainer.SetActive(true);
         var worn = new List<SurvivorUserData.CellItemSave>();
         heroBuilder.FillEquipedItems(heroBuilder.ActiveHero!, worn);
         _tempHero = heroBuilder.CreateFakeHero(heroes.ActiveHeroType, worn).Value;
-        _tempHero.Object.SetParent(_heroContainer.Anchor.Object);
-        _tempHero.Transform.SetLocal(default, Quaternion.Identity, new Vector3(0.15f));
+        _heroContainer.Show(_tempHero);
+        _tempHero.Transform.LocalScale = new Vector3(0.15f);
         _heroContainer.ShowBlackout(() =>
         {
             UIEvents.ShowWindow(GameScreen.ChoiseBodyPart, data);

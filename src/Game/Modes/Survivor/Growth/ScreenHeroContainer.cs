@@ -3,7 +3,9 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Hero;
 using Game.Looks;
+using Roguelike.MergingConsrtuction;
 
 namespace Game.Modes.Survivor.Growth;
 
@@ -22,6 +24,7 @@ public class ScreenHeroContainer : ShapeFollower
     private const float BlackoutFill = 0.85f;
 
     private Camera _camera = null!;
+    private SimplePlayerPedestal _pedestal = null!;
     private Image _blackout = null!;
 
     /// <summary>Where the hero stands.</summary>
@@ -35,8 +38,15 @@ public class ScreenHeroContainer : ShapeFollower
 
     public void SetActive(bool isActive)
     {
-        Object.ActiveSelf = isActive;
+        _pedestal.Show(isActive);
         Anchor.LocalScale = Vector3.One;
+    }
+
+    /// <summary>He stands there at once, in his full size.</summary>
+    public void Show(PlayerHero hero)
+    {
+        SetActive(true);
+        _pedestal.Activate(hero);
     }
 
     public void ShowBlackout(Action done) => Fade(0, BlackoutFill, BlackoutFillDuration, done).After(BlackoutFillDelay);
@@ -58,6 +68,7 @@ public class ScreenHeroContainer : ShapeFollower
             (camera.Order, camera.Ground, camera.Atmosphere) = (9, Ground.ViewsBelow, Atmosphere.Stage);
             (camera.Far, camera.FocusDistance) = (100, 13);
         });
+        _pedestal = Object.Add<SimplePlayerPedestal>(made => (made.PlayerContainer, made.Camera) = (Anchor.Object, _camera));
         SceneObject sheet = Object.AddCanvas("Blackout");
         sheet.Require<Canvas>().RenderCamera = MainCamera;
         _blackout = sheet.AddChild("Shade").Add<Rect>().Object.Add<Curtain>().Object.Add<Image>();

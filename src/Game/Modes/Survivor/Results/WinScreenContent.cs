@@ -88,11 +88,10 @@ public sealed class WinScreenContent : Component
     /// <summary>A copy takes the stage: the battle still needs its own hero.</summary>
     private void SetModel(PlayerHero hero, Action seen)
     {
-        _stage.SetActive(true);
         PlayerHero copy = _builder.CreateFakeHero(_heroes.ActiveHeroType, hero.Belongings.Select(Save)).Value;
         _costume?.PutOn(copy.BodyConstructor);
-        copy.Object.SetParent(_stage.Anchor.Object);
-        copy.Transform.SetLocal(default, Quaternion.Identity, Vector3.Zero);
+        _stage.Show(copy);
+        copy.Transform.LocalScale = Vector3.Zero;
         _shown = copy;
         Loop.Get<Tweens>().Wait(Delay, () => _stage.ShowBlackout(Show)).For(this).InRealTime();
 
