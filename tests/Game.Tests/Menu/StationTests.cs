@@ -74,7 +74,10 @@ public sealed class StationTests : IDisposable
         MergingCtrl platform = root.Add<MergingCtrl>(made =>
             (made.PlayerContainer, made.Camera) = (root.AddChild("Top"), root.AddChild("Eye").Add<VirtualCamera>())
         );
-        var idle = new Idle(platform) { AvailableStates = [new Builder(platform) { AvailableStates = [new Activated(platform)] }] };
+        var idle = new Idle(platform)
+        {
+            AvailableStates = [new Builder(platform) { AvailableStates = [new Activated(platform)] }],
+        };
         idle.GotoState(idle);
         _game.Frame();
         Assert.False(platform.Camera.Object.ActiveSelf);

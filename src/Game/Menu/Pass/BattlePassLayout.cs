@@ -50,7 +50,7 @@ internal static class BattlePassLayout
             cost.Object.Require<Rect>().PinTo(0, 0).At(287, 22).Sized(140, 48);
             Image sign = cost.Object.AddImage(Icons.Star, 56);
             UIAlignToText_TempSolution costSign = sign.Object.Add<UIAlignToText_TempSolution>(behind =>
-                (behind.Image, behind.AddtionalOffset) = (sign, new(4, 0))
+                (behind.Image, behind.AddtionalOffset) = (sign, new(4, 5))
             );
             Button take = root.AddTextButton("Take", Style.Good, Style.Caption, 220, 104);
             take.Object.Require<Rect>().PinTo(1, 0.5f).At(-24, 4);

@@ -15,6 +15,5 @@ public sealed class UIFade : Component
 
     protected override void WhenDisabled() => Gloomhold.Services.OnShowMergeScreen -= Fade;
 
-    private void Fade(bool isMergeShown) =>
-        Object.Require<CanvasGroup>().FadeTo(isMergeShown ? 0 : 1, 0.25f).With(Ease.Linear);
+    private void Fade(bool isMergeShown) => Object.Require<CanvasGroup>().FadeTo(isMergeShown ? 0 : 1, 0.25f).With(Ease.Linear);
 }
