@@ -18,6 +18,7 @@ using Game.Shell;
 using Game.Shell.Composition;
 using Game.Shell.Phases;
 using Game.Shell.WorldWindows;
+using Game.Start;
 using Gloomhold;
 using Toolkit.Features;
 using Toolkit.Utils;
@@ -31,6 +32,7 @@ internal static class PlayerServices
     public static Container Open(Room room, params AScriptableObjectFeature[] features)
     {
         Models.ServeTo(room.Loop);
+        room.Loop.Install(new ModeList(GameModes.All));
         var data = new DataFolder(Directory.CreateTempSubdirectory("gallery-").FullName);
         room.Loop.Install(data);
         Preferences preferences = room.Loop.Install(new Preferences(data));
