@@ -126,7 +126,7 @@ public sealed class PlayerRevivalSystem(
             {
                 if (!isEarned)
                 {
-                    popupsService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                    popupsService.TellNotReady();
                     ReviveOffer_Decline(packed);
                     return;
                 }

@@ -63,7 +63,7 @@ internal sealed class OfferIntPause : StateBase<InterstitialPauseableService, Co
             AdsManager.showRewarded(AdConstants.PAUSE_INTS, End);
             return;
         }
-        Owner.PopupService.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+        Owner.PopupService.TellNotReady();
         // Asked a third time, nobody would get away from it.
         if (_hasFailed)
             GotoState<UnpausedInts>();

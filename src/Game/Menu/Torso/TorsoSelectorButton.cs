@@ -90,22 +90,15 @@ public sealed class TorsoSelectorButton : Component
         }
         if (_typeUnlock != TorsoPartUnlockType.Reward)
             return;
-        if (!AdsManager.isRewardedAvailable(Placement))
-        {
-            TellNotReady();
-            return;
-        }
-        AdsManager.showRewarded(
+        _popupsService.AskForPresent(
             Placement,
             isEarned =>
             {
                 if (isEarned)
                     UpdateView(showReward: true);
                 else
-                    TellNotReady();
+                    _popupsService.TellNotReady();
             }
         );
     }
-
-    private void TellNotReady() => _popupsService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
 }

@@ -121,12 +121,7 @@ public sealed class Patch_offline(
     /// <summary>An advertisement that is broken off takes nothing away.</summary>
     private void TakeMore(CurrencyPack pack, Vector2 place, Action onTaken)
     {
-        if (!AdsManager.isRewardedAvailable(AdConstants.MULTIPLY_OFFLINE_EARN))
-        {
-            popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
-            return;
-        }
-        AdsManager.showRewarded(
+        popups.AskForPresent(
             AdConstants.MULTIPLY_OFFLINE_EARN,
             isEarned =>
             {

@@ -59,18 +59,13 @@ public sealed class ItemUnlockByAd : AScriptableObjectFeature
 
     private void OnTryClaimItem(Action onUnlock)
     {
-        if (!AdsManager.isRewardedAvailable(Place))
-        {
-            TellNotReady();
-            return;
-        }
-        AdsManager.showRewarded(
+        _popupsService.AskForPresent(
             Place,
             isEarned =>
             {
                 if (!isEarned)
                 {
-                    TellNotReady();
+                    _popupsService.TellNotReady();
                     return;
                 }
                 OnClose();
@@ -78,6 +73,4 @@ public sealed class ItemUnlockByAd : AScriptableObjectFeature
             }
         );
     }
-
-    private void TellNotReady() => _popupsService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
 }

@@ -53,12 +53,7 @@ public abstract class ABoardOffer : Component
     /// <summary>Gives it for a present. Nothing is lost when there is none.</summary>
     protected void GetReward(string place, Action grant)
     {
-        if (!AdsManager.isRewardedAvailable(place))
-        {
-            _popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
-            return;
-        }
-        AdsManager.showRewarded(
+        _popups.AskForPresent(
             place,
             isEarned =>
             {

@@ -93,24 +93,17 @@ internal sealed class AdPartsOffer
     {
         if (_isRewardCompleted)
             return;
-        if (!AdsManager.isRewardedAvailable(Place))
-        {
-            TellNotReady();
-            return;
-        }
-        AdsManager.showRewarded(
+        _popups.AskForPresent(
             Place,
             isEarned =>
             {
                 if (isEarned)
                     Grant();
                 else
-                    TellNotReady();
+                    _popups.TellNotReady();
             }
         );
     }
-
-    private void TellNotReady() => _popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
 
     private void Grant()
     {

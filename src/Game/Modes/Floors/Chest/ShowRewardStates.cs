@@ -80,7 +80,7 @@ public abstract class ARewardable : AChestState
                     AdsManager.showRewarded(AdConstants.MULTIPLY_CASINO_EARN, Follow);
                 else
                 {
-                    Owner.Popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                    Owner.Popups.TellNotReady();
                     AdOffer(reward, multiplier, declineOfferValue, rewardAction);
                 }
             }

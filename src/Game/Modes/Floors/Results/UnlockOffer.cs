@@ -55,7 +55,7 @@ public sealed class UnlockOffer : Component
                 if (_choice == false)
                     service.SetUnlockState(item, isUnlocked: false);
                 else if (!AdsManager.isRewardedAvailable(place))
-                    popups?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                    popups.TellNotReady();
                 else
                     yield return Watch(item, service, place);
             }

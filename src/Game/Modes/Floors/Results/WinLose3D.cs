@@ -296,12 +296,7 @@ public sealed class WinLose3D : WorldUIWindowBase
 
     private void ClaimX2Reward()
     {
-        if (!AdsManager.isRewardedAvailable(AdConstants.MULTIPLY_LEVEL_EARN))
-        {
-            _popups?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
-            return;
-        }
-        AdsManager.showRewarded(
+        _popups.AskForPresent(
             AdConstants.MULTIPLY_LEVEL_EARN,
             isEarned =>
             {

@@ -94,6 +94,6 @@ public sealed class PassiveAbilityOfferWindow : UIWindowBase
             if (isEarned)
                 CloseWindow();
             else
-                _popupService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                _popupService.TellNotReady();
         });
 }

@@ -161,7 +161,7 @@ public sealed class UIChoosePassiveSkillScreen : UIWindowBase
                 if (isEarned)
                     given();
                 else
-                    _popupService?.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
+                    _popupService.TellNotReady();
             }
         );
     }

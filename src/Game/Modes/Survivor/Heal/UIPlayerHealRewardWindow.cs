@@ -85,12 +85,7 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
 
     private void Heal()
     {
-        if (!AdsManager.isRewardedAvailable(HEAL_REWARD_NAME))
-        {
-            _popups.ShowAutoHideNotification(AutoNotificationPreset.AdIsNotReady);
-            return;
-        }
-        AdsManager.showRewarded(
+        _popups.AskForPresent(
             HEAL_REWARD_NAME,
             isEarned =>
             {
