@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Animations;
 using Toolkit.Observer;
 
 namespace Game.Shell.Covers;
@@ -15,7 +16,6 @@ public sealed class BlackCover : EBehaviour
 
     private Image _coverImg = null!;
     private ICover? _customCover;
-    private Tween _fade;
 
     public bool IsOn { get; private set; }
 
@@ -107,13 +107,8 @@ public sealed class BlackCover : EBehaviour
 
     private void Fade(float opacity, float duration, Ease ease, Action done)
     {
-        _fade.Kill();
-        if (duration > 0)
-        {
-            _fade = _coverImg.FadeTo(opacity, duration).With(ease).WhenDone(done);
-            return;
-        }
-        _coverImg.Tint = Colour.Black.WithOpacity(opacity);
-        done();
+        Tween fade = _coverImg.FadeTo(opacity, duration).With(ease).WhenDone(done);
+        if (!fade.IsRunning)
+            done();
     }
 }

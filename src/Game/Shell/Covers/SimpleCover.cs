@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Animations;
 
 namespace Game.Shell.Covers;
 
@@ -11,8 +12,6 @@ namespace Game.Shell.Covers;
 public class SimpleCover : Component, ICover
 {
     private const float HideSeconds = 0.25f;
-
-    private Tween _fade;
 
     /// <summary>All that is seen; it fades as a whole. None was given: what lies on the same object.</summary>
     public CanvasGroup Items
@@ -25,8 +24,7 @@ public class SimpleCover : Component, ICover
 
     public virtual void Show(int levelIndex, Action? onEnd)
     {
-        _fade.Kill();
-        Items.Alpha = 1;
+        Items.FadeTo(1, 0);
         ShowItems(true);
         onEnd?.Invoke();
     }
@@ -53,9 +51,6 @@ public class SimpleCover : Component, ICover
     public virtual void ShowItems(bool show) => Items.Object.ActiveSelf = show;
 
     /// <summary>In real time: the game may stand still meanwhile.</summary>
-    protected void Fade(float to, float seconds, Ease ease, Action? done)
-    {
-        _fade.Kill();
-        _fade = Items.FadeTo(to, seconds).With(ease).InRealTime().WhenDone(() => done?.Invoke());
-    }
+    protected void Fade(float to, float seconds, Ease ease, Action? done) =>
+        Items.FadeTo(to, seconds).With(ease).InRealTime().WhenDone(() => done?.Invoke());
 }

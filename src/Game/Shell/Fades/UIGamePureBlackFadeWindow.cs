@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Motion;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Animations;
 using Toolkit.Windows;
 
 namespace Game.Shell.Fades;

@@ -2,6 +2,7 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Animations;
 
 namespace Game.Battle.Rooms.Pieces;
 
@@ -34,11 +35,7 @@ public sealed class TimerChest : Component
 
     public void Reset() => Tween.Value(TimerImage.Fill, 0, EmptyTime, fill => TimerImage.Fill = fill).For(this).WhenDone(Hide);
 
-    private Tween Fade(float alpha)
-    {
-        Loop.Get<Tweens>().KillAll(Timer);
-        return Timer.FadeTo(alpha, FadeTime);
-    }
+    private Tween Fade(float alpha) => Timer.FadeTo(alpha, FadeTime);
 }
 
 /// <summary>A piece of a lift that waits far below until it is called.</summary>

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Hero.Events;
 using Game.Looks;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Animations;
 
 namespace Game.Modes.Survivor.Display;
 
@@ -51,8 +52,6 @@ public sealed class BossCaption : Component
     public void Show()
     {
         Activate = true;
-        Loop.Get<Tweens>().KillAll(BossText);
-        Loop.Get<Tweens>().Wait(Seconds, Hide).For(BossText);
         BossText
             .FadeTo(1, FadeTime)
             .After(Delay)
@@ -63,11 +62,8 @@ public sealed class BossCaption : Component
                     .Forever(Repeat.PingPong)
                     .For(BossText)
             );
+        Loop.Get<Tweens>().Wait(Seconds, Hide).For(BossText);
     }
 
-    public void Hide()
-    {
-        Loop.Get<Tweens>().KillAll(BossText);
-        BossText.FadeTo(0, FadeTime);
-    }
+    public void Hide() => BossText.FadeTo(0, FadeTime);
 }

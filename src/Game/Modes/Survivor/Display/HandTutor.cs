@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero.Events;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Animations;
 using Toolkit.Texts;
 using Toolkit.Windows;
 
@@ -89,9 +90,5 @@ public sealed class HandTutor : Component, IWindowDataListener
             caption.Show();
     }
 
-    private void Fade(float alpha)
-    {
-        Loop.Get<Tweens>().KillAll(_group);
-        _group.FadeTo(alpha, FadeTime);
-    }
+    private void Fade(float alpha) => _group.FadeTo(alpha, FadeTime);
 }

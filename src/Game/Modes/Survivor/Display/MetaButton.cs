@@ -5,6 +5,7 @@ using Engine.Storage;
 using Game.Hero.Events;
 using Game.Shell.Effects.Buttons;
 using Game.Shell.Pause;
+using Toolkit.Animations;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -99,9 +100,5 @@ public sealed class MetaButton : Component, IWindowDataListener
         Loop.Get<Preferences>().SetInt(TutorMetaOpen, 1);
     }
 
-    private Tween Fade(float alpha)
-    {
-        Loop.Get<Tweens>().KillAll(_group);
-        return _group.FadeTo(alpha, FadeTime);
-    }
+    private Tween Fade(float alpha) => _group.FadeTo(alpha, FadeTime);
 }

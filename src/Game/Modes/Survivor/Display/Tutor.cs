@@ -3,6 +3,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero.Events;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Animations;
 
 namespace Game.Modes.Survivor.Display;
 
@@ -35,11 +36,7 @@ public sealed class Tutor : Component
 
     private void Hide() => Fade(0).WhenDone(() => BlackoutImage.Object.ActiveSelf = false);
 
-    private Tween Fade(float alpha)
-    {
-        Loop.Get<Tweens>().KillAll(BlackoutImage);
-        return BlackoutImage.FadeTo(alpha, FadeTime);
-    }
+    private Tween Fade(float alpha) => BlackoutImage.FadeTo(alpha, FadeTime);
 }
 
 /// <summary>Floats beside that button and says what it is for, until the player has pressed it.</summary>

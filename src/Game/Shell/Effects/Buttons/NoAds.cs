@@ -1,5 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
+using Toolkit.Animations;
 
 namespace Game.Shell.Effects.Buttons;
 
@@ -10,15 +11,7 @@ public sealed class NoAds : Component
 
     protected override void WhenEnabled() => Note.Alpha = 0;
 
-    public void Show()
-    {
-        Loop.Get<Engine.Motion.Tweens>().KillAll(Note);
-        Note.FadeTo(1, 0.5f).WhenDone(Hide);
-    }
+    public void Show() => Note.FadeTo(1, 0.5f).WhenDone(Hide);
 
-    public void Hide()
-    {
-        Loop.Get<Engine.Motion.Tweens>().KillAll(Note);
-        Note.FadeTo(0, 0.25f).After(0.35f);
-    }
+    public void Hide() => Note.FadeTo(0, 0.25f).After(0.35f);
 }

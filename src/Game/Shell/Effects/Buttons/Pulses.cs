@@ -30,13 +30,4 @@ public static class Pulses
         }
         return slide;
     }
-
-    public static Tween FadeTo(this CanvasGroup group, float alpha, float seconds) =>
-        Tween.Value(group.Alpha, alpha, seconds, now => group.Alpha = now).For(group);
-
-    public static Tween FadeTo(this Label label, float alpha, float seconds) =>
-        Tween.Value(label.Tint.A, alpha, seconds, now => label.Tint = label.Tint.WithOpacity(now)).For(label);
-
-    public static Tween FadeTo(this Image image, float alpha, float seconds) =>
-        Tween.Value(image.Tint.A, alpha, seconds, now => image.Tint = image.Tint.WithOpacity(now)).For(image);
 }
