@@ -12,8 +12,8 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     /// <summary>Whoever goes to fight has had enough of it.</summary>
     protected virtual bool EndsWithFight => true;
 
-    /// <summary>Where its things are there to be seen.</summary>
-    protected virtual bool IsInPlace => Context.IsMergeTab;
+    /// <summary>Where its things are there to be seen. Whoever looks at a closed style wants to read about that.</summary>
+    protected virtual bool IsInPlace => Context.IsMergeTab && Context.IsOwnBoard;
 
     /// <summary>It can't begin elsewhere.</summary>
     protected virtual bool IsPossible => Context.IsInMenu;

@@ -29,6 +29,8 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
         _hasData = false;
     }
 
+    protected override bool IsInPlace => Context.IsMergeTab;
+
     protected override void Begin()
     {
         if (_hasData && Context.UnlockedGrid is { isUnlockTutorialDone: false })
