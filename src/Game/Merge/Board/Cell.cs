@@ -98,8 +98,6 @@ public sealed class Cell : ACell
 
     public void SetState(PurchaseCellState state)
     {
-        if (state == PurchaseState)
-            return;
         PurchaseState = state;
         LookChanged?.Invoke();
     }
