@@ -49,16 +49,10 @@ public sealed class CellUiIndicator : Component
         badge.Transform.LocalRotation = Angles.ToRotation(new Vector3(90, 0, 0));
         _image = badge.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("merge-badge")).View;
         _indexText = Object.Add<WorldText>(text => text.Look = s_number);
-        _image.Look.Tint = _indexText.Tint = Colour.White.WithOpacity(0);
+        SetOpacity(0);
     }
 
-    private void Fade(float opacity) =>
-        Tween
-            .Value(
-                _indexText.Tint.A,
-                opacity,
-                FadeTime,
-                now => _image.Look.Tint = _indexText.Tint = Colour.White.WithOpacity(now)
-            )
-            .For(this);
+    private void Fade(float opacity) => Tween.Value(_indexText.Tint.A, opacity, FadeTime, SetOpacity).For(this);
+
+    private void SetOpacity(float opacity) => _image.Look.Tint = _indexText.Tint = Colour.White.WithOpacity(opacity);
 }
