@@ -104,6 +104,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         if (_isLeaving)
             return;
         _isLeaving = true;
+        // Nothing opens over the cover.
+        Commandor.Instance.PauseAll(true);
         LocationCalledData location = DataPhaseMediator.Instance.LocationData;
         if (!calledByRestore)
         {
@@ -165,6 +167,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     // The layers of windows outlive the menu.
     protected override void WhenDestroyed()
     {
+        if (Commandor.HasInstance)
+            Commandor.Instance.PauseAll(false);
         UIEvents.HideAllWindowsByType<MainMenu>();
         UIEvents.HideAllWindowsByType<Screens3D>();
     }
@@ -222,7 +226,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     {
         List<ProcessFunctionType> running = [];
         EventAggregator.AddListener<ProcessFunction>(this, process => process.Track(running));
-        _queue.HoldWhile(() => _isLeaving || running.Count > 0 || _station.MergeController.IsBusy);
+        _queue.HoldWhile(() => running.Count > 0 || _station.MergeController.IsBusy);
 
         BrokenOffRun broken = _diContainer.Create<BrokenOffRun>();
         _queue.Add(

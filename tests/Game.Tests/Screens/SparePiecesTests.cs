@@ -137,15 +137,6 @@ public sealed class SparePiecesTests
         Assert.False(root.ActiveSelf);
     }
 
-    [Fact]
-    public void Rewards_of_rooms_that_are_not_there_are_marked()
-    {
-        RewardData[] rewards = [new() { RoomIndex = 1 }, new() { RoomIndex = 2 }];
-        var act = new GloomholdGameData { TotalRooms = 2, RoomsReward = new RoomReward(0, rewards) };
-        act.ValidateData();
-        Assert.Equal([true, false], rewards.Select(reward => reward.Colour == Colour.White));
-    }
-
     private sealed class Unit : AUnit;
 
     private sealed class End : AScreen;

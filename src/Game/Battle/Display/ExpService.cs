@@ -38,9 +38,8 @@ public sealed class ExpService
     public void Refresh()
     {
         DropSteps();
-        (int level, int inside, int left) = Find(Total);
-        float fill = ShareOf(inside, left);
-        Send(new PlayerExp(PlayerExpStatusType.Refresh, fill, fill, level));
+        float fill = _levels.ExpFillAmountOfLevel(Total);
+        Send(new PlayerExp(PlayerExpStatusType.Refresh, fill, fill, Find(Total).Level));
     }
 
     /// <summary>A new run begins.</summary>

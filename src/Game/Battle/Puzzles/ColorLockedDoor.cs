@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Battle.Rooms;
@@ -45,13 +44,6 @@ public sealed class ColorLockedDoor : Component
                 button.SetData(preset);
                 button.AddDoor(this);
             }
-    }
-
-    /// <summary>Another order of the same colours.</summary>
-    public void Generate()
-    {
-        Loop.Chance.Shuffle(CollectionsMarshal.AsSpan(Key));
-        ManualSet(true);
     }
 
     /// <returns>True when it was this colour's turn.</returns>

@@ -6,7 +6,6 @@ namespace Game.Shell.Commands;
 public abstract class ACommandManager<TCommand>
 {
     private readonly SceneObject _runner;
-    private bool _paused;
 
     protected ACommandManager(string name)
     {
@@ -20,16 +19,13 @@ public abstract class ACommandManager<TCommand>
 
     public List<TCommand> CommandsList { get; } = [];
 
-    public bool Pause
-    {
-        set => _paused = value;
-    }
+    public bool Pause { get; set; }
 
     public int GetCommandsCount() => CommandsList.Count;
 
     public void UpdateFrame()
     {
-        if (!_paused)
+        if (!Pause)
             Execute();
     }
 

@@ -75,7 +75,7 @@ public sealed class MenuQueue : ITickable, IDisposable
 
     public void Tick()
     {
-        if (!_isOpen || _commands.GetCommandsCount() > 0)
+        if (!_isOpen || _commands.Pause || _commands.GetCommandsCount() > 0)
             return;
         if (IsPlayerBusy())
         {

@@ -26,6 +26,4 @@ public sealed class GloomholdGameData : ARunGameData
 
     public int RoomExp { get; init; } = 20;
     public LevelData[] DataLevels { get; init; } = [];
-
-    public void ValidateData() => RoomsReward.ValidateData();
 }

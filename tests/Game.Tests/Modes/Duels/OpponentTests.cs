@@ -71,7 +71,7 @@ public sealed class OpponentTests : IDisposable
     [InlineData(0.5, 150)]
     [InlineData(-0.25, 80)]
     public void A_modifier_below_nothing_divides(float modifier, float result) =>
-        Assert.Equal(result, new CalculatorExample(100, modifier).result, 3);
+        Assert.Equal(result, MathUtils.ApplyPosOrNegModifier(100, modifier), 3);
 
     private void Wear(int[] levels)
     {

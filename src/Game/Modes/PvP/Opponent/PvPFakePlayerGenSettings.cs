@@ -39,9 +39,3 @@ public readonly record struct AIGenerationSettings(float hpMult, float dmgMult, 
 
     public WaveConfig ToWaveConfig() => new(0, false, new EntityConfig { hpMult = hpMult, dmgMult = dmgMult }, default);
 }
-
-/// <summary>What a preset's modifier makes of a value, for whoever writes presets.</summary>
-public sealed record CalculatorExample(float value = 100, float mod = 0, float mult = 1, bool useMult = false)
-{
-    public float result => MathUtils.ApplyPosOrNegModifier(value, useMult ? mod * mult : mod);
-}
