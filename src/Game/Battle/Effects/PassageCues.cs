@@ -13,33 +13,26 @@ namespace Game.Battle.Effects;
 /// <summary>A portal gulps whoever goes in, and spits him out with stars.</summary>
 internal static class PassageCues
 {
-    private static readonly Template s_stars = new(
+    private static readonly Template s_stars = EffectTemplates.Of(
         "Out of a portal",
-        root =>
-            root.Add<Particles>(stars =>
-                stars.Effect = new ParticleEffect
-                {
-                    Duration = 0.08f,
-                    Burst = 26,
-                    Radius = 3,
-                    IsFlat = true,
-                    IsHollow = true,
-                    Angle = 55,
-                    Speed = (14, 28),
-                    Drag = 2,
-                    Gravity = 20,
-                    Size = (1.8f, 3.4f),
-                    Spin = (60, 240),
-                    Lifetime = (0.35f, 0.7f),
-                    Shape = BrushShape.Star,
-                    Glow = 0.2f,
-                    ColourOverLife = new(
-                        (0, Colour.White),
-                        (0.3f, Colour.FromRgb(Palette.Sun)),
-                        (1, Colour.FromRgb(Palette.Violet, 0))
-                    ),
-                }
-            )
+        new ParticleEffect
+        {
+            Duration = 0.08f,
+            Burst = 26,
+            Radius = 3,
+            IsFlat = true,
+            IsHollow = true,
+            Angle = 55,
+            Speed = (14, 28),
+            Drag = 2,
+            Gravity = 20,
+            Size = (1.8f, 3.4f),
+            Spin = (60, 240),
+            Lifetime = (0.35f, 0.7f),
+            Shape = BrushShape.Star,
+            Glow = 0.2f,
+            ColourOverLife = new((0, Colour.White), (0.3f, Colour.FromRgb(Palette.Sun)), (1, Colour.FromRgb(Palette.Violet, 0))),
+        }
     );
 
     public static void AddTo(LESAggregator view, SceneObject ring)

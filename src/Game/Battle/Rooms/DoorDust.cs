@@ -12,27 +12,24 @@ public static class DoorDust
     public static readonly Template Thin = Make("Thin dust", 10, (3, 8));
 
     private static Template Make(string name, int count, (float, float) speed) =>
-        new(
+        EffectTemplates.Of(
             name,
-            root =>
-                root.Add<Particles>(dust =>
-                    dust.Effect = new ParticleEffect
-                    {
-                        Duration = 0.08f,
-                        Burst = count,
-                        Radius = 8,
-                        Angle = 85,
-                        Speed = speed,
-                        Drag = 4,
-                        Size = (1.8f, 4.2f),
-                        Lifetime = (0.4f, 0.9f),
-                        SizeOverLife = Curve.Smooth((0, 0.4f), (0.4f, 1), (1, 1.3f)),
-                        ColourOverLife = new(
-                            (0, Colour.FromRgb(Palette.Cream, 0.55f)),
-                            (0.4f, Colour.FromRgb(Palette.Cream, 0.35f)),
-                            (1, Colour.FromRgb(Palette.Cream, 0))
-                        ),
-                    }
-                )
+            new ParticleEffect
+            {
+                Duration = 0.08f,
+                Burst = count,
+                Radius = 8,
+                Angle = 85,
+                Speed = speed,
+                Drag = 4,
+                Size = (1.8f, 4.2f),
+                Lifetime = (0.4f, 0.9f),
+                SizeOverLife = Curve.Smooth((0, 0.4f), (0.4f, 1), (1, 1.3f)),
+                ColourOverLife = new(
+                    (0, Colour.FromRgb(Palette.Cream, 0.55f)),
+                    (0.4f, Colour.FromRgb(Palette.Cream, 0.35f)),
+                    (1, Colour.FromRgb(Palette.Cream, 0))
+                ),
+            }
         );
 }

@@ -16,30 +16,27 @@ internal static class HeroCues
     /// <summary>The share of his death after which he lies there.</summary>
     private const float Lying = 0.5f;
 
-    private static readonly Template s_dust = new(
+    private static readonly Template s_dust = EffectTemplates.Of(
         "Hero's dust",
-        root =>
-            root.Add<Particles>(dust =>
-                dust.Effect = new ParticleEffect
-                {
-                    Duration = 0.05f,
-                    Burst = 22,
-                    Radius = 0.6f,
-                    IsFlat = true,
-                    IsHollow = true,
-                    Angle = 85,
-                    Speed = (2, 6),
-                    Drag = 5,
-                    Size = (0.3f, 0.7f),
-                    Lifetime = (0.35f, 0.7f),
-                    SizeOverLife = Curve.Smooth((0, 0.4f), (0.4f, 1), (1, 1.3f)),
-                    ColourOverLife = new(
-                        (0, Colour.FromRgb(Palette.Cream, 0.6f)),
-                        (0.4f, Colour.FromRgb(Palette.Cream, 0.35f)),
-                        (1, Colour.FromRgb(Palette.Cream, 0))
-                    ),
-                }
-            )
+        new ParticleEffect
+        {
+            Duration = 0.05f,
+            Burst = 22,
+            Radius = 0.6f,
+            IsFlat = true,
+            IsHollow = true,
+            Angle = 85,
+            Speed = (2, 6),
+            Drag = 5,
+            Size = (0.3f, 0.7f),
+            Lifetime = (0.35f, 0.7f),
+            SizeOverLife = Curve.Smooth((0, 0.4f), (0.4f, 1), (1, 1.3f)),
+            ColourOverLife = new(
+                (0, Colour.FromRgb(Palette.Cream, 0.6f)),
+                (0.4f, Colour.FromRgb(Palette.Cream, 0.35f)),
+                (1, Colour.FromRgb(Palette.Cream, 0))
+            ),
+        }
     );
 
     private static readonly Template s_newPart = new(
@@ -75,30 +72,23 @@ internal static class HeroCues
     );
 
     /// <summary>In the size of a stage, where heroes cheer.</summary>
-    private static readonly Template s_confetti = new(
+    private static readonly Template s_confetti = EffectTemplates.Of(
         "Confetti",
-        root =>
-            root.Add<Particles>(bits =>
-                bits.Effect = new ParticleEffect
-                {
-                    Duration = 0.05f,
-                    Burst = 9,
-                    Radius = 0.05f,
-                    Angle = 70,
-                    Speed = (1.5f, 3.5f),
-                    Drag = 1.5f,
-                    Gravity = 5,
-                    Size = (0.2f, 0.42f),
-                    Spin = (90, 360),
-                    Lifetime = (0.5f, 0.9f),
-                    Shape = BrushShape.Star,
-                    ColourOverLife = new(
-                        (0, Colour.White),
-                        (0.2f, Colour.FromRgb(Palette.Sun)),
-                        (1, Colour.FromRgb(Palette.Pink))
-                    ),
-                }
-            )
+        new ParticleEffect
+        {
+            Duration = 0.05f,
+            Burst = 9,
+            Radius = 0.05f,
+            Angle = 70,
+            Speed = (1.5f, 3.5f),
+            Drag = 1.5f,
+            Gravity = 5,
+            Size = (0.2f, 0.42f),
+            Spin = (90, 360),
+            Lifetime = (0.5f, 0.9f),
+            Shape = BrushShape.Star,
+            ColourOverLife = new((0, Colour.White), (0.2f, Colour.FromRgb(Palette.Sun)), (1, Colour.FromRgb(Palette.Pink))),
+        }
     );
 
     /// <summary>To the object that gets his figure next.</summary>

@@ -9,7 +9,7 @@ namespace Game.Looks.Creatures;
 /// <summary>Bits and drops, tinted as whoever they come from. All of them are gone within a second.</summary>
 public sealed class Splashes
 {
-    private readonly Template _drops = Of(
+    private readonly Template _drops = EffectTemplates.Of(
         "Drops",
         new ParticleEffect
         {
@@ -23,7 +23,7 @@ public sealed class Splashes
             Lifetime = (0.22f, 0.38f),
         }
     );
-    private readonly Template _burst = Of(
+    private readonly Template _burst = EffectTemplates.Of(
         "Burst",
         new ParticleEffect
         {
@@ -39,7 +39,7 @@ public sealed class Splashes
         },
         Ring(11)
     );
-    private readonly Template _blast = Of(
+    private readonly Template _blast = EffectTemplates.Of(
         "Blast",
         new ParticleEffect
         {
@@ -57,7 +57,7 @@ public sealed class Splashes
         Ring(2)
     );
 
-    private readonly Template _treasure = Of(
+    private readonly Template _treasure = EffectTemplates.Of(
         "Treasure",
         new ParticleEffect
         {
@@ -120,14 +120,4 @@ public sealed class Splashes
             SizeOverLife = Curve.Smooth((0, 0.2f), (1, 1)),
             ColourOverLife = new((0, Colour.White.WithOpacity(0.8f)), (1, Colour.White.WithOpacity(0))),
         };
-
-    private static Template Of(string name, params ParticleEffect[] effects) =>
-        new(
-            name,
-            root =>
-            {
-                foreach (ParticleEffect effect in effects)
-                    root.Add<Particles>(particles => particles.Effect = effect);
-            }
-        );
 }
