@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu.Backdrop;

@@ -20,7 +20,7 @@ using Game.Shell.Texts;
 using Game.Shell.Tutorials;
 using Game.Shell.WorldWindows;
 using Toolkit.Animations;
-using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu;
 
@@ -247,16 +247,4 @@ internal static class MergeTabLayout
             );
         return button.Object;
     }
-
-    private static Template Window<T>(Action<SceneObject, T> build)
-        where T : UIWindowBase, new() =>
-        new(
-            typeof(T).Name,
-            root =>
-            {
-                root.Add<Rect>().Stretch();
-                root.Add<Canvas>();
-                root.Add<T>(window => build(root, window));
-            }
-        );
 }

@@ -4,7 +4,6 @@ using Game.Menu.Backdrop;
 using Game.Menu.Backpack;
 using Game.Menu.BossChests;
 using Game.Merge;
-using Game.Shell;
 using Game.Shell.Commands;
 using Game.Shell.Composition;
 using Game.Shell.Phases;

@@ -1,13 +1,12 @@
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Looks;
 using Game.Menu.Heroes;
 using Game.Merge.Shows;
-using Game.Shell.Popups;
 using Game.Shell.Texts;
 using Game.Shell.WorldWindows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu;
 
@@ -35,27 +34,19 @@ public static class WorldWindowLayouts
         }
     );
 
-    private static readonly Template s_unlockedHero = new(
-        nameof(HeroUnlockerWindow),
-        root =>
+    private static readonly Template s_unlockedHero = PopUp<HeroUnlockerWindow>(
+        0.85f,
+        (body, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<HeroUnlockerWindow>(window =>
-            {
-                root.AddShade(0.85f);
-                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-                window.Pop(body);
-                body.AddArea("Rays", 0, 0).StandWithThing(0, -70).Object.Add<SunRays>();
-                body.AddLabel("", Style.Title, 900, 110)
-                    .Says(texts => texts.WantsToJoin)
-                    .Object.Require<Rect>()
-                    .StandBeside(780, 330);
-                window.HeroName_tField = body.AddLabel("", Style.Shout, 1000, 160);
-                window.HeroName_tField.Object.Require<Rect>().StandBeside(650, 190);
-                window.CloseBtn = body.AddTextButton("Let's see", Style.Main, Style.Title, 520, 170).Says(texts => texts.LetsSee);
-                window.CloseBtn.Object.Require<Rect>().StandBeside(-700, -330);
-            });
+            body.AddArea("Rays", 0, 0).StandWithThing(0, -70).Object.Add<SunRays>();
+            body.AddLabel("", Style.Title, 900, 110)
+                .Says(texts => texts.WantsToJoin)
+                .Object.Require<Rect>()
+                .StandBeside(780, 330);
+            window.HeroName_tField = body.AddLabel("", Style.Shout, 1000, 160);
+            window.HeroName_tField.Object.Require<Rect>().StandBeside(650, 190);
+            window.CloseBtn = body.AddTextButton("Let's see", Style.Main, Style.Title, 520, 170).Says(texts => texts.LetsSee);
+            window.CloseBtn.Object.Require<Rect>().StandBeside(-700, -330);
         }
     );
 }

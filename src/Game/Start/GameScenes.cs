@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Waves;

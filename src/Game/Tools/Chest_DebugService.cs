@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Game.Kinds;
-using Game.Modes.Floors.Chest;
 using Game.Tools.HotKeys;
 using Toolkit.Debugging;
 

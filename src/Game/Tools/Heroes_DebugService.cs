@@ -1,12 +1,10 @@
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
-using Game.Merge.Board;
 using Game.Profile.Saves;
 using Game.Shell.DebugTools;
 using Toolkit.Debugging;
 using Toolkit.Events;
-using Toolkit.Utils;
 
 namespace Game.Tools;
 

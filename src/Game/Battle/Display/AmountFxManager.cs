@@ -4,7 +4,6 @@ using Engine.Sculpting;
 using Game.Battle.Loot;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
-using Game.Kinds;
 using Game.Looks;
 
 namespace Game.Battle.Display;

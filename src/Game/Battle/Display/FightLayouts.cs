@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Battle.Display;
 
@@ -13,24 +14,18 @@ internal static class FightLayouts
     private static readonly PanelLook s_health = Style.Bad with { Radius = 32, Border = 0, Lip = 8, Gloss = 0.2f, Shadow = 0 };
     private static readonly Colour s_lost = Colour.FromRgb(Palette.Cream);
 
-    public static readonly Template BossHealthBar = new(
-        nameof(UIBossHealthBar),
-        root =>
+    public static readonly Template BossHealthBar = Window<UIBossHealthBar>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIBossHealthBar>(window =>
-            {
-                SceneObject top = root.AddArea("Top", Width, 110).Object;
-                // Above all a boss can reach. In a tall window the streak and the pause button need the rim.
-                top.Require<Rect>().Stand(tall => tall.PinTo(0.5f, 1).At(0, -250), wide => wide.PinTo(0.5f, 1).At(0, -150));
-                SceneObject body = top.AddArea("Body", Width, 110).Object;
-                Slider back = body.AddProgressBar("Health", Width);
-                back.Fill!.Object.Require<Panel>().Look = s_health with { Top = s_lost, Bottom = s_lost, Lip = 0 };
-                window.FrontSlider = back.AddFront(s_health);
-                window.Moves = body.Add<BossHealthBar>(moves => moves.BackHpValue = back);
-                window.HealthValue = body.AddLabel("", Style.Number, Width, 84);
-            });
+            SceneObject top = root.AddArea("Top", Width, 110).Object;
+            // Above all a boss can reach. In a tall window the streak and the pause button need the rim.
+            top.Require<Rect>().Stand(tall => tall.PinTo(0.5f, 1).At(0, -250), wide => wide.PinTo(0.5f, 1).At(0, -150));
+            SceneObject body = top.AddArea("Body", Width, 110).Object;
+            Slider back = body.AddProgressBar("Health", Width);
+            back.Fill!.Object.Require<Panel>().Look = s_health with { Top = s_lost, Bottom = s_lost, Lip = 0 };
+            window.FrontSlider = back.AddFront(s_health);
+            window.Moves = body.Add<BossHealthBar>(moves => moves.BackHpValue = back);
+            window.HealthValue = body.AddLabel("", Style.Number, Width, 84);
         }
     );
 }

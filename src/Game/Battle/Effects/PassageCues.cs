@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Views;
 using Game.Looks;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Crowds;
 using Engine.Worlds;
 using Game.Battle.Places;
 using Game.Battle.Space;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Places;
 using Game.Battle.Stats;
-using Game.Battle.Views;
 using Toolkit.Utils;
 
 namespace Game.Battle.Shots;

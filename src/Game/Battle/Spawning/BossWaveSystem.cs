@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Crowds;
 using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Fighting;

@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Kinds;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine.Diagnostics;
 using Engine.Motion;
 using Engine.Scenes;

@@ -4,7 +4,6 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Battle.Views;
 using Game.Looks;
-using Toolkit.LocalEvents;
 using Toolkit.LocalEvents.Reactions;
 using Toolkit.LocalEvents.V2;
 

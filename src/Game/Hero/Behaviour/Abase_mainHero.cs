@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Motion;
 using Game.Hero.Assembly;
 using Game.Hero.Events;
 using Toolkit.Observer;

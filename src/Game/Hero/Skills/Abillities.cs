@@ -1,7 +1,6 @@
 using Engine.Worlds;
 using Game.Battle.Passives;
 using Game.Battle.Stats;
-using Game.Hero.Spells;
 using Timer = Game.Hero.Spells.Timer;
 
 namespace Game.Hero.Skills;

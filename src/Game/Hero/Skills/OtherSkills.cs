@@ -1,4 +1,3 @@
-using Game.Hero.Spells;
 using Game.Kinds;
 using Timer = Game.Hero.Spells.Timer;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Game.Battle.Stats;
 using Game.Kinds;
 

@@ -3,7 +3,6 @@ using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Kinds;
-using Game.Merge.Bar;
 
 namespace Game.Hero.Styles;
 

@@ -1,5 +1,4 @@
 using Engine.Sculpting;
-using static Game.Looks.Palette;
 
 namespace Game.Looks.Heroes;
 

@@ -1,9 +1,8 @@
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Menu.Visuals;
-using Game.Shell.Popups;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu.BossChests;
 
@@ -13,47 +12,38 @@ internal static class ChestsLayout
 
     private static readonly PanelLook s_cell = Style.Tool with { Radius = 36, Border = 5, Lip = 10 };
 
-    public static readonly Template Window = new(
-        nameof(UIChestsView),
-        root =>
+    public static readonly Template Window = PopUp<UIChestsView>(
+        (body, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIChestsView>(window =>
-            {
-                root.AddShade();
-                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-                window.Pop(body);
-                SceneObject board = body.AddPanel("Treasure", Style.Board, 1000, 1130).StandSmaller().Object;
-                SceneObject band = board.AddPanel("Ribbon", Style.Good, 800, 150).PinTo(0.5f, 1).At(0, 62).Object;
-                band.AddLabel("The boss's treasure", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 24);
-                window.PreviewMainReward = board.AddImage(Icons.Star, 150);
-                Rect preview = window.PreviewMainReward.Object.Require<Rect>().PinTo(0, 1).At(64, -108);
-                Image full = preview.Object.AddImage(Icons.Star, 150);
-                full.FillMode = FillMode.BottomToTop;
-                Label share = preview.Object.AddLabel("", Style.Number);
-                share.Object.Require<Rect>().Stretch(0, 0, 100, -20);
-                window.WayToMainReward = preview.Object.Add<GridProgressBar>(way =>
-                    (way.Back, way.Front, way.ProgressText) = (window.PreviewMainReward, full, share)
-                );
-                window.MainRewardText = board.AddLabel("", Style.Number, 660, 100);
-                window.MainRewardText.Object.Require<Rect>().PinTo(0, 1).At(250, -134);
-                window.KeysImageList = AddKeys(board);
-                window.ChestsList = AddChests(board);
-                window.RewardAddKeysBtn = board.AddTextButton(
-                    $"More {BossChestData.KeysForBoss}",
-                    Style.Main,
-                    Style.Caption,
-                    460,
-                    140
-                );
-                window.RewardAddKeysBtn.Object.GetInChildren<Label>()!.Object.Require<Rect>().Stretch(30, 130, 8, 24);
-                window.RewardAddKeysBtn.Object.AddModel("key", 100).PinTo(1, 0.5f).At(-40, 8);
-                window.RewardAddKeysBtn.Object.Require<Rect>().PinTo(1, 0).At(-40, 40);
-                window.ExitBtn = board.AddTextButton("That's all", Style.Tool, Style.Caption, 380, 140);
-                window.ExitBtn.Object.Require<Rect>().PinTo(0, 0).At(40, 40);
-                window.ExitBtn.Object.Add<BackKey>();
-            });
+            SceneObject board = body.AddPanel("Treasure", Style.Board, 1000, 1130).StandSmaller().Object;
+            SceneObject band = board.AddPanel("Ribbon", Style.Good, 800, 150).PinTo(0.5f, 1).At(0, 62).Object;
+            band.AddLabel("The boss's treasure", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 24);
+            window.PreviewMainReward = board.AddImage(Icons.Star, 150);
+            Rect preview = window.PreviewMainReward.Object.Require<Rect>().PinTo(0, 1).At(64, -108);
+            Image full = preview.Object.AddImage(Icons.Star, 150);
+            full.FillMode = FillMode.BottomToTop;
+            Label share = preview.Object.AddLabel("", Style.Number);
+            share.Object.Require<Rect>().Stretch(0, 0, 100, -20);
+            window.WayToMainReward = preview.Object.Add<GridProgressBar>(way =>
+                (way.Back, way.Front, way.ProgressText) = (window.PreviewMainReward, full, share)
+            );
+            window.MainRewardText = board.AddLabel("", Style.Number, 660, 100);
+            window.MainRewardText.Object.Require<Rect>().PinTo(0, 1).At(250, -134);
+            window.KeysImageList = AddKeys(board);
+            window.ChestsList = AddChests(board);
+            window.RewardAddKeysBtn = board.AddTextButton(
+                $"More {BossChestData.KeysForBoss}",
+                Style.Main,
+                Style.Caption,
+                460,
+                140
+            );
+            window.RewardAddKeysBtn.Object.GetInChildren<Label>()!.Object.Require<Rect>().Stretch(30, 130, 8, 24);
+            window.RewardAddKeysBtn.Object.AddModel("key", 100).PinTo(1, 0.5f).At(-40, 8);
+            window.RewardAddKeysBtn.Object.Require<Rect>().PinTo(1, 0).At(-40, 40);
+            window.ExitBtn = board.AddTextButton("That's all", Style.Tool, Style.Caption, 380, 140);
+            window.ExitBtn.Object.Require<Rect>().PinTo(0, 0).At(40, 40);
+            window.ExitBtn.Object.Add<BackKey>();
         }
     );
 

@@ -7,6 +7,7 @@ using Game.Menu.Footer;
 using Game.Shell.Composition;
 using Toolkit.LocalEvents;
 using Toolkit.LocalEvents.Reactions;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu.Customize;
 
@@ -28,33 +29,28 @@ internal static class CustomizeLayout
     private static readonly PanelLook s_chosen = s_card with { Edge = Colour.FromRgb(Palette.Sun), Border = 11, Gloss = 0.2f };
     private static readonly PanelLook s_locked = Style.Pill with { Radius = 36, Border = 5, Lip = 8 };
 
-    public static readonly Template Window = new(
+    public static readonly Template Window = Window<UICustomizeWindow>(
         "Wardrobe",
-        root =>
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UICustomizeWindow>(window =>
-            {
-                window.TabType = MainMenu.Customize;
-                SceneObject board = root.AddPanel("Shelves", Style.Board, Width, 0)
-                    .Stand(
-                        tall =>
-                        {
-                            tall.PinTo(0.5f, 0).At(0, FooterLayout.Height + 16).Sized(Width, 870);
-                            tall.Transform.LocalScale = System.Numerics.Vector3.One;
-                        },
-                        wide =>
-                        {
-                            wide.PinTo(1, 0.5f).At(-WideMenu.Margin, 0).Sized(Width, (1080 - 2 * WideMenu.Margin) / WideSize);
-                            wide.Transform.LocalScale = new System.Numerics.Vector3(WideSize);
-                        }
-                    )
-                    .Object;
-                window.AnchorTabs = board.AddArea("Tabs", 0, 0).Stretch(Margin, Margin, Margin, 0).PinRow();
-                window.AnchorTabs.Object.Add<LineLayout>(row => (row.Spacing, row.FillsAcross) = (new(Gap), true));
-                window.AnchorContent = board.AddArea("Content", 0, 0).Stretch(Margin, Margin, Margin + TabsHeight, Margin + 8);
-            });
+            window.TabType = MainMenu.Customize;
+            SceneObject board = root.AddPanel("Shelves", Style.Board, Width, 0)
+                .Stand(
+                    tall =>
+                    {
+                        tall.PinTo(0.5f, 0).At(0, FooterLayout.Height + 16).Sized(Width, 870);
+                        tall.Transform.LocalScale = System.Numerics.Vector3.One;
+                    },
+                    wide =>
+                    {
+                        wide.PinTo(1, 0.5f).At(-WideMenu.Margin, 0).Sized(Width, (1080 - 2 * WideMenu.Margin) / WideSize);
+                        wide.Transform.LocalScale = new System.Numerics.Vector3(WideSize);
+                    }
+                )
+                .Object;
+            window.AnchorTabs = board.AddArea("Tabs", 0, 0).Stretch(Margin, Margin, Margin, 0).PinRow();
+            window.AnchorTabs.Object.Add<LineLayout>(row => (row.Spacing, row.FillsAcross) = (new(Gap), true));
+            window.AnchorContent = board.AddArea("Content", 0, 0).Stretch(Margin, Margin, Margin + TabsHeight, Margin + 8);
         }
     );
 

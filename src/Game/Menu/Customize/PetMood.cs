@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Toolkit.Utils;
 
 namespace Game.Menu.Customize;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -9,6 +8,7 @@ using Game.Menu.Settings;
 using Game.Shell.Effects.Buttons;
 using Game.Shell.Tutorials;
 using Toolkit.LocalEvents;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu.Footer;
 
@@ -31,15 +31,7 @@ public static class FooterLayout
         Active,
     }
 
-    public static readonly Template Overlay = new(
-        "MainMenu",
-        root =>
-        {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIDefaultOverlayWindow>(window => Build(root, window));
-        }
-    );
+    public static readonly Template Overlay = Window<UIDefaultOverlayWindow>("MainMenu", Build);
 
     private static void Build(SceneObject root, UIDefaultOverlayWindow window)
     {

@@ -1,8 +1,6 @@
-using System.Collections;
 using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
-using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Phases;
 using Game.Shell.Popups;

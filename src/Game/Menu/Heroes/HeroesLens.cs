@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Interface;
 using Engine.Scenes;
 using Game.Menu.Station;
 

@@ -1,11 +1,11 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Looks;
 using Game.Menu.Footer;
 using Game.Shell.Tutorials;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu.Heroes;
 
@@ -21,24 +21,18 @@ public static class HeroesTabLayout
     private const float ArrowsAside = 440;
     private const float StripHeight = 150;
 
-    public static readonly Template Tab = new(
-        nameof(UILevelsWindow),
-        root =>
+    public static readonly Template Tab = Window<UILevelsWindow>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UILevelsWindow>(window =>
-            {
-                window.TabType = MainMenu.HeroSelect;
-                SceneObject touch = root.AddArea("Row of heroes", 0, 0).Stretch().Object;
-                touch.Add<PointerBlocker>();
-                window.ViewInput = touch.Add<LevelsViewStateMachine>();
-                // However short a flick is, it has gone further than a click may.
-                window.ViewInput.Settings.fastSwipeMinTime = 0;
-                window.Strip = AddStrip(root);
-                window.SelectedItemView = root.AddArea("Hero info", 0, 0).Stretch().Object.Add<UIActiveLevelInfo>(Build);
-                window.SelectedItemView.Strip = window.Strip.Object;
-            });
+            window.TabType = MainMenu.HeroSelect;
+            SceneObject touch = root.AddArea("Row of heroes", 0, 0).Stretch().Object;
+            touch.Add<PointerBlocker>();
+            window.ViewInput = touch.Add<LevelsViewStateMachine>();
+            // However short a flick is, it has gone further than a click may.
+            window.ViewInput.Settings.fastSwipeMinTime = 0;
+            window.Strip = AddStrip(root);
+            window.SelectedItemView = root.AddArea("Hero info", 0, 0).Stretch().Object.Add<UIActiveLevelInfo>(Build);
+            window.SelectedItemView.Strip = window.Strip.Object;
         }
     );
 

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Interface;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
@@ -8,6 +7,7 @@ using Game.Menu.Visuals;
 using Game.Shell.Popups;
 using Game.Shell.Tutorials;
 using Toolkit.LocalEvents;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu.Pass;
 
@@ -84,37 +84,31 @@ internal static class BattlePassLayout
         }
     );
 
-    public static readonly Template Window = new(
-        nameof(UIBattlePassWindow),
-        root =>
+    public static readonly Template Window = Window<UIBattlePassWindow>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIBattlePassWindow>(window =>
-            {
-                root.AddShade();
-                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-                window.Pop(body);
-                SceneObject board = body.AddPanel("Battle pass", Style.Board, 1000, 1640)
-                    .Stand(tall => tall.Sized(1000, 1640), wide => wide.Sized(1500, 970))
-                    .Object;
-                AddHead(board, window);
-                window.Scroll = board.AddList("Ladder", RowWidth + 24, 1240, 22);
-                window
-                    .Scroll.Object.Require<Rect>()
-                    .Stand(
-                        tall => tall.PinTo(0.5f, 1).At(0, -130).Sized(RowWidth + 24, 1290),
-                        wide => wide.PinTo(1, 0.5f).At(-36, -14).Sized(RowWidth + 24, 850)
-                    );
-                window.RowsContainer = window.Scroll.Content!.Object.Require<LineLayout>();
-                window.RowTemplate = s_row;
-                Rect mark = root.AddPanel("Progress", Style.Badge with { Radius = 24 }, 300, 50);
-                window.Progress = mark.Object.Add<UIBattlePassCurrProgress>(progress =>
-                    progress.ProgressText = mark.Object.AddLabel("", Style.Small with { Size = 30 })
+            root.AddShade();
+            SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
+            window.Pop(body);
+            SceneObject board = body.AddPanel("Battle pass", Style.Board, 1000, 1640)
+                .Stand(tall => tall.Sized(1000, 1640), wide => wide.Sized(1500, 970))
+                .Object;
+            AddHead(board, window);
+            window.Scroll = board.AddList("Ladder", RowWidth + 24, 1240, 22);
+            window
+                .Scroll.Object.Require<Rect>()
+                .Stand(
+                    tall => tall.PinTo(0.5f, 1).At(0, -130).Sized(RowWidth + 24, 1290),
+                    wide => wide.PinTo(1, 0.5f).At(-36, -14).Sized(RowWidth + 24, 850)
                 );
-                mark.Object.ActiveSelf = false;
-                window.Collected = AddCollected(body);
-            });
+            window.RowsContainer = window.Scroll.Content!.Object.Require<LineLayout>();
+            window.RowTemplate = s_row;
+            Rect mark = root.AddPanel("Progress", Style.Badge with { Radius = 24 }, 300, 50);
+            window.Progress = mark.Object.Add<UIBattlePassCurrProgress>(progress =>
+                progress.ProgressText = mark.Object.AddLabel("", Style.Small with { Size = 30 })
+            );
+            mark.Object.ActiveSelf = false;
+            window.Collected = AddCollected(body);
         }
     );
 

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Interface;
-using Engine.Scenes;
 using Game.Menu.Visuals;
 using Orix.Pool;
 using Toolkit.Animations;

@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Popups;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu.QuestRewards;
 
@@ -34,28 +35,22 @@ internal static class QuestRewardsLayout
         }
     );
 
-    public static readonly Template Window = new(
-        nameof(UIQuestRewards),
-        root =>
+    public static readonly Template Window = Window<UIQuestRewards>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIQuestRewards>(window =>
-            {
-                window.BtnBackFon = root.AddShade().Object.Add<Button>();
-                SceneObject body = root.AddArea("Body", 0, 0).Stretch().Object;
-                window.Pop(body);
-                SceneObject board = body.AddPanel("Prizes", Style.Board, Width, 1000).StandSmaller().Object;
-                board.Add<PointerBlocker>();
-                board.AddLabel("Arena prizes", Style.Title, 700, 100).Object.Require<Rect>().PinTo(0.5f, 1).At(0, -24);
-                window.List = board.AddList("Waves", Width - 40, 820);
-                window.List.Object.Require<Rect>().At(0, -50);
-                window.OriginLineItem = s_line;
-                window.BtnClose = board.AddIconButton("Close prizes", Icons.Close, Style.Bad, 108);
-                window.BtnClose.Object.Require<Rect>().PinTo(1, 1).At(24, 24);
-                window.BtnClose.Object.Add<BackKey>();
-                window.ClaimedRewards = AddClaimed(body);
-            });
+            window.BtnBackFon = root.AddShade().Object.Add<Button>();
+            SceneObject body = root.AddArea("Body", 0, 0).Stretch().Object;
+            window.Pop(body);
+            SceneObject board = body.AddPanel("Prizes", Style.Board, Width, 1000).StandSmaller().Object;
+            board.Add<PointerBlocker>();
+            board.AddLabel("Arena prizes", Style.Title, 700, 100).Object.Require<Rect>().PinTo(0.5f, 1).At(0, -24);
+            window.List = board.AddList("Waves", Width - 40, 820);
+            window.List.Object.Require<Rect>().At(0, -50);
+            window.OriginLineItem = s_line;
+            window.BtnClose = board.AddIconButton("Close prizes", Icons.Close, Style.Bad, 108);
+            window.BtnClose.Object.Require<Rect>().PinTo(1, 1).At(24, 24);
+            window.BtnClose.Object.Add<BackKey>();
+            window.ClaimedRewards = AddClaimed(body);
         }
     );
 

@@ -7,6 +7,7 @@ using Game.Menu.Footer;
 using Game.Profile.Saves;
 using Toolkit.LocalEvents;
 using static System.MathF;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Menu.Torso;
 
@@ -40,46 +41,41 @@ internal static class TorsoLayout
 
     private static readonly Template s_card = new("Skin", BuildCard);
 
-    public static readonly Template Window = new(
-        nameof(TorsoMenuSelector),
-        root =>
+    public static readonly Template Window = Window<TorsoMenuSelector>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
             // Nothing else can be touched meanwhile.
             root.AddArea("Sheet", 0, 0).Stretch().Object.Add<PointerBlocker>();
-            root.Add<TorsoMenuSelector>(window =>
+
+            SceneObject board = root.AddPanel("Skins", Style.Board, Width, 900)
+                .Stand(
+                    tall =>
+                    {
+                        tall.PinTo(0.5f, 0).At(0, FooterLayout.Height + 16).Sized(Width, 870);
+                        tall.Transform.LocalScale = Vector3.One;
+                    },
+                    wide =>
+                    {
+                        wide.PinTo(1, 0.5f).At(-WideMenu.Margin, 0).Sized(Width, (1080 - 2 * WideMenu.Margin) / WideSize);
+                        wide.Transform.LocalScale = new Vector3(WideSize);
+                    }
+                )
+                .Object;
+            SceneObject shelf = board.AddArea("Shelf", 0, 0).Stretch(30, 30, 30, 40).Object;
+            shelf.Add<RectMask>();
+            shelf.Add<PointerBlocker>();
+            window.List = shelf.Add<ScrollView>();
+            window.List.Content = shelf.AddArea("Cards", 0, 0).Stretch();
+            (window.List.Content.AnchorMin, window.List.Content.Pivot) = (new(0, 1), new(0.5f, 1));
+            window.LayoutGroup = window.List.Content.Object.Add<GridLayout>(grid =>
             {
-                SceneObject board = root.AddPanel("Skins", Style.Board, Width, 900)
-                    .Stand(
-                        tall =>
-                        {
-                            tall.PinTo(0.5f, 0).At(0, FooterLayout.Height + 16).Sized(Width, 870);
-                            tall.Transform.LocalScale = Vector3.One;
-                        },
-                        wide =>
-                        {
-                            wide.PinTo(1, 0.5f).At(-WideMenu.Margin, 0).Sized(Width, (1080 - 2 * WideMenu.Margin) / WideSize);
-                            wide.Transform.LocalScale = new Vector3(WideSize);
-                        }
-                    )
-                    .Object;
-                SceneObject shelf = board.AddArea("Shelf", 0, 0).Stretch(30, 30, 30, 40).Object;
-                shelf.Add<RectMask>();
-                shelf.Add<PointerBlocker>();
-                window.List = shelf.Add<ScrollView>();
-                window.List.Content = shelf.AddArea("Cards", 0, 0).Stretch();
-                (window.List.Content.AnchorMin, window.List.Content.Pivot) = (new(0, 1), new(0.5f, 1));
-                window.LayoutGroup = window.List.Content.Object.Add<GridLayout>(grid =>
-                {
-                    (grid.CellSize, grid.Columns) = (new(CardWidth, CardHeight), Columns);
-                    (grid.Spacing, grid.FitsHeight) = (new(Gap), true);
-                });
-                window.OriginSelector = s_card;
-                window.CloseButton = board.AddIconButton("Close skins", Icons.Close, Style.Bad, 108);
-                window.CloseButton.Object.Require<Rect>().PinTo(1, 1).At(16, 20);
-                window.CloseButton.Object.Add<BackKey>();
+                (grid.CellSize, grid.Columns) = (new(CardWidth, CardHeight), Columns);
+                (grid.Spacing, grid.FitsHeight) = (new(Gap), true);
             });
+            window.OriginSelector = s_card;
+            window.CloseButton = board.AddIconButton("Close skins", Icons.Close, Style.Bad, 108);
+            window.CloseButton.Object.Require<Rect>().PinTo(1, 1).At(16, 20);
+            window.CloseButton.Object.Add<BackKey>();
         }
     );
 

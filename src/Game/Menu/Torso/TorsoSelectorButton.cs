@@ -1,7 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
-using Game.Shell.Mediation;
 using Game.Shell.Popups;
 using Toolkit.LocalEvents;
 

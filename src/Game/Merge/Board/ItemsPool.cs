@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Diagnostics;
-using Engine.Scenes;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Profile.Records;

@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Engine.Scenes;
 
 namespace Game.Merge.Board;
 

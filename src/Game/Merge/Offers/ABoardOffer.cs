@@ -5,7 +5,6 @@ using Game.Merge.Board;
 using Game.Profile.Saves;
 using Game.Shell.Commands;
 using Game.Shell.Effects.Buttons;
-using Game.Shell.Mediation;
 using Game.Shell.Popups;
 using Game.Shell.Tutorials;
 using Toolkit.Utils;

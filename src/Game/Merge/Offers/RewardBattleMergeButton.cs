@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Sculpting;
 using Game.Looks;
 using Game.Merge.Board;

@@ -1,4 +1,3 @@
-using Game.Hero.Spells;
 using Game.Kinds;
 using Game.Merge.Board;
 using Game.Profile.Remote;

@@ -1,7 +1,6 @@
 using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
-using Engine.Scenes;
 using Toolkit.Animations;
 using Toolkit.Texts;
 using Toolkit.Windows;

@@ -5,6 +5,7 @@ using Game.Looks;
 using Game.Merge.Table;
 using Game.Shell.Popups;
 using Game.Shell.Texts;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Merge.Purchase;
 
@@ -15,22 +16,10 @@ internal static class ShopOfferLayouts
     public static readonly Template Currency = Offer<BattleShopRewardCurrencyPopUp>("coin");
 
     private static Template Offer<T>(string picture)
-        where T : BattleShopRewardPopUp, new() =>
-        new(
-            typeof(T).Name,
-            root =>
-            {
-                root.Add<Rect>().Stretch();
-                root.Add<Canvas>();
-                root.Add<T>(window => Build(root, window, new ModelKey(picture)));
-            }
-        );
+        where T : BattleShopRewardPopUp, new() => PopUp<T>((body, window) => Build(body, window, new ModelKey(picture)));
 
-    private static void Build(SceneObject root, BattleShopRewardPopUp window, ModelKey picture)
+    private static void Build(SceneObject body, BattleShopRewardPopUp window, ModelKey picture)
     {
-        root.AddShade();
-        SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-        window.Pop(body);
         (SceneObject board, Label title, Label text) = body.AddBoard("Gift", Style.Good);
         title.Says(texts => texts.GiftTitle);
         Image shown = board.AddImage(Icons.Star, 250);

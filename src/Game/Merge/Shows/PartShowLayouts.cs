@@ -4,10 +4,10 @@ using Engine.Scenes;
 using Game.Hero.Stats;
 using Game.Looks;
 using Game.Shell.Audio;
-using Game.Shell.Popups;
 using Game.Shell.Texts;
 using Gloomhold;
 using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Merge.Shows;
 
@@ -102,24 +102,16 @@ internal static class PartShowLayouts
 
     private static Template Show<T>(Func<MenuTexts, string>? headline, int colour, Action<SceneObject, T> build)
         where T : UIWindowBase, new() =>
-        new(
-            typeof(T).Name,
-            root =>
+        PopUp<T>(
+            1,
+            (body, window) =>
             {
-                root.Add<Rect>().Stretch();
-                root.Add<Canvas>();
-                root.Add<T>(window =>
-                {
-                    root.AddShade(1);
-                    SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-                    window.Pop(body);
-                    body.AddArea("Rays", 0, 0)
-                        .StandWithThing(0, -70)
-                        .Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.35f));
-                    if (headline is not null)
-                        body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().StandBeside(700, 400);
-                    build(body, window);
-                });
+                body.AddArea("Rays", 0, 0)
+                    .StandWithThing(0, -70)
+                    .Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.35f));
+                if (headline is not null)
+                    body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().StandBeside(700, 400);
+                build(body, window);
             }
         );
 

@@ -6,6 +6,7 @@ using Engine.Scenes;
 using Game.Looks;
 using Toolkit.Texts;
 using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Merge.Shows;
 
@@ -18,17 +19,11 @@ public sealed class UIRewardCurrencyFeedback : UIWindowBase
     private const float ShownTime = 1.5f;
     private const float Rise = 160;
 
-    public static readonly Template Layout = new(
-        nameof(UIRewardCurrencyFeedback),
-        root =>
+    public static readonly Template Layout = Window<UIRewardCurrencyFeedback>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIRewardCurrencyFeedback>(window =>
-            {
-                window.AmountText = root.AddLabel("", Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) }, 700, 160);
-                window.AmountText.Object.AddModel("coin", 150).PinTo(0, 0.5f).At(20, 0);
-            });
+            window.AmountText = root.AddLabel("", Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) }, 700, 160);
+            window.AmountText.Object.AddModel("coin", 150).PinTo(0, 0.5f).At(20, 0);
         }
     );
 

@@ -4,7 +4,6 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Shell.Texts;
 using Game.Shell.WorldWindows;
-using Toolkit.Animations;
 using Toolkit.Texts;
 
 namespace Game.Merge.Shows;

@@ -3,7 +3,6 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Game.Hero.Styles;
 using Game.Looks;
 using Game.Merge.Board;

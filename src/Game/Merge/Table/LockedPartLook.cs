@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Game.Looks;
 using Game.Merge.Grids;
 

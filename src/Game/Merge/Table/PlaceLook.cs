@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Looks;

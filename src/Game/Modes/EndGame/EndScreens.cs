@@ -1,6 +1,6 @@
-using Engine.Interface;
 using Engine.Scenes;
 using Game.Shell.Covers;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.EndGame;
 
@@ -15,15 +15,13 @@ internal static class EndScreens
     public static Template LostWindow(IEnumerable<Template> views) => Window("Loss", LoadScreens.Lose, views);
 
     private static Template Window(string name, Template plain, IEnumerable<Template> views) =>
-        new(
+        Window<EndWindow>(
             name,
-            root =>
+            (root, window) =>
             {
-                root.Add<Rect>().Stretch();
-                root.Add<Canvas>();
                 foreach (Template view in views)
                     view.AddTo(root).ActiveSelf = false;
-                root.Add<EndWindow>(window => (window.Plain, window.UseCanvasFeature) = (plain, false));
+                (window.Plain, window.UseCanvasFeature) = (plain, false);
             }
         );
 }

@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Game.Battle.Cameras;
 using Game.Battle.Display;
 using Game.Battle.Loot;

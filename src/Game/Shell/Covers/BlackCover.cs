@@ -3,7 +3,6 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
-using Game.Shell.Effects.Buttons;
 using Toolkit.Animations;
 using Toolkit.Observer;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
-using Engine.Sculpting;
 using Game.Looks;
 using Game.Shell.Effects;
 using Game.Shell.Indicators;

@@ -3,7 +3,6 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Shell.Effects.Buttons;
 using Toolkit.Animations;
 
 namespace Game.Shell.Covers;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.Interface;
 using Engine.Motion;
-using Engine.Scenes;
 
 namespace Game.Shell.Covers;
 

@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
-using Engine.Scenes;
 using Toolkit.Windows;
 
 namespace Game.Shell.Fades;

@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Engine.Motion;
-using Game.Shell.Effects.Buttons;
 using Toolkit.Animations;
 using Toolkit.Windows;
 

@@ -1,7 +1,5 @@
-using System.Collections;
 using Engine.Composition;
 using Engine.Diagnostics;
-using Engine.Scenes;
 using Game.Profile.Records;
 using StraelUtils;
 using Toolkit.Observer;

@@ -1,5 +1,4 @@
 using Engine.Scenes;
-using Game.Shell.Covers;
 
 namespace Game.Shell.Phases;
 

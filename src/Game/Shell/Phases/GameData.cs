@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Scenes;
 using Game.Profile.Saves;
-using Game.Shell.Covers;
 
 namespace Game.Shell.Phases;
 

@@ -1,5 +1,4 @@
 using Engine.Scenes;
-using Game.Kinds;
 using Game.Profile.Records;
 
 namespace Game.Shell.Phases;

@@ -3,7 +3,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
 using Game.Shell.Pads;
-using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Shell.Popups;
 
@@ -61,18 +61,6 @@ public static class PopupLayouts
         text.Object.Require<Rect>().At(0, 70);
         return (board, title, text);
     }
-
-    private static Template Window<T>(Action<SceneObject, T> build)
-        where T : UIWindowBase, new() =>
-        new(
-            typeof(T).Name,
-            root =>
-            {
-                root.Add<Rect>().Stretch();
-                root.Add<Canvas>();
-                root.Add<T>(window => build(root, window));
-            }
-        );
 
     private static void BuildMessages(SceneObject root, InformPopup popup)
     {

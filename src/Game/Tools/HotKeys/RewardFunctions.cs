@@ -1,5 +1,4 @@
 using Engine.Interface;
-using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.Backpack;
 using Game.Menu.Customize;

@@ -1,7 +1,6 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Shell.Effects.Buttons;
 using Toolkit.Animations;
 
 namespace Game.Battle.Rooms.Pieces;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Providers;
 using Game.Battle.Stats;

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Hero;
 using Game.Kinds;
 using Gloomhold;

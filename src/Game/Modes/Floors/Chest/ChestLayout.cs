@@ -5,6 +5,7 @@ using Game.Looks;
 using Game.Profile.Streak;
 using Game.Shell.Popups;
 using Toolkit.LocalEvents;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.Floors.Chest;
 
@@ -22,27 +23,21 @@ internal static class ChestLayout
         Colour.FromRgb(0xC98A10),
     ];
 
-    public static readonly Template Window = new(
-        nameof(CasinoChestWindow),
-        root =>
+    public static readonly Template Window = Window<CasinoChestWindow>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<CasinoChestWindow>(window =>
-            {
-                Image sky = root.AddShade(1);
-                window.Sky = root.Add<BgUpgrChanges>(made => (made.BgBase, made.UpgradeColor) = (sky, s_skies));
-                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-                window.Pop(body);
-                body.AddArea("Rays", 0, 0)
-                    .StandWithThing(0, -70)
-                    .Object.Add<SunRays>(rays => rays.Tint = Colour.White.WithOpacity(0.16f));
-                CasChestWindowContext context = window.Context;
-                context.RewardManagerInfo = AddInfo(body);
-                context.TapsManager = AddTaps(body);
-                context.MagicTapButton = AddButton(body);
-                context.AdOfferBtnsManager = AddOffer(body);
-            });
+            Image sky = root.AddShade(1);
+            window.Sky = root.Add<BgUpgrChanges>(made => (made.BgBase, made.UpgradeColor) = (sky, s_skies));
+            SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
+            window.Pop(body);
+            body.AddArea("Rays", 0, 0)
+                .StandWithThing(0, -70)
+                .Object.Add<SunRays>(rays => rays.Tint = Colour.White.WithOpacity(0.16f));
+            CasChestWindowContext context = window.Context;
+            context.RewardManagerInfo = AddInfo(body);
+            context.TapsManager = AddTaps(body);
+            context.MagicTapButton = AddButton(body);
+            context.AdOfferBtnsManager = AddOffer(body);
         }
     );
 

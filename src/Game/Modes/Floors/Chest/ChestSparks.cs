@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
 

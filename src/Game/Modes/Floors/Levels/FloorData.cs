@@ -1,7 +1,6 @@
 using Game.Battle.Puzzles;
 using Game.Battle.Rooms.Maps;
 using Game.Battle.Signals;
-using Game.Looks.Rooms;
 
 namespace Game.Modes.Floors.Levels;
 

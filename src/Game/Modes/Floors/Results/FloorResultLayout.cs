@@ -11,6 +11,7 @@ using Game.Shell.Effects;
 using Game.Shell.Indicators;
 using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.Floors.Results;
 
@@ -28,36 +29,23 @@ internal static class FloorResultLayout
     private static readonly PanelLook s_tokens = Card(0x8CF0E6, 0x23B3B0, 0x0F6466);
     private static readonly PanelLook s_streak = Card(0xFF9CC8, Palette.Rose, 0x7A1747);
 
-    public static readonly Template Bridge = new(
-        nameof(UI_WinLoseWindow),
-        root =>
-        {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UI_WinLoseWindow>();
-        }
-    );
+    public static readonly Template Bridge = Window<UI_WinLoseWindow>(static (_, _) => { });
 
-    public static readonly Template Window = new(
-        nameof(WinLose3D),
-        root =>
+    public static readonly Template Window = Window<WinLose3D>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
             root.AddShade(1);
             SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-            root.Add<WinLose3D>(window =>
-            {
-                window.Pop(body);
-                window.WorldContainerPrefab = s_stage;
-                SceneObject result = window.Result = body.AddChild("Result").Add<Rect>().Stretch().Object;
-                AddOutcomes(result, window);
-                AddStreak(result, window);
-                AddRewards(result, window);
-                AddClaims(root, result, window);
-                FloorOffersLayout.AddChest(body, window);
-                FloorOffersLayout.AddOffers(body, window);
-            });
+
+            window.Pop(body);
+            window.WorldContainerPrefab = s_stage;
+            SceneObject result = window.Result = body.AddChild("Result").Add<Rect>().Stretch().Object;
+            AddOutcomes(result, window);
+            AddStreak(result, window);
+            AddRewards(result, window);
+            AddClaims(root, result, window);
+            FloorOffersLayout.AddChest(body, window);
+            FloorOffersLayout.AddOffers(body, window);
         }
     );
 

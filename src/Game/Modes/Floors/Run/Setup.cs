@@ -8,7 +8,6 @@ using Game.Kinds;
 using Game.Looks.Sounds;
 using Game.Menu.Customize;
 using Game.Modes.Floors.Levels;
-using Game.Profile.Records;
 using Game.Profile.Remote;
 using Game.Profile.Saves;
 using Game.Shell.Phases;

@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Engine.Worlds;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Templates;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Diagnostics;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;

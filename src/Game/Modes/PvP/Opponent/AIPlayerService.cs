@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Battle.Lifecycle;

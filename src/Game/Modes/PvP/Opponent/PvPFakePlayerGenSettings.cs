@@ -1,7 +1,5 @@
 using System.Text.Json;
 using Engine.Storage;
-using Game.Battle.Stats;
-using Game.Kinds;
 using Game.Profile.Remote;
 
 namespace Game.Modes.PvP;

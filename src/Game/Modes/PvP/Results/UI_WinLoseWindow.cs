@@ -5,6 +5,7 @@ using Game.Modes.EndGame;
 using Game.Modes.PvP;
 using Game.Shell.WorldWindows;
 using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace PvP;
 
@@ -16,15 +17,7 @@ public sealed class UI_WinLoseWindow : UIWindowBase
 {
     private AEndGameStraelScreen? _proxyWindow;
 
-    public static readonly Template Layout = new(
-        "Duel result bridge",
-        root =>
-        {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UI_WinLoseWindow>();
-        }
-    );
+    public static readonly Template Layout = Window<UI_WinLoseWindow>("Duel result bridge", static (_, _) => { });
 
     public override void OnCreated()
     {

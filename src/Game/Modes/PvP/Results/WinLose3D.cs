@@ -13,11 +13,11 @@ using Game.Modes.PvP.Search;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Mediation;
-using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
 using Toolkit.Events;
 using Toolkit.Texts;
 using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace PvP;
 
@@ -31,29 +31,21 @@ public sealed class WinLose3D : WorldUIWindowBase
     private PlayerHero? _hero;
     private Colour _hash_rankColor;
 
-    public static readonly Template Layout = new(
-        "Duel result in the round",
-        root =>
+    public static readonly Template Layout = PopUp<WinLose3D>(
+        0.85f,
+        (body, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<WinLose3D>(window =>
-            {
-                root.AddShade(0.85f);
-                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-                window.Pop(body);
-                window.Cheer = body.AddChild("Cheer").Add<Rect>().Stretch().Object;
-                window.Cheer.Add<Confetti>();
-                window.GameEndStatus = body.AddLabel("", Style.Shout, 1000, 160);
-                window.GameEndStatus.Object.Require<Rect>().StandBeside(650, 240);
-                window.Rank = body.AddLabel("", Style.Title, 700, 110);
-                window.Rank.Object.Add<RatingSymbol>();
-                window.Rank.Object.Require<Rect>().StandBeside(500, 60);
-                Button claim = body.AddTextButton("Continue", Style.Main, Style.Title, 520, 170);
-                claim.Object.Add<BackKey>();
-                claim.Object.Require<Rect>().StandBeside(-700, -250);
-                window.X1ClaimBtn = new ButtonInfo(claim, claim.Object.GetInChildren<Label>()!, "Continue");
-            });
+            window.Cheer = body.AddChild("Cheer").Add<Rect>().Stretch().Object;
+            window.Cheer.Add<Confetti>();
+            window.GameEndStatus = body.AddLabel("", Style.Shout, 1000, 160);
+            window.GameEndStatus.Object.Require<Rect>().StandBeside(650, 240);
+            window.Rank = body.AddLabel("", Style.Title, 700, 110);
+            window.Rank.Object.Add<RatingSymbol>();
+            window.Rank.Object.Require<Rect>().StandBeside(500, 60);
+            Button claim = body.AddTextButton("Continue", Style.Main, Style.Title, 520, 170);
+            claim.Object.Add<BackKey>();
+            claim.Object.Require<Rect>().StandBeside(-700, -250);
+            window.X1ClaimBtn = new ButtonInfo(claim, claim.Object.GetInChildren<Label>()!, "Continue");
         }
     );
 

@@ -7,6 +7,7 @@ using Game.Modes.PvP.Search;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.PvP.Run;
 
@@ -19,17 +20,12 @@ public sealed class UIGamePVPWindow : UIWindowBase
     private HeroesService _heroesService = null!;
     private RandomUser? _fakeUserData;
 
-    public static readonly Template Layout = new(
+    public static readonly Template Layout = Window<UIGamePVPWindow>(
         "Duel",
-        root =>
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIGamePVPWindow>(window =>
-            {
-                (window.MainHeroInfo, window.PlayerHealth) = AddSide(root, "Player", DuelSearchLayout.PlayerCard, -1);
-                (window.FakeUserInfo, window.OpponentHealth) = AddSide(root, "Opponent", DuelSearchLayout.RivalCard, 1);
-            });
+            (window.MainHeroInfo, window.PlayerHealth) = AddSide(root, "Player", DuelSearchLayout.PlayerCard, -1);
+            (window.FakeUserInfo, window.OpponentHealth) = AddSide(root, "Opponent", DuelSearchLayout.RivalCard, 1);
         }
     );
 

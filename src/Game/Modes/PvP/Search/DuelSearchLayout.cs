@@ -8,6 +8,7 @@ using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
 using Toolkit.LocalEvents;
 using static Game.Modes.PvP.Search.PvpSearchScreen;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.PvP.Search;
 
@@ -34,56 +35,46 @@ internal static class DuelSearchLayout
         }
     );
 
-    public static readonly Template Window = new(
-        nameof(PvpSearchScreen),
-        root =>
+    public static readonly Template Window = Window<PvpSearchScreen>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<PvpSearchScreen>(window =>
+            window.WorldContainerPrefab = s_stage;
+            Image shade = root.AddShade(1);
+            shade.Tint = Colour.FromRgb(0x2B1860, 0.97f);
+            SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
+            window.Pop(body);
+            body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(Palette.Violet, 0.4f));
+            Label title = body.AddLabel("Who dares?", Style.Shout, 1000, 150);
+            title.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -50);
+            Label versus = body.AddLabel("VS", new TextLook(190, Palette.Sun) { Thickness = 8, Shadow = 0.35f }, 400, 220);
+            versus.Object.Require<Rect>().Stand(tall => tall.At(0, 30), wide => wide.At(0, 40));
+            Label unknown = body.AddLabel("?", new TextLook(420) { Thickness = 8, Shadow = 0.35f }, 400, 460);
+            unknown.Object.Require<Rect>().Stand(tall => tall.At(190, 400), wide => wide.At(Standings.Aside, 90));
+            unknown.Object.AddBreath().PlayOnEnable = true;
+
+            window.MainHeroInfo = PvpHeroInfo.AddTo(body, "Player card", PlayerCard);
+            window.MainHeroInfo.Object.Require<Rect>().Stand(tall => tall.At(285, -420), wide => wide.At(-Standings.Aside, -330));
+            window.FakeUserInfo = PvpHeroInfo.AddTo(body, "Rival card", RivalCard);
+            window.FakeUserInfo.Object.Require<Rect>().Stand(tall => tall.At(-285, 420), wide => wide.At(Standings.Aside, -330));
+            window.FakeUserInfo.OnSwitchPosition = window.FakeUserInfo.Object.AddSpring(0.5f, (0, 1), (0.3f, 1.2f), (1, 1));
+
+            window.CancelButton = body.AddTextButton("Never mind", Style.Side, Style.Caption, 420, 120);
+            window.CancelButton.Object.Add<BackKey>();
+            window.CancelButton.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 30);
+
+            LESAggregator moments = window.Aggregator = body.Add<LESAggregator>();
+            moments.AddCallback(SearchStage.Opened, () => Show(isFound: false));
+            moments.AddCallback(SearchStage.Found, () => Show(isFound: true));
+            void Show(bool isFound)
             {
-                window.WorldContainerPrefab = s_stage;
-                Image shade = root.AddShade(1);
-                shade.Tint = Colour.FromRgb(0x2B1860, 0.97f);
-                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-                window.Pop(body);
-                body.AddArea("Rays", 0, 0).Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(Palette.Violet, 0.4f));
-                Label title = body.AddLabel("Who dares?", Style.Shout, 1000, 150);
-                title.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -50);
-                Label versus = body.AddLabel("VS", new TextLook(190, Palette.Sun) { Thickness = 8, Shadow = 0.35f }, 400, 220);
-                versus.Object.Require<Rect>().Stand(tall => tall.At(0, 30), wide => wide.At(0, 40));
-                Label unknown = body.AddLabel("?", new TextLook(420) { Thickness = 8, Shadow = 0.35f }, 400, 460);
-                unknown.Object.Require<Rect>().Stand(tall => tall.At(190, 400), wide => wide.At(Standings.Aside, 90));
-                unknown.Object.AddBreath().PlayOnEnable = true;
-
-                window.MainHeroInfo = PvpHeroInfo.AddTo(body, "Player card", PlayerCard);
-                window
-                    .MainHeroInfo.Object.Require<Rect>()
-                    .Stand(tall => tall.At(285, -420), wide => wide.At(-Standings.Aside, -330));
-                window.FakeUserInfo = PvpHeroInfo.AddTo(body, "Rival card", RivalCard);
-                window
-                    .FakeUserInfo.Object.Require<Rect>()
-                    .Stand(tall => tall.At(-285, 420), wide => wide.At(Standings.Aside, -330));
-                window.FakeUserInfo.OnSwitchPosition = window.FakeUserInfo.Object.AddSpring(0.5f, (0, 1), (0.3f, 1.2f), (1, 1));
-
-                window.CancelButton = body.AddTextButton("Never mind", Style.Side, Style.Caption, 420, 120);
-                window.CancelButton.Object.Add<BackKey>();
-                window.CancelButton.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 30);
-
-                LESAggregator moments = window.Aggregator = body.Add<LESAggregator>();
-                moments.AddCallback(SearchStage.Opened, () => Show(isFound: false));
-                moments.AddCallback(SearchStage.Found, () => Show(isFound: true));
-                void Show(bool isFound)
-                {
-                    unknown.Object.ActiveSelf = !isFound;
-                    versus.Object.ActiveSelf = isFound;
-                    title.Text = isFound ? "Rival found!" : "Who dares?";
-                    if (!isFound)
-                        return;
-                    versus.Transform.LocalScale = new Vector3(3);
-                    versus.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack);
-                }
-            });
+                unknown.Object.ActiveSelf = !isFound;
+                versus.Object.ActiveSelf = isFound;
+                title.Text = isFound ? "Rival found!" : "Who dares?";
+                if (!isFound)
+                    return;
+                versus.Transform.LocalScale = new Vector3(3);
+                versus.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack);
+            }
         }
     );
 }

@@ -5,37 +5,32 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Menu;
 using Game.Menu.Footer;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.PvP.Search;
 
 /// <summary>The tab of duels: around the hero in a tall window, in the board's place in a wide one.</summary>
 internal static class DuelTabLayout
 {
-    public static readonly Template Tab = new(
-        nameof(UIPvPMenu),
-        root =>
+    public static readonly Template Tab = Window<UIPvPMenu>(
+        (root, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIPvPMenu>(window =>
-            {
-                window.TabType = MainMenu.PVP;
-                window.Title = root.AddLabel("", new TextLook(150) { Thickness = 6, Shadow = 0.35f }, 900, 180);
-                Place(window.Title, 1, -130, 330);
-                window.Description = root.AddLabel("", Style.Number, 900, 130);
-                Place(window.Description, 1, -250, 200);
-                SceneObject plate = root.AddPanel("Rating", Style.Board, 520, 250).Object;
-                Place(plate.Require<Rect>(), 0, FooterLayout.Height + 370, -10);
-                plate.AddModel("cup", 190).PinTo(0, 0.5f).At(-40, 12);
-                window.RatingTitle = plate.AddLabel("", Style.Small with { Size = 42 });
-                window.RatingTitle.Object.Require<Rect>().Stretch(150, 30, 30, 150);
-                window.RatingContent = plate.AddLabel("", Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) });
-                window.RatingContent.Object.Require<Rect>().Stretch(150, 30, 90, 34);
-                window.LaunchButton = root.AddTextButton("Find a rival", Style.Main, Style.Title, 620, 190);
-                window.LaunchTitle = window.LaunchButton.Object.GetInChildren<Label>()!;
-                Place(window.LaunchButton.Object.Require<Rect>(), 0, FooterLayout.Height + 120, -290);
-                window.LaunchButton.Object.AddBreath().PlayOnEnable = true;
-            });
+            window.TabType = MainMenu.PVP;
+            window.Title = root.AddLabel("", new TextLook(150) { Thickness = 6, Shadow = 0.35f }, 900, 180);
+            Place(window.Title, 1, -130, 330);
+            window.Description = root.AddLabel("", Style.Number, 900, 130);
+            Place(window.Description, 1, -250, 200);
+            SceneObject plate = root.AddPanel("Rating", Style.Board, 520, 250).Object;
+            Place(plate.Require<Rect>(), 0, FooterLayout.Height + 370, -10);
+            plate.AddModel("cup", 190).PinTo(0, 0.5f).At(-40, 12);
+            window.RatingTitle = plate.AddLabel("", Style.Small with { Size = 42 });
+            window.RatingTitle.Object.Require<Rect>().Stretch(150, 30, 30, 150);
+            window.RatingContent = plate.AddLabel("", Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) });
+            window.RatingContent.Object.Require<Rect>().Stretch(150, 30, 90, 34);
+            window.LaunchButton = root.AddTextButton("Find a rival", Style.Main, Style.Title, 620, 190);
+            window.LaunchTitle = window.LaunchButton.Object.GetInChildren<Label>()!;
+            Place(window.LaunchButton.Object.Require<Rect>(), 0, FooterLayout.Height + 120, -290);
+            window.LaunchButton.Object.AddBreath().PlayOnEnable = true;
         }
     );
 

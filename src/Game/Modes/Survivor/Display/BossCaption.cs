@@ -4,7 +4,6 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero.Events;
 using Game.Looks;
-using Game.Shell.Effects.Buttons;
 using Toolkit.Animations;
 
 namespace Game.Modes.Survivor.Display;

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Engine.Interface;
-using Engine.Motion;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero.Events;
-using Game.Shell.Effects.Buttons;
 using Toolkit.Animations;
 using Toolkit.Texts;
 using Toolkit.Windows;

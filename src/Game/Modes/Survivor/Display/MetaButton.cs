@@ -3,7 +3,6 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero.Events;
-using Game.Shell.Effects.Buttons;
 using Game.Shell.Pause;
 using Toolkit.Animations;
 using Toolkit.Events;

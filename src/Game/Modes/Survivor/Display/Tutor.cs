@@ -2,7 +2,6 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero.Events;
-using Game.Shell.Effects.Buttons;
 using Toolkit.Animations;
 
 namespace Game.Modes.Survivor.Display;

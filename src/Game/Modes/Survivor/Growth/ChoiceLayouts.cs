@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Looks;
 using Game.Shell.Popups;
 
@@ -15,9 +16,9 @@ internal static class ChoiceLayouts
     public const float CardHeight = 540;
     private const float CardWidth = 324;
     private const float Beside = 410;
-    private const int Skills = 9;
     private const int Levels = 5;
 
+    private static readonly int s_skills = Enum.GetValues<PassiveSkillType>().Length;
     private static readonly PanelLook s_card = Style.Action with { Radius = 44 };
     private static readonly PanelLook s_mark = Style.Badge with { Radius = 60, Gloss = 0 };
 
@@ -32,7 +33,7 @@ internal static class ChoiceLayouts
                 window.Cards = cards;
                 cards.Below = [AddExtra(body, "Take all", Style.Good, -215), AddExtra(body, "New choice", Style.Tool, 215)];
                 (window.TakeAllButton, window.RerollButton) = (cards.Below[0].Button, cards.Below[1].Button);
-                window.UsingPassives = [.. Enumerable.Range(0, Skills).Select(place => AddOwned(body, place))];
+                window.UsingPassives = [.. Enumerable.Range(0, s_skills).Select(place => AddOwned(body, place))];
             });
         }
     );
@@ -175,7 +176,7 @@ internal static class ChoiceLayouts
     {
         const float Step = 106;
         SceneObject slot = body.AddPanel($"Skill {place + 1}", Style.Groove, 96, 96)
-            .At((place - (Skills - 1) * 0.5f) * Step, -430)
+            .At((place - (s_skills - 1) * 0.5f) * Step, -430)
             .Object;
         SceneObject content = slot.AddArea("Content", 96, 96).Object;
         Image icon = content.AddImage(Icons.Star, 80);

@@ -1,5 +1,3 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;

@@ -8,6 +8,7 @@ using Game.Shell.Pause;
 using Game.Shell.Popups;
 using Toolkit.Events;
 using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.Survivor.Growth;
 
@@ -16,27 +17,19 @@ public sealed class PassiveAbilityOfferWindow : UIWindowBase
 {
     private const string Holder = "crystal";
 
-    public static readonly Template Template = new(
-        nameof(PassiveAbilityOfferWindow),
-        root =>
+    public static readonly Template Template = PopUp<PassiveAbilityOfferWindow>(
+        (body, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.AddShade();
-            SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
             (SceneObject board, Label title, Label text) = body.AddBoard("Crystal", Style.Good);
             text.Object.Require<Rect>().At(0, -70);
             Image icon = board.AddImage(Icons.Star, 210);
             icon.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -110);
-            root.Add<PassiveAbilityOfferWindow>(window =>
-            {
-                window.Pop(body);
-                (window.NameText, window.DescriptionText, window.Picture) = (title, text, icon);
-                window.CloseButton = Answer(board, "Leave it", Style.Tool, 0);
-                window.CloseButton.Object.Add<BackKey>();
-                window.WatchRewardButton = Answer(board, "Take it", Style.Main, 1);
-                window.WatchRewardButton.Object.Add<ConfirmKey>();
-            });
+
+            (window.NameText, window.DescriptionText, window.Picture) = (title, text, icon);
+            window.CloseButton = Answer(board, "Leave it", Style.Tool, 0);
+            window.CloseButton.Object.Add<BackKey>();
+            window.WatchRewardButton = Answer(board, "Take it", Style.Main, 1);
+            window.WatchRewardButton.Object.Add<ConfirmKey>();
         }
     );
 

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;

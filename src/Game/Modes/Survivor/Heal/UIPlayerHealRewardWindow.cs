@@ -9,6 +9,7 @@ using Game.Shell.Mediation;
 using Game.Shell.Popups;
 using Toolkit.Texts;
 using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.Survivor.Heal;
 
@@ -29,30 +30,21 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
     public Button HealButton { get; set; } = null!;
     public override bool IsRecieveDataBeforeOpen => true;
 
-    internal static readonly Template Layout = new(
-        nameof(UIPlayerHealRewardWindow),
-        root =>
+    internal static readonly Template Layout = PopUp<UIPlayerHealRewardWindow>(
+        (body, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.Add<UIPlayerHealRewardWindow>(window =>
-            {
-                root.AddShade();
-                SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
-                window.Pop(body);
-                (SceneObject board, Label title, _) = body.AddBoard("Heal offer", Style.Good);
-                title.Text = "Patch up?";
-                board.AddModel("heart", 190).At(0, 130);
-                window.HpSlider = board.AddProgressBar("Health", 700);
-                window.HpSlider.Object.Require<Rect>().At(0, -40);
-                window.CurrHpText = window.HpSlider.Object.AddLabel("", Style.Number);
-                window.CloseButton = board.AddTextButton("Go on", Style.Tool, Style.Caption, 396, 156);
-                window.CloseButton.Object.Require<Rect>().PinTo(0, 0).At(48, 54);
-                window.CloseButton.Object.Add<BackKey>();
-                window.HealButton = board.AddTextButton("Heal", Style.Main, Style.Caption, 396, 156);
-                window.HealButton.Object.Require<Rect>().PinTo(1, 0).At(-48, 54);
-                window.HealButton.Object.Add<ConfirmKey>();
-            });
+            (SceneObject board, Label title, _) = body.AddBoard("Heal offer", Style.Good);
+            title.Text = "Patch up?";
+            board.AddModel("heart", 190).At(0, 130);
+            window.HpSlider = board.AddProgressBar("Health", 700);
+            window.HpSlider.Object.Require<Rect>().At(0, -40);
+            window.CurrHpText = window.HpSlider.Object.AddLabel("", Style.Number);
+            window.CloseButton = board.AddTextButton("Go on", Style.Tool, Style.Caption, 396, 156);
+            window.CloseButton.Object.Require<Rect>().PinTo(0, 0).At(48, 54);
+            window.CloseButton.Object.Add<BackKey>();
+            window.HealButton = board.AddTextButton("Heal", Style.Main, Style.Caption, 396, 156);
+            window.HealButton.Object.Require<Rect>().PinTo(1, 0).At(-48, 54);
+            window.HealButton.Object.Add<ConfirmKey>();
         }
     );
 

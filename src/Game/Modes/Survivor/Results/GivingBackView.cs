@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;

@@ -6,9 +6,8 @@ using Engine.Scenes;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Modes.EndGame;
-using Game.Shell.Popups;
-using Toolkit.Texts;
 using Toolkit.Windows;
+using static Game.Shell.FlatWindows;
 
 namespace Game.Modes.Survivor.Results;
 
@@ -18,14 +17,10 @@ public sealed class UISubWinLoseWindow : UIWindowBase
     private const float FillAnimTime = 0.8f;
     private const float WaitBeforeShowNextBtn = 0.5f;
 
-    public static readonly Template Template = new(
-        nameof(UISubWinLoseWindow),
-        root =>
+    public static readonly Template Template = PopUp<UISubWinLoseWindow>(
+        0.8f,
+        (body, window) =>
         {
-            root.Add<Rect>().Stretch();
-            root.Add<Canvas>();
-            root.AddShade(0.8f);
-            SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
             body.AddLabel("Waves done", Style.Shout, 900, 150).Object.Require<Rect>().StandBeside(150, 260);
             SceneObject row = body.AddArea("Progress", 820, 96).StandBeside(-20, 90).Object;
             Slider best = row.AddProgressBar("Best", 820, 96);
@@ -35,17 +30,14 @@ public sealed class UISubWinLoseWindow : UIWindowBase
             Button next = body.AddTextButton("Go on", Style.Main, Style.Title, 420, 140);
             next.Object.Require<Rect>().StandBeside(-360, -250);
             next.Object.Add<ConfirmKey>();
-            root.Add<UISubWinLoseWindow>(window =>
-            {
-                window.Pop(body);
-                window.CloseButton = next;
-                Label numbers = row.AddLabel("", Style.Number);
-                window.ProgressBar = row.Add<UIProgressBar>(bar =>
-                    (bar.Fill, bar.BgFill, bar.ValueText, bar.FillAnimTime) = (now, best, numbers, FillAnimTime)
-                );
-                window.News = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 900, 110);
-                window.News.Object.Require<Rect>().StandBeside(-160, -50);
-            });
+
+            window.CloseButton = next;
+            Label numbers = row.AddLabel("", Style.Number);
+            window.ProgressBar = row.Add<UIProgressBar>(bar =>
+                (bar.Fill, bar.BgFill, bar.ValueText, bar.FillAnimTime) = (now, best, numbers, FillAnimTime)
+            );
+            window.News = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 900, 110);
+            window.News.Object.Require<Rect>().StandBeside(-160, -50);
         }
     );
 

@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Engine.Scenes;
 
 namespace Game.Shell.Effects.Buttons;
