@@ -32,6 +32,11 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
     /// <summary>Somebody who plays decides about five times a second.</summary>
     private const int FramesADecision = 5;
 
+    /// <summary>Who doesn't get so far in so many frames is held up by something.</summary>
+    private const float Step = 12;
+    private const int FramesOfPatience = 100;
+    private const int FramesAside = 25;
+
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
     private readonly Pool<RoomMarker> _rooms = world.Pool<RoomMarker>();
@@ -46,6 +51,8 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
     private readonly Dodging _dodging = new(world, ways, mayLeaveRoom: areGuards);
     private Vector2 _way;
     private int _frame;
+    private Vector2 _restedAt;
+    private int _rested;
     private Entity _prey;
 
     public void Steer(Vector3 hero, bool isFighting)
@@ -59,7 +66,17 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
             : _way;
         if (way.Length() > 1)
             way = Vector2.Normalize(way);
+        if (IsHeldUp(here))
+            way = new Vector2(-way.Y, way.X);
         loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.PadAxis, way, PadCodes.LeftStick)]);
+    }
+
+    /// <summary>By a cart that stands in the way, for instance: then he goes aside for a second.</summary>
+    private bool IsHeldUp(Vector2 here)
+    {
+        if (Vector2.Distance(here, _restedAt) > Step)
+            (_restedAt, _rested) = (here, 0);
+        return _rested++ > FramesOfPatience && _rested % FramesOfPatience < FramesAside;
     }
 
     /// <summary>Where enemies are that can't be reached but by a portal, once nobody is left on this side.</summary>

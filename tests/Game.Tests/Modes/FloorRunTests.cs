@@ -80,7 +80,7 @@ public class FloorRunTests
     {
         using var game = new FloorsGame();
         game.Enter(5, []);
-        game.Player.WinStreak.level = 2;
+        game.Player.WinStreak.level = 5;
         game.Player.LvlData.AddCurrencyDrop(new CurrencyPack(CurrencyType.TechToken, 7));
         double tokens = game.BalanceOf(CurrencyType.TechToken);
         double coins = game.BalanceOf(CurrencyType.GameSoft);
