@@ -128,7 +128,12 @@ public sealed class SoundMixer(int seed = 1)
             if (voice.Clip != clip)
                 continue;
             if (options.Group != SoundGroup.Music && now - voice.Started < options.Gap * SoundClip.Rate)
+            {
+                // Of several at once it is the nearest that counts, whichever was asked for first.
+                if (options.Volume > voice.Volume)
+                    voice.Move(options.Volume, options.Pan);
                 return null;
+            }
             twins++;
             if (oldestTwin is null || voice.Started < oldestTwin.Started)
                 oldestTwin = voice;

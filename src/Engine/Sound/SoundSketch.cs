@@ -6,7 +6,8 @@ namespace Engine.Sound;
 public sealed class SoundSketch
 {
     private const int AttackFrames = 40;
-    private const int ReleaseFrames = 300;
+    private const int ShortestRelease = 300;
+    private const int LongestRelease = 1800;
     private const float SoftFrom = 0.6f;
     private const float SoftRange = 0.29f;
 
@@ -38,6 +39,7 @@ public sealed class SoundSketch
     {
         int first = (int)(start * SoundClip.Rate);
         int count = (int)(seconds * SoundClip.Rate);
+        int release = ReleaseOf(count);
         float left = MathF.Sqrt(1 - pan) * volume;
         float right = MathF.Sqrt(1 + pan) * volume;
         for (int i = 0; i < count; i++)
@@ -47,7 +49,7 @@ public sealed class SoundSketch
                 at %= _left.Length;
             else if (at >= _left.Length)
                 return;
-            float ends = MathF.Min(1, (count - i) / (float)ReleaseFrames) * MathF.Min(1, i / (float)AttackFrames);
+            float ends = MathF.Min(1, (count - i) / (float)release) * MathF.Min(1, i / (float)AttackFrames);
             float height = wave(i / (float)SoundClip.Rate) * ends;
             _left[at] += height * left;
             _right[at] += height * right;
@@ -68,7 +70,7 @@ public sealed class SoundSketch
         float gain = MathF.Pow(10, decibels / 20) / LoudestMoment();
         var samples = new short[_left.Length * 2];
         // Sounds that don't loop end in silence, even when their last echo was cut.
-        int fade = _loops ? 0 : Math.Min(ReleaseFrames, _left.Length);
+        int fade = _loops ? 0 : Math.Min(ReleaseOf(_left.Length), _left.Length);
         for (int i = 0; i < _left.Length; i++)
         {
             float end = fade > 0 ? MathF.Min(1, (_left.Length - 1 - i) / (float)fade) : 1;
@@ -77,6 +79,9 @@ public sealed class SoundSketch
         }
         return new SoundClip(samples, _loops);
     }
+
+    /// <summary>What still rings when its time is over dies away within its last fifth: a hard end sounds cut off.</summary>
+    private static int ReleaseOf(int frames) => Math.Clamp(frames / 5, ShortestRelease, LongestRelease);
 
     private void AddEchoes(float[] channel, int[] delays, float amount)
     {

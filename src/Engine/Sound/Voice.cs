@@ -55,6 +55,9 @@ internal sealed class Voice
         _state = Ready;
     }
 
+    /// <summary>Main thread: goes on louder and from elsewhere. The next blocks glide there.</summary>
+    public void Move(float volume, float pan) => (Volume, Pan) = (volume, pan);
+
     /// <summary>Fades out and then frees the voice. Even a hard stop takes a few milliseconds, or it would click.</summary>
     public void Stop(float seconds)
     {

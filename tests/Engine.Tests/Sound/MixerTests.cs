@@ -117,6 +117,17 @@ public sealed class MixerTests : ISoundOutput
     }
 
     [Fact]
+    public void Of_several_at_once_the_nearest_is_heard()
+    {
+        _mixer.Listener = new Listener(Vector3.Zero, Vector3.UnitX, Near: 10, Far: 100);
+        SoundClip clip = Tone();
+        _mixer.PlayAt(clip, new Vector3(0, 0, 80), PlayOptions.Plain);
+        _mixer.PlayAt(clip, new Vector3(0, 0, 5), PlayOptions.Plain);
+        _mixer.PlayAt(clip, new Vector3(0, 0, 60), PlayOptions.Plain);
+        Assert.Equal(0.3f, Peak(Hear(0.1f)), 0.01f);
+    }
+
+    [Fact]
     public void A_sound_is_heard_from_its_side_and_fades_with_distance()
     {
         _mixer.Listener = new Listener(Vector3.Zero, Vector3.UnitX, Near: 10, Far: 100);

@@ -29,6 +29,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
 
     /// <summary>From this bulk on one swells up before it bursts, and is full of gold.</summary>
     private const float Boss = 2;
+    private const float UsualSize = 3.2f;
     private const int Pieces = 7;
     private const float Swelling = 0.45f;
     private const float SwellTime = 0.9f;
@@ -71,12 +72,15 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         }
     }
 
+    /// <summary>A small throat squeaks, a large one grumbles.</summary>
+    private float Pitch => Math.Clamp(MathF.Pow(UsualSize / Body.Transform.LocalScale.X, 0.6f), 0.7f, 1.5f);
+
     private Vector3 Middle => Body.Transform.Position + s_middle * Look.Bulk;
 
     private void Burst()
     {
         Splashes splashes = Loop.GetOrCreate<Splashes>();
-        Loop.TryGet<GameSounds>()?.PlayAt(Look.Bulk > 1 ? Effect.Explosion : Effect.EnemyDeath, Middle);
+        Loop.TryGet<GameSounds>()?.PlayAt(Look.Bulk > 1 ? Effect.Explosion : Effect.EnemyDeath, Middle, pitch: Pitch);
         if (Look.Bulk < Boss)
         {
             splashes.Burst(Middle, Look.Colour, Look.Bulk);
@@ -102,7 +106,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         }
         else
         {
-            sounds?.PlayAt(Effect.ShotSpit, Middle);
+            sounds?.PlayAt(Effect.ShotSpit, Middle, pitch: Pitch);
         }
     }
 
@@ -144,7 +148,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         Light();
         CurrEventService!.Invoke(hit.IsFatal ? BodyFeedback.Felled : BodyFeedback.Struck);
         Loop.GetOrCreate<Splashes>().Hit(Middle, Look.Colour, Look.Bulk);
-        Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, Middle);
+        Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, Middle, pitch: Pitch);
     }
 
     private void Light()

@@ -9,6 +9,7 @@ using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero;
 using Game.Kinds;
+using Game.Looks.Sounds;
 using Game.Profile.Streak;
 using Game.Shell.Mediation;
 using Game.Shell.Popups;
@@ -94,7 +95,11 @@ public sealed class PlayerRevivalSystem(
         if (!world.TryUnpack(packed, out int entity))
             return;
         _still.Remove(entity);
-        HeroOf(entity)?.OnReborn();
+        if (HeroOf(entity) is { } hero)
+        {
+            hero.OnReborn();
+            hero.Loop.TryGet<GameSounds>()?.Play(Effect.Heal);
+        }
         stats.HealthChangedTag.GetOrAdd(entity);
         stats.Curr.Get(entity).hp = stats.MaxHealth.Get(entity).value;
         stats.ImmortalTag.GetOrAdd(entity);

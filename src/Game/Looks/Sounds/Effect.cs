@@ -31,6 +31,7 @@ public enum Effect
     Door,
     HordeComes,
     BossComes,
+    BossFalls,
     Choice,
     Chosen,
     ChestOpen,

@@ -39,6 +39,7 @@ internal static class EffectRecipes
             Effect.Door => FightRecipes.Door(),
             Effect.HordeComes => Fanfares.HordeComes(),
             Effect.BossComes => Fanfares.BossComes(),
+            Effect.BossFalls => Fanfares.BossFalls(),
             Effect.Choice => Fanfares.Choice(),
             Effect.Chosen => Fanfares.Chosen(),
             Effect.ChestOpen => Fanfares.ChestOpen(),

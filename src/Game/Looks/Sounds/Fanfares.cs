@@ -101,7 +101,23 @@ internal static class Fanfares
         sound.Wobble(0.35f, 1.1f, 0.6f, (150, 95), wobbles: 26, depth: 0.16f);
         sound.Horn(0.4f, 110, 0.9f, 0.7f, bend: 0.18f);
         sound.Horn(0.42f, 165, 0.9f, 0.4f, pan: 0.3f, bend: 0.18f);
-        return sound.InRoom(0.45f).Finish(-13);
+        // Small loudspeakers have no bass: they need something to growl with.
+        sound.Puff(0, 0.12f, 1.1f, (2200, 700), width: 0.6f, decay: 0.04f);
+        sound.Horn(0.4f, 330, 0.9f, 0.75f, pan: -0.3f, bend: 0.18f);
+        sound.Horn(0.42f, 440, 0.9f, 0.5f, pan: 0.3f, bend: 0.18f);
+        return sound.InRoom(0.45f).Finish(-14);
+    }
+
+    // The same throat, out of breath: it sinks, wobbles and sits down.
+    public static SoundClip BossFalls()
+    {
+        var sound = new SoundSketch(2);
+        sound.Glide(0, 0.3f, 0.8f, (240, 60), slide: 0.04f, decay: 0.1f, drive: 2.5f);
+        sound.Puff(0, 0.1f, 0.8f, (2000, 700), width: 0.7f, decay: 0.03f);
+        sound.Wobble(0.05f, 1, 0.45f, (420, 130), wobbles: 11, depth: 0.12f);
+        sound.Horn(0.05f, 440, 0.9f, 0.5f, pan: -0.2f, bend: 0.5f);
+        sound.Horn(0.07f, 330, 0.9f, 0.4f, pan: 0.2f, bend: 0.5f);
+        return sound.InRoom(0.4f).Finish(-14);
     }
 
     // The fight holds its breath: an open chord that rises and asks. Each card then pops in with PickUp, steps 0, 3, 5.

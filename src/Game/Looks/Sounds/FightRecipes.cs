@@ -114,7 +114,7 @@ internal static class FightRecipes
         for (int i = 0; i < 9; i++)
             sound.Puff(i * 0.06f, 0.1f, 1.8f, (520 + 110 * (i % 3), 260), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
         sound.Glide(0.58f, 0.35f, 1.1f, (200, 68), slide: 0.04f, decay: 0.11f, drive: 2.5f);
-        sound.Puff(0.58f, 0.25f, 0.9f, (1200, 220), width: 0.7f, decay: 0.06f);
+        sound.Puff(0.58f, 0.25f, 2, (1600, 450), width: 0.7f, decay: 0.06f);
         return sound.InRoom(0.4f).Finish(-17);
     }
 

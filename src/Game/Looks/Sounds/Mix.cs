@@ -67,7 +67,9 @@ internal static class Mix
             Effect.ChestKnock or Effect.RollTick or Effect.Hint or Effect.Switch => new(Role.Cue) { IsRare = false },
 
             Effect.Unlock or Effect.LevelUp or Effect.Win or Effect.Lose => new(Role.Fanfare),
-            Effect.HordeComes or Effect.BossComes or Effect.Go or Effect.ChestOpen or Effect.HeroWon => new(Role.Fanfare),
+            Effect.HordeComes or Effect.BossComes or Effect.BossFalls or Effect.Go or Effect.ChestOpen or Effect.HeroWon => new(
+                Role.Fanfare
+            ),
 
             _ => new(Role.Touch),
         };

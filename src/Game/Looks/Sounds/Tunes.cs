@@ -124,38 +124,75 @@ internal static class Tunes
     // Something large dances badly: low brass in triplets, a plucked tiptoe above, big drums.
     private static SoundClip Boss()
     {
-        var score = new Score(bars: 16, beatsPerMinute: 120, root: 57, Score.HarmonicMinor);
+        var score = new Score(bars: 32, beatsPerMinute: 120, root: 57, Score.HarmonicMinor);
         SoundSketch sound = score.Sound;
+        const string Stomp =
+            "a--a.bc--b..|a--7--a-----|d--d.ef--e..|e-----......|a--a.bc--b..|a--7--a-----|f--e--d--b..|a-----......";
+        const string Tiptoe =
+            "a..c..a..c..|b..g..a.....|d..f..d..f..|e..7..5.....|a..c..a..c..|b..g..a.....|f..e..d..b..|a.....e.....";
+        const string Walk =
+            "1..5..1..5..|1..5..1..5..|4..1..4..1..|5..2..5..2..|1..5..1..5..|1..5..1..5..|4..6..5..7..|1..5..1.....";
+
+        score.Section(0, 16);
+        score.Line(Stomp, Brass, octave: -2);
         score.Line(
-            "a--a.bc--b..|a--7--a-----|d--d.ef--e..|e-----......|a--a.bc--b..|a--7--a-----|f--e--d--b..|a-----......",
-            (start, hertz, length) =>
-            {
-                sound.Horn(start, hertz, length * 0.85f, 0.5f, pan: -0.1f);
-                sound.Horn(start, hertz / 2, length * 0.85f, 0.4f, pan: 0.1f);
-            },
+            "............|............|............|......7.6.5.|............|............|............|......5.6.7.|" + Tiptoe,
+            Toes
+        );
+        score.Line(Walk, Bass, octave: -2);
+        Drum();
+
+        // It stops to listen: one horn asks, small feet answer.
+        score.Section(16, 8);
+        score.Line(
+            "............|......e-----|f-----d-----|e-----b-----|c-----------|c-----a-----|d-----f-----|e-----------",
+            (start, hertz, length) => sound.Horn(start, hertz, length * 0.9f, 0.3f, pan: -0.3f),
+            octave: -1
+        );
+        score.Line(
+            "a..c..e..c..|a..c..e..c..|d..f..a..f..|e..b..7..5..|a..e..c..a..|6..a..c..a..|d..a..6..4..|5..7..b..e..",
+            Toes
+        );
+        score.Line(
+            "1.....5.....|1.....5.....|4.....1.....|5.....2.....|1.....5.....|6.....3.....|4.....1.....|5.....7.....",
+            Bass,
             octave: -2
         );
-        score.Line(
-            "............|............|............|......7.6.5.|............|............|............|......5.6.7.|"
-                + "a..c..a..c..|b..g..a.....|d..f..d..f..|e..7..5.....|a..c..a..c..|b..g..a.....|f..e..d..b..|a.....e.....",
-            (start, hertz, _) =>
-            {
-                sound.Pluck(start, hertz, 0.45f, length: 0.35f, bright: 0.7f, pan: 0.35f);
-                sound.Bell(start, hertz * 2, 0.07f, decay: 0.1f, pan: 0.5f);
-            }
-        );
-        score.Line(
-            "1..5..1..5..|1..5..1..5..|4..1..4..1..|5..2..5..2..|1..5..1..5..|1..5..1..5..|4..6..5..7..|1..5..1.....",
-            (start, hertz, _) => sound.Pluck(start, hertz, 0.85f, length: 0.5f, bright: 0.25f),
-            octave: -2
-        );
-        score.Rhythm(
-            "X.....x.....|X.....x..x.x",
-            (start, accent) => sound.Glide(start, 0.5f, accent, (130, 44), 0.04f, 0.15f, drive: 1.8f)
-        );
-        score.Rhythm("...X.....X..|...X.....X.x", (start, accent) => sound.Snare(start, 0.34f * accent));
-        score.Rhythm("X.xX.xX.xX.x", (start, accent) => sound.Hat(start, 0.12f * accent));
-        return sound.InRoom(0.3f).Finish(-17);
+        score.Rhythm("X...........", Thump);
+        score.Rhythm("x..x..x..x..", (start, accent) => sound.Hat(start, 0.12f * accent));
+
+        score.Section(24, 8);
+        score.Line(Stomp, Brass, octave: -2);
+        score.Line(Tiptoe, Toes);
+        score.Line(Tiptoe, (start, hertz, _) => sound.Marimba(start, hertz, 0.3f, pan: -0.35f));
+        score.Line(Walk, Bass, octave: -2);
+        Drum();
+        return sound.InRoom(0.3f).Finish(-17.6f);
+
+        void Brass(float start, float hertz, float length)
+        {
+            sound.Horn(start, hertz, length * 0.85f, 0.5f, pan: -0.1f);
+            sound.Horn(start, hertz / 2, length * 0.85f, 0.22f, pan: 0.1f);
+            // The octave above carries the tune on small loudspeakers.
+            sound.Horn(start, hertz * 2, length * 0.85f, 0.3f, pan: 0.2f);
+        }
+
+        void Toes(float start, float hertz, float length)
+        {
+            sound.Pluck(start, hertz, 0.45f, length: 0.35f, bright: 0.7f, pan: 0.35f);
+            sound.Bell(start, hertz * 2, 0.07f, decay: 0.1f, pan: 0.5f);
+        }
+
+        void Bass(float start, float hertz, float length) => sound.Pluck(start, hertz, 0.85f, length: 0.5f, bright: 0.25f);
+
+        void Thump(float start, float accent) => sound.Glide(start, 0.5f, 0.8f * accent, (130, 44), 0.04f, 0.15f, drive: 1.8f);
+
+        void Drum()
+        {
+            score.Rhythm("X.....x.....|X.....x..x.x", Thump);
+            score.Rhythm("...X.....X..|...X.....X.x", (start, accent) => sound.Snare(start, 0.34f * accent));
+            score.Rhythm("X.xX.xX.xX.x", (start, accent) => sound.Hat(start, 0.12f * accent));
+        }
     }
 
     // Far too many of them: A minor on the white keys, so that every effect stays in tune.

@@ -34,7 +34,7 @@ internal static class SurvivorScene
 
     public static void Build(Scene scene)
     {
-        AudioManager.Instance.PlayMusic(play: true, Tune.Horde);
+        AudioManager.Instance.PlayMusic(play: true, Tune.Battle);
         Camera camera = BattleCamera.AddTo(scene);
         SurvivorSceneCtrl module = scene.Create("Module").Add<SurvivorSceneCtrl>();
         if (scene.Loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })

@@ -8,6 +8,7 @@ using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Units;
 using Game.Looks.Sounds;
+using Gloomhold;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -42,7 +43,7 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
             _place = _places.Get(boss).pos;
         framing.Boss = _living.Count > 0 ? _place : null;
         if (_living.Count > _alive)
-            Shake(Effect.BossComes);
+            Shake(Effect.BossComes, Tune.Boss);
         else if (_living.Count == 0 && _alive > 0)
             Fall();
         _alive = _living.Count;
@@ -58,7 +59,7 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
         _isOver = true;
         context.TimeService.SlowDown(Pace, SlowTime);
         framing.LookAt(_place, LookAtFall);
-        Shake(Effect.HeavyHit);
+        Shake(Effect.BossFalls, Tune.Battle);
         context.Events.KillAllUnits();
         // Nobody should be hurt by who has lost.
         foreach (int shot in _shots)
@@ -69,9 +70,10 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
             context.Destroy.SoftKill(mark);
     }
 
-    private void Shake(Effect heard)
+    private void Shake(Effect heard, Tune then)
     {
         LookPoint.Instance?.ShakeCamera();
         context.Scene.Loop.TryGet<GameSounds>()?.Play(heard);
+        context.Scene.Loop.TryGet<AudioManager>()?.PlayMusic(play: true, then);
     }
 }

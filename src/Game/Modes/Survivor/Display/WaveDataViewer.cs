@@ -5,6 +5,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Running;
 using Game.Hero.Events;
+using Game.Looks.Sounds;
 using Game.Shell.Popups;
 using Game.Shell.Popups.Informers;
 using Toolkit.Texts;
@@ -97,6 +98,8 @@ public sealed class WaveDataViewer : Component, IWindowDataListener
         _shown = seconds;
         WaveTimer.AppendFormat("{0}", seconds).End();
         WaveTimer.Tint = seconds <= LastSeconds ? s_late : Colour.White;
+        if (seconds is > 0 and <= LastSeconds)
+            Loop.TryGet<GameSounds>()?.Play(Effect.Count, volume: 0.6f);
     }
 
     private void Tell(BattleNotificationPreset preset)

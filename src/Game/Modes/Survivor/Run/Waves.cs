@@ -11,9 +11,12 @@ using Game.Battle.Units;
 using Game.Battle.Waves;
 using Game.Hero.Events;
 using Game.Kinds;
+using Game.Looks.Sounds;
 using Game.Modes.Survivor.Display;
 using Game.Profile.Remote;
 using Game.Profile.Saves;
+using Game.Shell.Popups;
+using Gloomhold;
 using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Run;
@@ -94,9 +97,28 @@ internal sealed class SetupNextSubWave : ArenaState
         );
         if (part.IsBoss)
             UIEventServices.CallOnBossActivate();
+        Announce(part);
         SetCamera(part.CamPreset ?? Context.Act.DefaultSubWaveCamPreset);
         ref SubWaveStartEvent start = ref Context.Events.Single<SubWaveStartEvent>().Raise();
         (start.subWave, start.wave, start.isFirstSubWave) = (part, Context.Wave, Context.State.subWaveIndex == 0);
+    }
+
+    /// <summary>Great moments are called out, and a run of ten minutes needs more than one tune.</summary>
+    private void Announce(SubWave part)
+    {
+        Effect? call =
+            part.IsBoss ? Effect.BossComes
+            : Context.State.subWaveIndex > 0 ? null
+            : Context.Wave.StartNotification == BattleNotificationPreset.Hord ? Effect.HordeComes
+            : Effect.Count;
+        if (call is { } heard)
+            Context.Loop.TryGet<GameSounds>()?.Play(heard);
+        bool isEarly = Context.State.waveIndex < Context.Act.Waves.Length / 2;
+        Tune tune =
+            part.IsBoss ? Tune.Boss
+            : isEarly ? Tune.Battle
+            : Tune.Horde;
+        Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: true, tune);
     }
 
     private void SetCamera(CameraPresetType preset)
@@ -172,6 +194,7 @@ internal sealed class OnWaveComplete : ArenaState
                 Context.Level.ActGUID,
                 Context.State.waveIndex
             );
+        Context.Loop.TryGet<GameSounds>()?.Play(Effect.LevelUp);
         Context.Events.KillAllUnits();
         WaveIndicator.Instance?.Hide();
         CurrencyPack earned = new RunBooks(Context).Earned;

@@ -32,6 +32,7 @@ public sealed class BoostersManager : ARewardable
             return;
         }
         _onClose = boosters.OnBoosterWindowClose;
+        Loop.TryGet<GameSounds>()?.Play(Effect.Choice);
         foreach (BoosterItemData booster in boosters.Boosters)
             CreateBoosterItem().Build(booster);
     }
