@@ -37,6 +37,8 @@ internal static class PlayerLoop
             input.Rumble = 0;
             if (input.WasPressed(ActionMap.FullScreen))
                 display.Window.IsFullScreen = !display.Window.IsFullScreen;
+            if (display.Window.IsMinimised)
+                continue;
             if (keeper.Note(seconds))
                 Log.Info($"The picture is drawn {(keeper.Limit == 0 ? "at its best" : $"lighter by {keeper.Limit}")} now.");
             display.Show(run, keeper);

@@ -56,6 +56,12 @@ catch (IOException refused)
 {
     return Explain(refused, NoData);
 }
+catch (Exception fault)
+{
+    Log.Error("The game broke off.", fault);
+    Tell($"The game broke off.\n{fault.Message}");
+    return BrokenGame;
+}
 
 Display? Open(Options options, GameLoop loop)
 {
@@ -77,11 +83,16 @@ Display? Open(Options options, GameLoop loop)
     }
 }
 
-// Who started the game by its icon sees no console.
 int Explain(Exception reason, int code)
 {
     Log.Error(reason.Message);
-    if (args.Length == 0)
-        Window.Tell(Name, reason.Message);
+    Tell(reason.Message);
     return code;
+}
+
+// Who started the game by its icon sees no console.
+void Tell(string message)
+{
+    if (args.Length == 0)
+        Window.Tell(Name, message);
 }

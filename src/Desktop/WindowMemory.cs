@@ -11,12 +11,15 @@ internal static class WindowMemory
 
     public static Window Open(Preferences preferences, string title, (int Width, int Height) first, (int, int)? size)
     {
-        (int width, int height) = size ?? (Side("Window.Width", first.Width), Side("Window.Height", first.Height));
-        Window window = Window.OpenOnDesktop(title, width, height);
+        Window window = Window.OpenOnDesktop(title, first.Width, first.Height);
+        window.SetIcon(Path.Combine(AppContext.BaseDirectory, "icon.png"));
         WindowPlace given = window.Place;
+        float scale = window.ScaleFor(first.Width, first.Height);
+        (int width, int height) =
+            size ?? (Side("Window.Width", (int)(first.Width * scale)), Side("Window.Height", (int)(first.Height * scale)));
         window.Place = new WindowPlace(
-            preferences.GetInt("Window.X", given.X),
-            preferences.GetInt("Window.Y", given.Y),
+            preferences.GetInt("Window.X", given.X - (width - given.Width) / 2),
+            preferences.GetInt("Window.Y", given.Y - (height - given.Height) / 2),
             width,
             height
         );

@@ -81,6 +81,9 @@ public sealed unsafe class Window : IDisposable
         set => SDL_SetWindowFullscreen(_window, value);
     }
 
+    /// <summary>Nobody sees what would be drawn.</summary>
+    public bool IsMinimised => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
     /// <summary>Pictures a second that the window's screen shows.</summary>
     public float RefreshRate
     {
@@ -95,9 +98,34 @@ public sealed unsafe class Window : IDisposable
 
     public static Window OpenOffscreen(int width, int height) => Open("", width, height, offscreen: true);
 
+    /// <summary>
+    /// By how much to enlarge a window of this size, so that it looks as large as on a plain screen: on Windows by 2 where all
+    /// is shown at 200 %. Its frame still fits on the screen.
+    /// </summary>
+    public float ScaleFor(int width, int height)
+    {
+        const float Share = 0.9f;
+        SDL_DisplayID display = SDL_GetDisplayForWindow(_window);
+        float scale = SDL_GetDisplayContentScale(display) is > 0 and var known ? known : 1;
+        SDL_Rect screen;
+        return SDL_GetDisplayUsableBounds(display, &screen)
+            ? Math.Min(scale, Share * Math.Min((float)screen.w / width, (float)screen.h / height))
+            : scale;
+    }
+
     /// <summary>A message in a box of the desktop's own, for when there is no window of the game's. Waits until it is closed.</summary>
     public static void Tell(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
+    /// <summary>The picture by which the desktop shows the game among others, from a PNG file. The game does without one, too.</summary>
+    public void SetIcon(string file)
+    {
+        SDL_Surface* icon = SDL_LoadPNG(file);
+        if (icon == null)
+            return;
+        SDL_SetWindowIcon(_window, icon);
+        SDL_DestroySurface(icon);
+    }
 
     /// <summary>Shakes the gamepads that can.</summary>
     public void Rumble(float seconds) => _events.Rumble(seconds);

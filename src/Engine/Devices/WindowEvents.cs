@@ -60,6 +60,15 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 events.Add(new InputEvent(InputKind.Wheel, new Vector2(happened.wheel.x, happened.wheel.y)));
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN
+                when happened.key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN
+                    && (happened.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0:
+                if (happened.key.repeat)
+                    break;
+                // Complete at once: whichever of the two keys is let go first, nothing stays held.
+                events.Add(new InputEvent(InputKind.KeyDown, Code: ActionMap.AltReturn));
+                events.Add(new InputEvent(InputKind.KeyUp, Code: ActionMap.AltReturn));
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !happened.key.repeat:
                 events.Add(new InputEvent(InputKind.KeyDown, Code: KeyName(happened.key.scancode)));
                 break;

@@ -8,6 +8,9 @@ public sealed class ActionMap
     /// <summary>Says yes.</summary>
     public const string Confirm = "Confirm";
     public const string FullScreen = "FullScreen";
+
+    /// <summary>How desktops switch to the full screen, beside F11; the window makes one key of the two.</summary>
+    public const string AltReturn = "Alt+Return";
     public const string MoveUp = "MoveUp";
     public const string MoveDown = "MoveDown";
     public const string MoveLeft = "MoveLeft";
@@ -17,7 +20,7 @@ public sealed class ActionMap
     {
         [Back] = ["Escape", PadCodes.East, PadCodes.Start],
         [Confirm] = ["Space", "Return", "Keypad Enter", PadCodes.South],
-        [FullScreen] = ["F11"],
+        [FullScreen] = ["F11", AltReturn],
         [MoveUp] = ["W", "Up", PadCodes.Up],
         [MoveDown] = ["S", "Down", PadCodes.Down],
         [MoveLeft] = ["A", "Left", PadCodes.Left],

@@ -67,4 +67,17 @@ public sealed class GameStartTests : IDisposable
         Assert.Equal("ok", driver.Do("run 1"));
         Assert.InRange(way.Y, 1.99f, 2.01f);
     }
+
+    [Fact]
+    public void The_first_hint_names_what_the_player_steers_with()
+    {
+        using var data = new DataFolder(_folder);
+        GameRun run = UnseenGame.Begin(data);
+        run.Frame([new(InputKind.PadAdded)], 0.02f);
+        var driver = new Driver(run, save: null);
+
+        Assert.Equal("ok", driver.Do("wait MainMenu 9"));
+        Assert.Equal("ok", driver.Do("tap FLOOR 1"));
+        Assert.Equal("ok", driver.Do("wait Push the left stick to move 9"));
+    }
 }

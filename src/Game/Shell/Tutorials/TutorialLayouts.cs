@@ -9,14 +9,17 @@ namespace Game.Shell.Tutorials;
 /// <summary>Hints over the game. They never stand in the pointer's way.</summary>
 internal static class TutorialLayouts
 {
-    public static readonly Template JoystickMove = Hint<JoystickMoveTutorial_Window>("How to move", "Drag or press WASD to move");
+    public static readonly Template JoystickMove = Hint<JoystickMoveTutorial_Window>(
+        "How to move",
+        label => label.TellsHowTo("move")
+    );
 
     public static readonly Template MovementTip = Hint<MovementTipTutorial_Window>(
         "How to fight",
-        "Your monster attacks by itself. Dodge!"
+        label => label.Text = "Your monster attacks by itself. Dodge!"
     );
 
-    private static Template Hint<T>(string name, string words)
+    private static Template Hint<T>(string name, Action<Label> write)
         where T : UIWindowBase, new() =>
         Window<T>(
             name,
@@ -25,7 +28,9 @@ internal static class TutorialLayouts
                 root.Require<Canvas>().MeetsPointer = false;
                 Rect plate = root.AddPanel("Hint", Style.Pill with { Radius = 52 }, 860, 130);
                 plate.PinTo(0.5f, 0).Stand(tall => tall.At(0, 330), wide => wide.At(0, 70));
-                plate.Object.AddLabel(words, Style.Number).Object.Require<Rect>().Stretch(40, 40, 10, 14);
+                Label words = plate.Object.AddLabel("", Style.Number);
+                words.Object.Require<Rect>().Stretch(40, 40, 10, 14);
+                write(words);
             }
         );
 }

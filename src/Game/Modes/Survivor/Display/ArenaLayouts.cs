@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Shell.Tutorials;
 
 namespace Game.Modes.Survivor.Display;
 
@@ -107,7 +108,7 @@ internal static class ArenaLayouts
         Label level = guide.AddLabel("", Style.Title, 600, 90);
         level.Object.Require<Rect>().PinTo(0.5f, 1).At(0, 0);
         Rect hand = guide.AddModel("pointing-hand", 140);
-        Label words = guide.AddLabel("Drag or press WASD to run", Style.Number, 700, 70);
+        Label words = guide.AddLabel("", Style.Number, 700, 70).TellsHowTo("run");
         words.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 0);
         guide.Add<HandTutor>(tutor => (tutor.Hand, tutor.LevelText) = (hand, level));
 

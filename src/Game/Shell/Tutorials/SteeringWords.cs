@@ -1,0 +1,25 @@
+using Engine.Input;
+using Engine.Interface;
+using Engine.Scenes;
+
+namespace Game.Shell.Tutorials;
+
+/// <summary>A label that says how to steer, with what the player has at hand.</summary>
+internal sealed class SteeringWords : Component
+{
+    /// <summary>What steering is good for, such as "move".</summary>
+    public string Deed { get; set; } = "";
+
+    protected override void WhenEnabled() =>
+        Object.Require<Label>().Text =
+            (Loop.GetOrCreate<InputState>().HasPad ? "Push the left stick to " : "Drag or press WASD to ") + Deed;
+}
+
+internal static class SteeringWordsExtensions
+{
+    public static Label TellsHowTo(this Label label, string deed)
+    {
+        label.Object.Add<SteeringWords>(words => words.Deed = deed);
+        return label;
+    }
+}
