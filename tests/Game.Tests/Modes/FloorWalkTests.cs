@@ -79,6 +79,24 @@ public class FloorWalkTests
                 Assert.Equal(battle.Pool<NavObstacle>().Get(door).value!.IsActive, gate.IsClosed);
     }
 
+    [Fact]
+    public void A_leaf_takes_the_hero_over_the_water_and_back()
+    {
+        TestField field = Enter("30-crab-pond", out _);
+        TestBattle battle = field.Battle;
+        battle.Step(3);
+        Assert.True(battle.World.Filter<Elevator>().Build().TryGetFirst(out int leaf));
+        Vector3 right = field.PlaceOf(leaf);
+        foreach (float side in (float[])[-28, 0, -28])
+        {
+            battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, field.PlaceOf(leaf));
+            battle.Step(100);
+            Assert.Equal(right.X + side, field.PlaceOf(field.Hero).X, 0.1f);
+            battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, right + new Vector3(0, 0, 40));
+            battle.Step(2);
+        }
+    }
+
     /// <summary>As a run begins.</summary>
     private static TestField Enter(string floor, out FloorPlan plan)
     {

@@ -108,6 +108,14 @@ public static class RoomThings
             IsLow = true,
             Entity = "things/portals",
         },
+        // Water two cells wide, this one and the next, with a leaf that takes the hero across.
+        new('F', "lily-pond")
+        {
+            Size = 5.2f,
+            Blocks = new Vector2(5),
+            IsLow = true,
+            Entity = "things/ferry",
+        },
         new('Z', null) { Entity = "things/roller" },
         // Low, or it would stop its own fire.
         new('Y', null)
