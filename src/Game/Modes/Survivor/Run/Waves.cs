@@ -14,6 +14,7 @@ using Game.Kinds;
 using Game.Modes.Survivor.Display;
 using Game.Profile.Remote;
 using Game.Profile.Saves;
+using Game.Shell.Popups;
 using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Run;
@@ -176,6 +177,11 @@ internal sealed class OnWaveComplete : ArenaState
         WaveIndicator.Instance?.Hide();
         CurrencyPack earned = new RunBooks(Context).Earned;
         UIEventServices.CallOnUpdateBalance((float)earned.amount, earned.type);
+        if (Context.IsLastWave)
+            UIEvents.SendData(
+                GameScreen.SurvivorGamePlay,
+                new SubWaveData(BattleNotificationPreset.CongratulationsSurvival, IsBoss: false)
+            );
         RunEnumerator(Rest());
     }
 
@@ -195,7 +201,7 @@ internal sealed class OnWaveComplete : ArenaState
         float left = Context.Level.StateWaveChill;
         while ((left -= Context.TimeService.deltaTime) > 0)
             yield return null;
-        if (Context.State.isEndWaveAndSubWave || Context.Wave.OnEndToMenu)
+        if (Context.IsLastWave)
             GotoState<GameWin>();
         else
             GotoState<SetupNextSubWave>();
