@@ -110,7 +110,9 @@ public sealed class ContentFolder
         if (!Directory.Exists(_root))
             return;
         string list = Path.Combine(_root, FileList);
-        IEnumerable<string> built = File.Exists(list) ? File.ReadLines(list).Select(name => Path.Combine(_root, name)) : [];
+        IEnumerable<string> built = File.Exists(list)
+            ? File.ReadLines(list).Select(name => Path.Combine(_root, name.Replace('\\', '/')))
+            : [];
         // What was built and is gone is an error as soon as somebody reads it, or all of its folder.
         foreach (string file in Directory.EnumerateFiles(_root, "*.json", SearchOption.AllDirectories).Concat(built))
         {
