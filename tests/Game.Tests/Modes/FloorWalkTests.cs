@@ -87,7 +87,7 @@ public class FloorWalkTests
         battle.Step(3);
         Assert.True(battle.World.Filter<Elevator>().Build().TryGetFirst(out int leaf));
         Vector3 right = field.PlaceOf(leaf);
-        foreach (float side in (float[])[-28, 0, -28])
+        foreach (float side in (float[])[-18, 0, -18])
         {
             battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, field.PlaceOf(leaf));
             battle.Step(100);

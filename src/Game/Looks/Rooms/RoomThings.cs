@@ -108,7 +108,7 @@ public static class RoomThings
             IsLow = true,
             Entity = "things/portals",
         },
-        // Water two cells wide, this one and the next, with a leaf that takes the hero across.
+        // Water with a leaf that takes the hero across, from its right to its left and back.
         new('F', "lily-pond")
         {
             Size = 5.2f,
