@@ -24,6 +24,10 @@ try
         Console.WriteLine(Options.Help);
         return 0;
     }
+    TextWriter output = Console.Out;
+    // Standard output belongs to the answers alone.
+    if (options.Drive)
+        Console.SetOut(Console.Error);
     using var data = new DataFolder(options.Data ?? DataFolder.OfUser(Name));
     GameRun run = GameStart.Begin(
         data,
@@ -33,7 +37,7 @@ try
     );
     using Display? display = Open(options, run.Loop);
     if (options.Drive)
-        StepLoop.Run(run, display, options.Size ?? firstSize, options.Pictures);
+        StepLoop.Run(run, display, options.Size ?? firstSize, options.Pictures, output);
     else
     {
         using var sound = new SoundDevice();

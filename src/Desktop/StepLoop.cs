@@ -9,12 +9,8 @@ namespace Desktop;
 /// <summary>Runs the game for a playthrough: steps come in line by line, each gets one line in answer. The end of the input closes the game.</summary>
 internal static class StepLoop
 {
-    public static void Run(GameRun run, Display? display, (int Width, int Height) size, string pictures)
+    public static void Run(GameRun run, Display? display, (int Width, int Height) size, string pictures, TextWriter answers)
     {
-        // Standard output belongs to the answers.
-        TextWriter answers = Console.Out;
-        Console.SetOut(Console.Error);
-
         Action<string>? save = display is null ? null : name => display.Save(run, Path.Combine(pictures, $"{name}.png"));
         Action? watch = display is { Window.IsOffscreen: false } ? Watch(run, display) : null;
         var driver = new Driver(run, save, watch);

@@ -10,6 +10,9 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class ContentFolder
 {
+    /// <summary>Names, a line each, all that the build has put here.</summary>
+    private const string FileList = "files.list";
+
     private readonly string _root;
     private readonly JsonSerializerOptions _options;
     private readonly List<Kind> _kinds = [];
@@ -106,7 +109,12 @@ public sealed class ContentFolder
     {
         if (!Directory.Exists(_root))
             return;
-        foreach (string file in Directory.EnumerateFiles(_root, "*.json", SearchOption.AllDirectories))
+        string list = Path.Combine(_root, FileList);
+        IEnumerable<string> built = File.Exists(list)
+            ? File.ReadLines(list).Select(name => Path.Combine(_root, name.Replace('\\', '/')))
+            : [];
+        // What was built and is gone is an error as soon as somebody reads it, or all of its folder.
+        foreach (string file in Directory.EnumerateFiles(_root, "*.json", SearchOption.AllDirectories).Concat(built))
         {
             string key = Path.ChangeExtension(Path.GetRelativePath(_root, file), null).Replace('\\', '/');
             _entries.TryAdd(key, new Entry(file));

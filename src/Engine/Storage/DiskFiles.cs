@@ -3,13 +3,22 @@ namespace Engine.Storage;
 /// <summary>The real disk.</summary>
 public sealed class DiskFiles : IFiles
 {
+    /// <summary>A hundred times what a long career takes. Damage can make a file as large as the disk.</summary>
+    private const int MostBytes = 64 << 20;
+
     private const int SharingViolationOnWindows = unchecked((int)0x80070020);
     private const int WouldBlockOnLinux = 11;
     private const int WouldBlockOnMac = 35;
 
     public bool Exists(string path) => File.Exists(path);
 
-    public byte[] Read(string path) => File.ReadAllBytes(path);
+    public byte[] Read(string path)
+    {
+        long length = new FileInfo(path).Length;
+        return length <= MostBytes
+            ? File.ReadAllBytes(path)
+            : throw new IOException($"{length} bytes are more than a file of the player's ever has.");
+    }
 
     public void Write(string path, byte[] data)
     {

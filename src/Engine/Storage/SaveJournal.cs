@@ -36,7 +36,10 @@ internal sealed class SaveJournal(IFiles files, string path, Func<string, string
             Clear();
     }
 
-    /// <summary>A journal that was cut off itself is thrown away: no file has been touched then.</summary>
+    /// <summary>
+    /// A journal that was cut off itself is thrown away: no file has been touched then. Where there is no room for all of its
+    /// files, all stay as they were.
+    /// </summary>
     public void Finish()
     {
         if (!files.Exists(path))
@@ -47,14 +50,18 @@ internal sealed class SaveJournal(IFiles files, string path, Func<string, string
             byte[] entries = all[Math.Min(SHA256.HashSizeInBytes, all.Length)..];
             if (!SHA256.HashData(entries).AsSpan().SequenceEqual(all.AsSpan(0, all.Length - entries.Length)))
                 return;
+            var written = new List<string>();
             using var reader = new BinaryReader(new MemoryStream(entries));
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
                 string file = pathOf(reader.ReadString());
                 files.Write($"{file}.new", reader.ReadBytes(reader.ReadInt32()));
-                files.Move($"{file}.new", file);
+                written.Add(file);
             }
+            foreach (string file in written)
+                files.Move($"{file}.new", file);
         });
+        _isStale = !isDone;
         if (isDone)
             Clear();
     }

@@ -19,9 +19,6 @@ public readonly record struct NextWaveRun;
 /// <summary>A certain phase is wanted.</summary>
 public readonly record struct RunPhaseEvent(int phaseIndex);
 
-/// <summary>For the window of heroes: whether there is a new one to celebrate.</summary>
-public readonly record struct UnlockActData(bool NewAct);
-
 /// <summary>For the window that rolls heroes past: the one it stops at.</summary>
 public readonly record struct CarouselData(HeroesType UnlockedHero);
 

@@ -131,9 +131,8 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
         LockStatus status = GetLockStatus(tab, condition);
         if (status == LockStatus.Unlocked)
             Player.LockedGameFunctions.Uncelebrated.Add(tab);
-        // The first look behind that tab shows them all.
         if (status == LockStatus.Unlocked && tab == MainMenu.HeroSelect)
-            UIEvents.SendData(tab, new UnlockActData(NewAct: true));
+            Player.LockedGameFunctions.IsFirstLookDue = true;
         UIEvents.SendData(MainMenu.DefaultOverlay, new FooterLocker(tab, status == LockStatus.Locked));
     }
 

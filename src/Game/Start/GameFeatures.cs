@@ -3,9 +3,11 @@ using Game.Battle.Loot;
 using Game.Battle.Passives;
 using Game.Menu.Customize;
 using Game.Menu.QuietWhile;
+using Game.Merge.Grids;
 using Game.Modes.Floors.Boosters;
 using Game.Modes.Floors.Chest;
 using Game.Shell;
+using Game.Shell.Mediation;
 using Toolkit.Features;
 
 namespace Game.Start;
@@ -38,6 +40,7 @@ internal static class GameFeatures
                 SecondsPause = 600,
             },
             new LevelShards { IsEnabled = true },
+            loop.TryGet<IAdPort>() is { ShowsAdvertisements: true } ? new ItemUnlockByAd { IsEnabled = true } : null,
             new AddMissedShardsOnWin { IsEnabled = true },
         ]);
 }

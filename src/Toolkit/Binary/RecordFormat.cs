@@ -14,7 +14,7 @@ namespace Toolkit.Binary;
 internal sealed class RecordFormat(IReadOnlyDictionary<Type, string> names, string library)
 {
     public const string SetLibrary = "System.Core, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
-    private const int ChecksumLength = 16;
+    public const int ChecksumLength = 16;
     private const string CoreLibrary = "mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
 
     public string Library => library;
@@ -76,7 +76,8 @@ internal sealed class RecordFormat(IReadOnlyDictionary<Type, string> names, stri
         return names.GetValueOrDefault(type) ?? throw new NotSupportedException($"{type} has no name in saved files.");
     }
 
-    private static ReadOnlySpan<byte> Checksum(ReadOnlySpan<byte> record) => SHA256.HashData(record).AsSpan(0, ChecksumLength);
+    /// <summary>Also for other files of the player's.</summary>
+    public static ReadOnlySpan<byte> Checksum(ReadOnlySpan<byte> record) => SHA256.HashData(record).AsSpan(0, ChecksumLength);
 
     private static string NameOfKind(Type type)
     {

@@ -177,7 +177,7 @@ public sealed class SavesHelper(DataFolder folder) : ISavesHelper, IDisposable
         var disk = new SafeFile<FileData>(
             folder,
             settings.Folder + fileName + settings.FileExtension,
-            bytes => SerializationUtils.DeserializeFileData(new MemoryStream(bytes), _encoding)
+            bytes => SerializationUtils.DeserializeFileData(bytes, _encoding)
         );
         FileData data = SerializationUtils.DeserializeFromFile(disk) ?? new FileData();
         _filesData[fileName] = (disk, data);

@@ -1,12 +1,13 @@
 using System.Globalization;
 using System.Text;
 using Engine.Storage;
+using Toolkit.Binary;
 
 namespace Orix.Saves.Utils;
 
 /// <summary>
 /// The bytes of a save file: version, time of saving, number of records; then for each its key, its class, the length of its
-/// JSON in UTF-16 units, and the JSON. Players have such files, so the layout stands.
+/// JSON in UTF-16 units, and the JSON. Then a checksum. Players have such files, so the layout stands.
 /// </summary>
 internal static class SerializationUtils
 {
@@ -18,7 +19,8 @@ internal static class SerializationUtils
     {
         using var stream = new MemoryStream();
         SerializeFileData(stream, encoding, data);
-        file.SaveLater(stream.ToArray(), done);
+        byte[] records = stream.ToArray();
+        file.SaveLater([.. records, .. RecordFormat.Checksum(records)], done);
     }
 
     /// <summary>None if there is no file that can be read; a damaged one is set aside.</summary>
@@ -42,9 +44,11 @@ internal static class SerializationUtils
         }
     }
 
+    /// <summary>Files from before there was a checksum end with the last record, and are read as they are.</summary>
     /// <exception cref="InvalidDataException">Or another one, whatever the bytes provoke: they are no save file.</exception>
-    public static FileData DeserializeFileData(Stream stream, Encoding encoding)
+    public static FileData DeserializeFileData(byte[] bytes, Encoding encoding)
     {
+        using var stream = new MemoryStream(bytes);
         using var reader = new BinaryReader(stream, encoding, leaveOpen: true);
         var data = new FileData { Version = reader.ReadInt32(), LastSaveTime = DateTime.FromBinary(reader.ReadInt64()) };
         int count = ReadCount(LeastContainerSize);
@@ -58,9 +62,10 @@ internal static class SerializationUtils
                 throw new EndOfStreamException($"The record '{key}' is cut off.");
             data.Containers[key] = new Container(typeName, new string(text));
         }
-        return stream.Position == stream.Length
+        int end = (int)stream.Position;
+        return end == bytes.Length || bytes.AsSpan(end).SequenceEqual(RecordFormat.Checksum(bytes.AsSpan(0, end)))
             ? data
-            : throw new InvalidDataException($"{stream.Length - stream.Position} bytes follow after the last record.");
+            : throw new InvalidDataException("Its checksum is wrong.");
 
         // Checked before anything of that size is set aside in memory.
         int ReadCount(int leastSize)

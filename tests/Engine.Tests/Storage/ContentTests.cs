@@ -75,4 +75,13 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(["stray.json", "start"], content.CheckAll().Select(error => error.File));
         Assert.Throws<ContentException>(() => content.Read<Room>("../start"));
     }
+
+    [Fact]
+    public void A_file_that_was_built_and_is_gone_is_missed_in_its_folder()
+    {
+        File.WriteAllLines(Path.Combine(_root, "files.list"), ["rooms/attic.json", "rooms/cellar.json"]);
+        ContentFolder content = Folder("""{"name":"a","temper":"Calm","waves":[{"enemy":"b","count":1}]}""");
+        Assert.Equal(["rooms/attic", "rooms/cellar"], content.Keys("rooms/"));
+        Assert.Equal("rooms/attic.json", Assert.Single(content.CheckAll()).File);
+    }
 }

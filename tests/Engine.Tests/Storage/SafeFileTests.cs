@@ -26,6 +26,20 @@ public sealed class SafeFileTests : IDisposable
 
     private static string? Load(BreakingDisk disk) => Open(disk).TryLoad(out string? record) ? record : null;
 
+    private static string Load(DataFolder folder, string name) =>
+        new SafeFile<string>(folder, name, Parse).TryLoad(out string? record) ? record : "";
+
+    private static void SaveBoth(BreakingDisk disk, string record)
+    {
+        using var folder = new DataFolder("/data", disk);
+        folder.SaveTogether(() =>
+        {
+            foreach (string name in (string[])["Save/user", "Save/things"])
+                new SafeFile<string>(folder, name, Parse).SaveLater(Bytes(record));
+        });
+        folder.Queue.Finish();
+    }
+
     /// <summary>The money that was paid, and in another file what it has bought.</summary>
     [Fact]
     public void Files_saved_together_are_all_old_or_all_new_wherever_the_power_fails()
@@ -47,19 +61,50 @@ public sealed class SafeFileTests : IDisposable
         }
         Assert.Equal(["<new><new>", "<old><old>"], seen.Order());
 
-        static void SaveBoth(BreakingDisk disk, string record)
-        {
-            using var folder = new DataFolder("/data", disk);
-            folder.SaveTogether(() =>
-            {
-                foreach (string name in (string[])["Save/user", "Save/things"])
-                    new SafeFile<string>(folder, name, Parse).SaveLater(Bytes(record));
-            });
-            folder.Queue.Finish();
-        }
+        static string Read(BreakingDisk disk, string name) => Load(new DataFolder("/data", disk), name);
+    }
 
-        static string Read(BreakingDisk disk, string name) =>
-            new SafeFile<string>(new DataFolder("/data", disk), name, Parse).TryLoad(out string? record) ? record : "";
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Without_room_to_finish_a_save_that_was_cut_off_all_its_files_stay_old(int lastWithRoom)
+    {
+        var disk = new BreakingDisk();
+        SaveBoth(disk, "<old>");
+        // What is to be written is known, and no file is written yet.
+        disk = disk.Restarted();
+        (disk.FailAt, disk.Dead) = (1, true);
+        SaveBoth(disk, "<new>");
+
+        disk = disk.Restarted();
+        disk.FailAt = lastWithRoom;
+        using (var folder = new DataFolder("/data", disk))
+        {
+            Assert.Equal("<old><old>", Load(folder, "Save/user") + Load(folder, "Save/things"));
+            new SafeFile<string>(folder, "Save/user", Parse).SaveLater(Bytes("<later>"));
+        }
+        var next = new DataFolder("/data", disk.Restarted());
+        Assert.Equal("<later><old>", Load(next, "Save/user") + Load(next, "Save/things"));
+    }
+
+    [Fact]
+    public void A_file_beyond_any_size_is_set_aside_unread()
+    {
+        string root = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            using var folder = new DataFolder(root);
+            using (FileStream huge = File.Create(folder.PathOf("user")))
+                huge.SetLength(int.MaxValue);
+            long before = GC.GetTotalAllocatedBytes();
+            Assert.False(new SafeFile<string>(folder, "user", Parse).TryLoad(out _));
+            Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 100_000_000);
+            Assert.True(File.Exists(folder.PathOf("user.damaged1")));
+        }
+        finally
+        {
+            Directory.Delete(root, recursive: true);
+        }
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
@@ -39,6 +40,21 @@ public sealed class BattlePassTests : IDisposable
         Assert.False(Pass.ClaimAllItems());
         Assert.Equal(1, Services.Resolve<GameEconomyService>().GetCurrUpgradeClickIncLvlIndex());
         Assert.Equal(before + 5 * price, Money.GetBalance(CurrencyType.GameSoft));
+    }
+
+    [Fact]
+    public void The_menu_may_be_left_with_the_window_open()
+    {
+        var log = new List<LogLine>();
+        using (Log.Capture(log))
+        {
+            int told = 0;
+            Assert.True(Pass.OpenWindow(() => told++));
+            _game.Run(1);
+            _game.Reenter();
+            Assert.Equal(0, told);
+        }
+        Assert.DoesNotContain(log, line => line.Level == LogLevel.Error);
     }
 
     [Fact]

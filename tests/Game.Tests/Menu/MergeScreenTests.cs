@@ -194,6 +194,8 @@ public sealed class MergeScreenTests : IDisposable
     public void AnAdvertisementOpensAPartEarlyAndForGood()
     {
         Container services = _game.Loop.Get<Container>();
+        // Where nobody shows any, none is offered.
+        Assert.False(services.Resolve<FeaturesService>().Has<ItemUnlockByAd>());
         var feature = new ItemUnlockByAd { IsEnabled = true };
         feature.Install(new InjectDiProvider(services));
         services.Resolve<FeaturesService>().SetSettings(new([feature]));

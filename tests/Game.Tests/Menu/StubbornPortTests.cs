@@ -21,7 +21,8 @@ public sealed class StubbornPortTests : IDisposable
             hours: 0,
             (port, play) =>
             {
-                play("wait MainMenu 5", "run 2", "tap FIGHT!", "wait GameFloors 9", "run 1");
+                play("wait MainMenu 5", "run 2", "tap cell 13", "run 1", "expect screen contains Open it early?");
+                play("tap No thanks", "run 1", "tap FIGHT!", "wait GameFloors 9", "run 1");
                 Assert.Equal(1, port.Openings);
             }
         );

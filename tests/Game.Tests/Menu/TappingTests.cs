@@ -51,6 +51,19 @@ public sealed class TappingTests : IDisposable
     }
 
     [Fact]
+    public void Better_taps_that_were_paid_for_outlive_the_program()
+    {
+        ReenterWith(11);
+        _game.Player.currenciesData.currencies[CurrencyType.GameSoft] = 10_000;
+        Assert.True(Clicker.TryBuyIncUpgrade(isFree: false));
+        double left = Balance;
+        _game.Kill();
+        Assert.Equal(1, _game.Player.gameEconomy.clickerData.incUpgradeLvl);
+        // He is poked now and then.
+        Assert.InRange(Balance, left, left + 10);
+    }
+
+    [Fact]
     public void Each_bonus_is_free_once_for_every_victory_also_after_a_restart()
     {
         ReenterWith(12);

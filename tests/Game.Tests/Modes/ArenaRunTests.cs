@@ -79,6 +79,26 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal(1, crypt.Require<AlphaRoof>().Alpha);
     }
 
+    [Fact]
+    public void Whoever_outlives_the_last_wave_is_told_so_and_credited_with_its_end()
+    {
+        Begin();
+        bool hasWon = _arena.Play(
+            () =>
+            {
+                _arena.Run.SkipCurrWave();
+                return _arena.Game.Texts.Contains("You survived!");
+            },
+            atMost: 200
+        );
+        Assert.True(hasWon);
+        Assert.Equal(10, _arena.Run.State.waveIndex + 1);
+        _arena.Play();
+        _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Win));
+        int fallen = _arena.Services.Resolve<BattleStatisticsService>().Player_TotalKills;
+        Assert.Equal(fallen + 100, _arena.Game.Player.currenciesData.currencies[CurrencyType.GameKills]);
+    }
+
     private float Health => _arena.World.Pool<StatsCurr>().Get(_arena.Hero.Entity.Id).hp;
 
     private void Begin()

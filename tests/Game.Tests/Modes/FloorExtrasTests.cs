@@ -15,6 +15,7 @@ using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
 using Game.Profile.Records;
 using Game.Profile.Saves;
+using Game.Profile.Streak;
 using Game.Shell.DebugTools;
 using Game.Shell.Popups;
 using Game.Shell.Popups.Rewards;
@@ -42,6 +43,7 @@ public class FloorExtrasTests
         game.Game.Run(2);
         Assert.NotEqual(GameplayState.Running, game.Run.GameplayState);
         Assert.True(UIEvents.IsWindowOpen(PopupsType.Rewards));
+        Assert.Contains($"+{services.Resolve<WinStreakService>().RewardStreak}% coins", game.Game.Texts);
         foreach (
             BoosterItem card in game.Game.AllOnScreen.Select(thing => thing.Get<BoosterItem>()).OfType<BoosterItem>().ToArray()
         )

@@ -1,9 +1,13 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Motion;
+using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
+using Game.Battle.Rooms.Pieces;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
@@ -27,16 +31,8 @@ public class FloorWalkTests
     [MemberData(nameof(Floors))]
     public void Who_follows_the_arrow_comes_through_every_fight_to_the_exit(string floor)
     {
-        var field = new TestField();
+        TestField field = Enter(floor, out FloorPlan plan);
         TestBattle battle = field.Battle;
-        FloorPlan plan = FloorsContent.ReadFloor(ContentFiles.Open(), floor);
-        FloorLevelView view = FloorBuilder.Build(battle.Scene, battle.Get<EntityTemplates>(), plan);
-        view.ConvertLevelToEntities(battle.World);
-        field.Bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = view.WorldLevelBounds });
-        field.Bounds.RefreshBounds();
-        battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, view.PlayerSpawnPoint);
-        battle.Events.Single<SetDoorsActiveEvent>().Raise();
-        battle.Events.New<SetDoorActiveEvent>() = new SetDoorActiveEvent { key = FloorBuilder.Locked, isActive = true };
         battle.Pool<ImmortalTag>().Add(field.Hero);
 
         var arrows = new WorldArrowToTargetFabric(battle.World, battle.Get<WorldObjectAspect>(), new(battle.World));
@@ -69,6 +65,53 @@ public class FloorWalkTests
             RoomMarker marker = battle.Pool<RoomMarker>().Get(room);
             Assert.True(marker.isCleared || plan.Settings.rooms[marker.id].waves.Length == 0, $"Room {marker.id} was passed by.");
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void A_gate_shows_its_bars_as_long_as_it_stands_in_the_way(string floor)
+    {
+        TestBattle battle = Enter(floor, out _).Battle;
+        battle.Step();
+        Filter doors = battle.World.Filter<DoorMarker>().With<NavObstacle>().With<Ref<Transform>>().Build();
+        foreach (int door in doors)
+            if (battle.Pool<Ref<Transform>>().Get(door).value!.Object.Get<BossDoor>() is { } gate)
+                Assert.Equal(battle.Pool<NavObstacle>().Get(door).value!.IsActive, gate.IsClosed);
+    }
+
+    [Fact]
+    public void A_leaf_takes_the_hero_over_the_water_and_back()
+    {
+        TestField field = Enter("30-crab-pond", out _);
+        TestBattle battle = field.Battle;
+        battle.Step(3);
+        Assert.True(battle.World.Filter<Elevator>().Build().TryGetFirst(out int leaf));
+        Vector3 right = field.PlaceOf(leaf);
+        foreach (float side in (float[])[-18, 0, -18])
+        {
+            battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, field.PlaceOf(leaf));
+            battle.Step(100);
+            Assert.Equal(right.X + side, field.PlaceOf(field.Hero).X, 0.1f);
+            battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, right + new Vector3(0, 0, 40));
+            battle.Step(2);
+        }
+    }
+
+    /// <summary>As a run begins.</summary>
+    private static TestField Enter(string floor, out FloorPlan plan)
+    {
+        var field = new TestField();
+        TestBattle battle = field.Battle;
+        Tweens.Install(battle.Loop);
+        plan = FloorsContent.ReadFloor(ContentFiles.Open(), floor);
+        FloorLevelView view = FloorBuilder.Build(battle.Scene, battle.Get<EntityTemplates>(), plan);
+        view.ConvertLevelToEntities(battle.World);
+        field.Bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = view.WorldLevelBounds });
+        field.Bounds.RefreshBounds();
+        battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, view.PlayerSpawnPoint);
+        battle.Events.Single<SetDoorsActiveEvent>().Raise();
+        battle.Events.New<SetDoorActiveEvent>() = new SetDoorActiveEvent { key = FloorBuilder.Locked, isActive = true };
+        return field;
     }
 
     /// <summary>They may carry the keys that the way out needs.</summary>

@@ -103,6 +103,15 @@ public sealed class AdMediatorTests : IDisposable
     }
 
     [Fact]
+    public void The_port_learns_where_banners_stand_and_each_paid_impression_is_reported()
+    {
+        Start();
+        Assert.Equal(Rules.Banner, _port.Banner);
+        Do(() => _port.Tell(ADType.Reward, AdNews.Paid, new AdInfo("place", "net", "unit 7", 0.0125)));
+        Assert.EndsWith("ad_impression Reward place net unit 7 0.0125 USD", _events.Lines.Last(), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void The_port_of_this_game_gives_freely_and_shows_nothing()
     {
         var ads = new AdMediator(_loop, new GiftPort(), _events);
@@ -131,7 +140,9 @@ public sealed class AdMediatorTests : IDisposable
 
     private sealed class Rules(GlobalAdsConfig.Interstitional rests) : IRemoteDataMediator
     {
-        private readonly GlobalAdsConfig _rules = new(default, rests, default);
+        public static readonly GlobalAdsConfig.Banner Banner = new(SDKBannerPosition.TopLeft, new(1, 0.5f, 0, 1));
+
+        private readonly GlobalAdsConfig _rules = new(default, rests, Banner);
 
         public bool IsInitialized => true;
 

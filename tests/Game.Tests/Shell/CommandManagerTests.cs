@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Shell.Commands;
 
@@ -28,6 +29,17 @@ public sealed class CommandManagerTests
 
         void Add(Func<bool> run, SelectiveCommandExecutionType type) =>
             watch.Add(new SelectiveCommand(() => isDue, new FuncCommand(run), type));
+    }
+
+    [Fact]
+    public void A_command_may_end_the_watch_that_runs_it()
+    {
+        var watch = new SelectiveCommandManager<CommandManagerTests>("watch", selfDestruct: false);
+        var log = new List<LogLine>();
+        watch.Add(new SelectiveCommand(() => true, null, SelectiveCommandExecutionType.SingleRun, watch.Release));
+        using (Log.Capture(log))
+            _loop.RunFrame(0.1f);
+        Assert.Equal((0, 0), (watch.GetCommandsCount(), log.Count));
     }
 
     [Fact]

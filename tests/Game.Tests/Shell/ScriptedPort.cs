@@ -1,3 +1,4 @@
+using Game.Profile.Remote;
 using Game.Shell.Mediation;
 
 namespace Game.Tests.Shell;
@@ -8,6 +9,7 @@ internal sealed class ScriptedPort : IAdPort
     public event Action<ADType, AdNews, AdInfo>? Happened;
 
     public List<ADType> Loads { get; } = [];
+    public GlobalAdsConfig.Banner Banner { get; private set; }
     public int Shows { get; private set; }
     public int Openings { get; private set; }
     public bool IsOnline { get; set; } = true;
@@ -16,6 +18,8 @@ internal sealed class ScriptedPort : IAdPort
     public Task<bool> Start() => Task.FromResult(true);
 
     public bool IsSetUp(ADType kind, string unitId) => true;
+
+    public void PlaceBanner(GlobalAdsConfig.Banner look) => Banner = look;
 
     public void Load(ADType kind) => Loads.Add(kind);
 
@@ -31,5 +35,5 @@ internal sealed class ScriptedPort : IAdPort
 
     public void Hide(ADType kind) { }
 
-    public void Tell(ADType kind, AdNews news) => Happened?.Invoke(kind, news, new AdInfo("place"));
+    public void Tell(ADType kind, AdNews news, AdInfo? info = null) => Happened?.Invoke(kind, news, info ?? new AdInfo("place"));
 }

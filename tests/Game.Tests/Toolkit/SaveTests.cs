@@ -1,4 +1,5 @@
 using System.Runtime.Serialization.Formatters.Binary;
+using System.Security.Cryptography;
 using System.Text;
 using CsCheck;
 using Engine.Diagnostics;
@@ -116,6 +117,7 @@ public sealed class SaveTests : IDisposable
         writer.Write(Encoding.ASCII.GetBytes(type));
         writer.Write(Json.Length);
         writer.Write(Encoding.UTF8.GetBytes(Json));
+        writer.Write(SHA256.HashData(expected.ToArray()).AsSpan(0, 16));
         Assert.Equal(expected.ToArray(), file);
         DateTime saved = DateTime.FromBinary(BitConverter.ToInt64(file, 4));
         Assert.Equal(DateTimeKind.Utc, saved.Kind);
@@ -179,8 +181,10 @@ public sealed class SaveTests : IDisposable
     {
         _saves.GetDataOrDefault<Chest>().Opened = 77;
         Write();
-        byte[] file = this["Floors"];
+        // Without the checksum, which would not even let it come so far.
+        byte[] file = this["Floors"][..^16];
         file[file.AsSpan().IndexOf("77"u8)] = (byte)'!';
+        this["Floors"] = file;
         _saves = Open();
         Assert.Equal(0, _saves.GetDataOrDefault<Chest>().Opened);
         Restart();
@@ -189,6 +193,22 @@ public sealed class SaveTests : IDisposable
         Assert.Contains("Chest.damaged1", text, StringComparison.Ordinal);
         Assert.Contains("\"Opened\":!7", text, StringComparison.Ordinal);
         Assert.Single(_log, line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_changed_bit_is_noticed_and_files_without_a_checksum_are_read()
+    {
+        _saves.GetDataOrDefault<Chest>().Opened = 1;
+        Write();
+        byte[] good = this["Floors"];
+        this["Floors"] = good[..^16];
+        Assert.Equal(1, Open().GetDataOrDefault<Chest>().Opened);
+
+        byte[] changed = [.. good];
+        changed[good.AsSpan().IndexOf("\":1"u8) + 2] ^= 8;
+        this["Floors"] = changed;
+        Assert.Equal(0, Open().GetDataOrDefault<Chest>().Opened);
+        Assert.Contains("Floors.s.damaged1", Assert.Single(_log).Text, StringComparison.Ordinal);
     }
 
     [Fact]

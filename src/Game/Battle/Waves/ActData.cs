@@ -1,5 +1,4 @@
 using Game.Battle.Bonuses;
-using Game.Battle.Space;
 using Game.Kinds;
 using Game.Shell.Popups;
 
@@ -16,7 +15,6 @@ public sealed record ActData
     /// <summary>Money that every orb brings along.</summary>
     public CurrencyPack EachOrbCReward { get; init; }
     public BonusesRoster? DefaultBonusesRoster { get; init; }
-    public NavMovementSettings? NavSettings { get; init; }
     public CameraPresetType DefaultSubWaveCamPreset { get; init; }
     public BattleNotificationPreset DefaultWaveStartNotification { get; init; }
     public BattleNotificationPreset DefaultSubWaveStartNotification { get; init; }

@@ -21,7 +21,9 @@ public sealed record Wave
 
     /// <summary>From how far the player draws in what is left on the ground at the end.</summary>
     public float? SuckRadius { get; init; }
-    public double OnWinKillsAmount { get; init; }
+
+    /// <summary>Counted on top for whoever wins with this wave.</summary>
+    public int OnWinKillsAmount { get; init; }
     public WinLoseReward<int>? OnWinLoseRewardAmount { get; init; }
 
     /// <summary>The battle is over after this one.</summary>

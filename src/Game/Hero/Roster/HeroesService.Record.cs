@@ -16,6 +16,13 @@ public sealed partial class HeroesService
     /// <summary>A battle has just brought the player on, and its results have yet to be shown.</summary>
     public bool BattleProgressor { get; set; }
 
+    /// <summary>The player has yet to see them all, side by side.</summary>
+    public bool IsFirstLookDue
+    {
+        get => savesService.ActualData.SurvivorData.LockedGameFunctions.IsFirstLookDue;
+        set => savesService.ActualData.SurvivorData.LockedGameFunctions.IsFirstLookDue = value;
+    }
+
     /// <summary>Heroes are won by playing; nobody hands out their shards.</summary>
     public static bool HeroesShardsGiveAway => false;
 

@@ -55,6 +55,28 @@ internal static class Inlays
                 .Box(0, 0, radius * .7f, radius * .42f, .1f, radius * .42f, .01f, 0, 45, op: Op.Cut);
     }
 
+    /// <summary>Large enough to carry somebody.</summary>
+    public static void FerryLeaf(Sculpt s, int level)
+    {
+        s.Thrift = 2;
+        s.Lump(Mint, .02f, .05f, .3f).Ring(0, .08f, 0, .78f, .07f).Box(0, .08f, -.8f, .3f, .2f, .3f, .01f, 0, 45, op: Op.Cut);
+        s.Lump(Leaf, .02f, .05f, .3f)
+            .Can(0, .05f, 0, .78f, .05f, .78f, .03f)
+            .Box(0, .05f, -.8f, .3f, .2f, .3f, .01f, 0, 45, op: Op.Cut);
+        for (int i = 0; i < 5; i++)
+            s.At(
+                .52f,
+                .12f,
+                -.42f,
+                0,
+                i * 72,
+                0,
+                1,
+                () => s.Lump(Pink, .01f, .035f, .4f, .25f).Ball(0, .05f, .12f, .07f, .05f, .12f, -28)
+            );
+        s.Lump(Sun, .01f, .035f, .4f, .6f).Ball(.52f, .18f, -.42f, .07f, .05f, .07f);
+    }
+
     /// <summary>Rails along X on their ties.</summary>
     public static void Rails(Sculpt s, int level)
     {

@@ -46,6 +46,7 @@ internal static class RoomModels
         new("rug", Furniture.Rug),
         new("runner", Inlays.Runner),
         new("lily-pond", Inlays.LilyPond),
+        new("ferry-leaf", Inlays.FerryLeaf),
         new("rails", Inlays.Rails),
         new("cart", Inlays.Cart),
         new("banner", Furniture.Banner),

@@ -108,6 +108,14 @@ public static class RoomThings
             IsLow = true,
             Entity = "things/portals",
         },
+        // Water with a leaf that takes the hero across, from its right to its left and back.
+        new('F', "lily-pond")
+        {
+            Size = 5.2f,
+            Blocks = new Vector2(5),
+            IsLow = true,
+            Entity = "things/ferry",
+        },
         new('Z', null) { Entity = "things/roller" },
         // Low, or it would stop its own fire.
         new('Y', null)

@@ -23,7 +23,6 @@ public sealed class UILevelsWindow : ATabableContent
     private HeroesService _heroesService = null!;
     private PopupsService _popupsService = null!;
     private QuestRewardsClaimerService _qrClaimerService = null!;
-    private UnlockActData _unlockActData;
 
     public UIActiveLevelInfo SelectedItemView { get; set; } = null!;
     public LevelsViewStateMachine ViewInput { get; set; } = null!;
@@ -50,7 +49,6 @@ public sealed class UILevelsWindow : ATabableContent
         SelectedItemView.SetUnlockCallback(UnlockWithShards);
         SelectedItemView.SetQuestRewardClaimCallback(_qrClaimerService.OpenQuestRewardsClaimer);
         RegisterDataListener<QuestRewardClaimerData>(SelectedItemView.OnQRClaimer);
-        RegisterDataListener<UnlockActData>(SetUnlockActData);
         RegisterDataListener<RefreshLevelSelector>(RefreshDataHandler);
     }
 
@@ -62,19 +60,20 @@ public sealed class UILevelsWindow : ATabableContent
         _qrClaimerService.FollowArena();
         row.CreateView(_levelsSelector, StartLevel_OnClick);
         _levelsSelector.RefreshData();
+        bool isFirstLook = _heroesService.IsFirstLookDue;
+        _heroesService.IsFirstLookDue = false;
         // The first who can be won stands in the middle, between others.
-        if (_unlockActData.NewAct && _levelsSelector.Phases.FirstOrDefault(act => !act.isOpen) is { } first)
+        if (isFirstLook && _levelsSelector.Phases.FirstOrDefault(act => !act.isOpen) is { } first)
             _levelsSelector.SelectPhase(first);
         row.OnOpen();
         ViewInput.Initialize(row, SelectedItemView, _levelsSelector);
         Strip.CreateView(_levelsSelector);
-        ViewInput.SetupScrollState(_unlockActData.NewAct);
+        ViewInput.SetupScrollState(isFirstLook);
         TryDisableLedNotification();
     }
 
     public override void OnClosed()
     {
-        _unlockActData = new UnlockActData(NewAct: false);
         ViewInput.Leave();
         Row?.OnClosed();
     }
@@ -102,13 +101,6 @@ public sealed class UILevelsWindow : ATabableContent
         foreach (HeroAsset hero in _heroesService.HeroesCollection.All)
         foreach (ModelKey limb in hero.Limbs)
             library.Ask(limb, Urgency.Soon);
-    }
-
-    private void SetUnlockActData(UnlockActData data)
-    {
-        _unlockActData = data;
-        if (IsActive)
-            OnOpened();
     }
 
     private void RefreshDataHandler(RefreshLevelSelector refresh)

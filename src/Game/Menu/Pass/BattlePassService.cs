@@ -89,6 +89,8 @@ public sealed partial class BattlePassService : IInitializable, IDisposable
     {
         _currencies.OnCurrencyChange -= OnCurrencyChange;
         IsServiceAlive = false;
+        // The window outlives the menu by a moment, and the button that asked has nothing more to show.
+        _onWindowClosed = null;
     }
 
     public int GetAvailableItems() => AvailableRewardItems;

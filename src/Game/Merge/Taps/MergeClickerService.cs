@@ -104,7 +104,13 @@ public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
         Show(screenPosNormalized, income, clickType);
     }
 
-    public bool TryBuyIncUpgrade(bool isFree) => _economy.TryBuyIncUpgrade(isFree);
+    public bool TryBuyIncUpgrade(bool isFree)
+    {
+        if (!_economy.TryBuyIncUpgrade(isFree))
+            return false;
+        Save();
+        return true;
+    }
 
     public StateSnapshot GetStateSnapshot()
     {

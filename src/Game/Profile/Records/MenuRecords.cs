@@ -35,6 +35,9 @@ public sealed class LockedGameFunctions
 
     /// <summary>Tabs that have come open and still wait for their celebration.</summary>
     public HashSet<MainMenu> Uncelebrated = [];
+
+    /// <summary>The tab of heroes has come open, and its first look at them all is still to come.</summary>
+    public bool IsFirstLookDue;
 }
 
 /// <summary>Which tabs of the menu show that there is something new.</summary>

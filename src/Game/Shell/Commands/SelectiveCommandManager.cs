@@ -45,10 +45,10 @@ public sealed class SelectiveCommandManager<T>(string name, bool selfDestruct) :
         // What runs may add others, or release them all.
         for (int i = 0; i < CommandsList.Count; )
         {
-            if (IsFinished(CommandsList[i]))
-                CommandsList.RemoveAt(i);
-            else
+            if (!IsFinished(CommandsList[i]))
                 i++;
+            else if (CommandsList.Count > 0)
+                CommandsList.RemoveAt(i);
         }
         if (CommandsList.Count == 0 && selfDestruct)
             Release();

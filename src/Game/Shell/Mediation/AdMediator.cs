@@ -60,6 +60,8 @@ public sealed class AdMediator(GameLoop loop, IAdPort port, IEventPort events) :
         if (IsInitialized)
         {
             port.Happened += Hear;
+            if (IsSetUp(ADType.Banner) && Rules is { } rules)
+                port.PlaceBanner(rules.banner);
             foreach (ADType kind in s_setUpOrder)
                 Load(kind);
         }
@@ -191,6 +193,10 @@ public sealed class AdMediator(GameLoop loop, IAdPort port, IEventPort events) :
                 Faults.CallEach(OnRewardedWatched);
                 AnswerRequest(true);
                 break;
+            case AdNews.Paid:
+                string revenue = info.Revenue.ToString(CultureInfo.InvariantCulture);
+                events.Send("ad_impression", kind.ToString(), info.Place, info.Network, info.Unit, revenue, "USD");
+                return;
             case AdNews.Closed or AdNews.ShowFailed:
                 if (kind == ADType.Reward)
                     AnswerRequest(false);

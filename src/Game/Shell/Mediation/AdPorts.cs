@@ -1,3 +1,5 @@
+using Game.Profile.Remote;
+
 namespace Game.Shell.Mediation;
 
 public enum ADType
@@ -38,6 +40,9 @@ public interface IAdPort
     /// <param name="unitId">Empty when the settings name none.</param>
     bool IsSetUp(ADType kind, string unitId);
 
+    /// <summary>Comes before the first banner is loaded.</summary>
+    void PlaceBanner(GlobalAdsConfig.Banner look);
+
     void Load(ADType kind);
 
     bool IsReady(ADType kind);
@@ -57,6 +62,8 @@ public sealed class GiftPort : IAdPort
     public Task<bool> Start() => Task.FromResult(true);
 
     public bool IsSetUp(ADType kind, string unitId) => kind == ADType.Reward;
+
+    public void PlaceBanner(GlobalAdsConfig.Banner look) { }
 
     public void Load(ADType kind) { }
 

@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Shell.Indicators;
 using Game.Shell.Popups.Rewards;
 
 namespace Game.Shell.Popups;
@@ -54,8 +55,14 @@ internal static class BoostersLayout
         fight.Object.Name = "To the fight";
         fight.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 40);
         fight.Object.Add<BackKey>();
+        // What is at stake stands at both sides of the way into it.
+        UIWinStreakIndicator streak = board.AddStreak();
+        streak.Object.Require<Rect>().PinTo(0, 0).At(62, 76);
+        Label reward = board.AddLabel("", Style.Number, 210, 84);
+        reward.Object.Require<Rect>().PinTo(1, 0).At(-30, 76);
         return board.Add<BoostersManager>(view =>
         {
+            (view.WinStreakIndicator, view.StreakReward) = (streak, reward);
             (view.TitleField, view.BoosterItemPrefab, view.ItemsContainer) = (title, s_card, row);
             (view.StartBattleBtn, view.StartBattleField) = (fight, fight.Object.GetInChildren<Label>()!);
         });

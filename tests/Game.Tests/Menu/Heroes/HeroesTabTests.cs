@@ -35,6 +35,20 @@ public sealed class HeroesTabTests : IDisposable
     }
 
     [Fact]
+    public void The_first_look_waits_for_the_player()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 10;
+        _game.Reenter();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            _game.Restart();
+            Show(MainMenu.HeroSelect);
+            Assert.Equal(visit == 0, IsThere("Let's see"));
+            Show(MainMenu.SelectedItemInfo);
+        }
+    }
+
+    [Fact]
     public void Arrows_lead_from_the_first_to_the_last()
     {
         Open();

@@ -204,6 +204,8 @@ public sealed class FloorBuilder
             (made.DoorModel, made.LocalYStart, made.OpenDuration) = (bars.Transform, -BarsDepth, OpenTime);
             (made.ClosedDuration, made.CloseCurve) = (0.25f, Ease.OutBack);
         });
+        // The place is barred from the start, and not every gate is told to open.
+        gate.Set(isClosed: true);
         LESAggregator moments = door.LESAggregator!;
         moments.AddCallback(DoorFeedback.SetOpen, () => gate.Set(isClosed: false));
         moments.AddCallback(DoorFeedback.SetClosed, () => gate.Set(isClosed: true));

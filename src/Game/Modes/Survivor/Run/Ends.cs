@@ -59,6 +59,7 @@ internal sealed class GameWin : RunEnd
     {
         Context.Heroes.BattleProgressor = true;
         UIEventServices.CallOnLevelWin(Context.Player!);
+        Context.Currencies.Transfer(CurrencyType.GameKills, Context.Wave.OnWinKillsAmount);
         End(RunEnding.Won, Effect.Win, after: 0.4f);
     }
 }

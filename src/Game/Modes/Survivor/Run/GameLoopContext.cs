@@ -89,6 +89,9 @@ public sealed class GameLoopContext(
     public ref GameState State => ref _state;
 
     public Wave Wave => Act.Waves[State.waveIndex];
+
+    /// <summary>Whoever outlives this wave has won.</summary>
+    public bool IsLastWave => State.isEndWaveAndSubWave || Wave.OnEndToMenu;
     public SubWave? SubWave => State.subWaveIndex < Wave.SubWaves.Length ? Wave.SubWaves[State.subWaveIndex] : null;
     public PlayerHero? Player => pace.Player;
     public SurvivorUserData Record => saves.ActualData.SurvivorData;

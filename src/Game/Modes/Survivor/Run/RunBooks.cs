@@ -58,7 +58,7 @@ internal sealed class RunBooks(GameLoopContext run)
             ClaimX2Reward: null,
             HideClaimAdReward: true,
             run.Currencies.GetBalance(CurrencyType.GameKills),
-            run.Statistics.Player_TotalKills,
+            run.Statistics.Player_TotalKills + (isWon ? run.Wave.OnWinKillsAmount : 0),
             ActWaveNr: _reached,
             run.Act.Waves.Length
         );

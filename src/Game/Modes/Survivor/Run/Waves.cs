@@ -199,6 +199,11 @@ internal sealed class OnWaveComplete : ArenaState
         WaveIndicator.Instance?.Hide();
         CurrencyPack earned = new RunBooks(Context).Earned;
         UIEventServices.CallOnUpdateBalance((float)earned.amount, earned.type);
+        if (Context.IsLastWave)
+            UIEvents.SendData(
+                GameScreen.SurvivorGamePlay,
+                new SubWaveData(BattleNotificationPreset.CongratulationsSurvival, IsBoss: false)
+            );
         RunEnumerator(Rest());
     }
 
@@ -218,7 +223,7 @@ internal sealed class OnWaveComplete : ArenaState
         float left = Context.Level.StateWaveChill;
         while ((left -= Context.TimeService.deltaTime) > 0)
             yield return null;
-        if (Context.State.isEndWaveAndSubWave || Context.Wave.OnEndToMenu)
+        if (Context.IsLastWave)
             GotoState<GameWin>();
         else
             GotoState<SetupNextSubWave>();

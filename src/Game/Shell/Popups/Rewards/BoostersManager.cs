@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks.Sounds;
+using Game.Shell.Indicators;
 
 namespace Game.Shell.Popups.Rewards;
 
@@ -14,6 +15,8 @@ public sealed class BoostersManager : ARewardable
     public SceneObject ItemsContainer { get; set; } = null!;
     public Button StartBattleBtn { get; set; } = null!;
     public Label StartBattleField { get; set; } = null!;
+    public UIWinStreakIndicator WinStreakIndicator { get; set; } = null!;
+    public Label StreakReward { get; set; } = null!;
 
     public override void OnCreated()
     {
@@ -35,6 +38,8 @@ public sealed class BoostersManager : ARewardable
         Loop.TryGet<GameSounds>()?.Play(Effect.Choice);
         foreach (BoosterItemData booster in boosters.Boosters)
             CreateBoosterItem().Build(booster);
+        WinStreakIndicator.UpdateViewer(boosters.StreakLevel, boosters.StreakLevel);
+        StreakReward.Text = boosters.RewardStreak > 0 ? $"+{boosters.RewardStreak}% coins" : "";
     }
 
     public override void Close()

@@ -7,8 +7,8 @@ using Toolkit.Animations;
 
 namespace Game.Merge.Board;
 
-/// <summary>A line that floats up over the board and is gone.</summary>
-public abstract class BoardMessage : Component
+/// <summary>Tells that the board is full, in a line that floats up over it and is gone.</summary>
+public sealed class ClearGridMessage : Component
 {
     private const float BackAlpha = 0.5f;
     private const float LeaveTime = 0.25f;
@@ -16,6 +16,9 @@ public abstract class BoardMessage : Component
     private bool _isShow;
 
     // Set by the layout.
+
+    /// <summary>Only there while there is something to say.</summary>
+    public SceneObject Content { get; set; } = null!;
     public Panel Back { get; set; } = null!;
     public Label Text { get; set; } = null!;
 
@@ -25,12 +28,14 @@ public abstract class BoardMessage : Component
     public float FadeDuration { get; set; } = 0.2f;
     public float MoveDuration { get; set; } = 1.4f;
 
-    /// <summary>False while it still says what it was last asked to.</summary>
-    protected bool TryRise()
+    public void Show(in ItemComplect style)
     {
+        // It still says what it was last asked to.
         if (_isShow)
-            return false;
+            return;
         _isShow = true;
+        Content.ActiveSelf = true;
+        Text.Text = $"Make room on the {style.visualInfo.name} board";
         Rect rect = Back.Object.Require<Rect>();
         rect.AnchoredPosition = StartPoint;
         Back.FadeTo(BackAlpha, FadeDuration).With(Ease.Linear);
@@ -40,15 +45,13 @@ public abstract class BoardMessage : Component
             .With(Ease.Linear)
             .For(this)
             .WhenDone(Leave);
-        return true;
     }
-
-    protected virtual void OnLeft() { }
 
     protected override void WhenEnabled()
     {
         Back.Tint = Back.Tint.WithOpacity(0);
         Text.Tint = Text.Tint.WithOpacity(0);
+        Content.ActiveSelf = false;
     }
 
     protected override void WhenDisabled()
@@ -67,38 +70,9 @@ public abstract class BoardMessage : Component
                 () =>
                 {
                     _isShow = false;
-                    OnLeft();
+                    Content.ActiveSelf = false;
                 }
             )
             .For(this);
     }
-}
-
-/// <summary>Tells that the board is full.</summary>
-public sealed class ClearGridMessage : BoardMessage
-{
-    /// <summary>Only there while there is something to say.</summary>
-    public SceneObject Content { get; set; } = null!;
-
-    public void Show(in ItemComplect style)
-    {
-        if (!TryRise())
-            return;
-        Content.ActiveSelf = true;
-        Text.Text = $"Make room on the {style.visualInfo.name} board";
-    }
-
-    protected override void OnLeft() => Content.ActiveSelf = false;
-
-    protected override void WhenEnabled()
-    {
-        base.WhenEnabled();
-        Content.ActiveSelf = false;
-    }
-}
-
-/// <summary>Tells what to do about a cell that is still locked.</summary>
-public sealed class LockCellMessage : BoardMessage
-{
-    public void Show() => TryRise();
 }
