@@ -66,7 +66,7 @@ internal static class MenuScene
         GameLoop loop = scene.Loop;
         AudioManager.Instance.PlayMusic(play: true, Tune.Menu);
 
-        scene.Create("Gamepad").Add<StickPoints>();
+        scene.Create("Gamepad").Add<StickPoints>().Object.Add<KeysPoint>();
         Camera stageCamera = scene.Create("Stage camera").Add<Camera>();
         stageCamera.Object.Add<CameraRig>(rig => rig.UsesRealTime = true);
         stageCamera.Object.Add<MainBarinCamera>(blends => blends.Default = (0.5f, Ease.InOutSine));

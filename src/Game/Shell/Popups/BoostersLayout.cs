@@ -54,6 +54,7 @@ internal static class BoostersLayout
         fight.Object.Name = "To the fight";
         fight.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 40);
         fight.Object.Add<BackKey>();
+        fight.Object.Add<ConfirmKey>();
         return board.Add<BoostersManager>(view =>
         {
             (view.TitleField, view.BoosterItemPrefab, view.ItemsContainer) = (title, s_card, row);

@@ -135,6 +135,7 @@ internal static class FloorResultLayout
 
         SceneObject row = body.AddChild("Claims").Add<Rect>().StandOver().Object;
         ButtonInfo plain = AddClaim(row, "Claim", Style.Main, 700, 0);
+        plain.Btn.Object.Add<ConfirmKey>();
         ButtonInfo raised = AddClaim(row, "Claim more", Style.Good, 490, 255);
         SceneObject mark = raised.Btn.Object.AddPanel("Mark", Style.Badge, 110, 70).PinTo(1, 1).At(10, 20).Object;
         mark.AddLabel("Ad", Style.Number);
