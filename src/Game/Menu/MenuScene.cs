@@ -52,6 +52,7 @@ internal static class MenuScene
     ];
 
     private const float ScrollSpeed = 6;
+    private const int AboveWindows = 296;
 
     /// <summary>The table stands where the stage's camera doesn't see it. Its own one shows it below the hero.</summary>
     private static readonly Vector3 s_tablePlace = new(0, -1000, 0);
@@ -110,7 +111,9 @@ internal static class MenuScene
         board.Root.AddChild("Visits").Add<DynamicTutorial>();
         LevelsScrollView3D heroes = HeroesRow.AddTo(scene, stageCamera);
         TabManager tabs = AddTabs(scene, board.Controller.DragAndDropController, tableCamera, frame, heroes.TargetCamera);
-        MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>(made => made.ParallaxBGCtrl = background);
+        MainMenuSceneCtrl module = scene
+            .Create("Module")
+            .Add<MainMenuSceneCtrl>(made => (made.ParallaxBGCtrl, made.ArrivalBlock) = (background, AddArrivalBlock(scene)));
         if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
             module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
         MenuCameraController views = AddStageViews(scene);
@@ -131,6 +134,16 @@ internal static class MenuScene
             new SetupOrderInstaller(),
             new InitStraelSceneCtrlWithInjectInstaller(module)
         );
+    }
+
+    private static SceneObject AddArrivalBlock(Scene scene)
+    {
+        SceneObject block = scene.Create("Arrival");
+        block.Add<Rect>().Stretch();
+        block.Add<Canvas>().Order = AboveWindows;
+        block.AddArea("Block", 0, 0).Stretch().Object.Add<PointerBlocker>();
+        block.ActiveSelf = false;
+        return block;
     }
 
     /// <summary>What the player sees behind each tab. The game begins at the board.</summary>
