@@ -58,7 +58,7 @@ internal static class MenuScene
     private static readonly Vector3 s_tablePlace = new(0, -1000, 0);
 
     // Nearer to the hero, and with room for a companion at its side.
-    private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.8f, 0), 38);
+    private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.95f, 0), 44);
     private static readonly Shot s_alone = new(new Vector3(0, 1.5f, 12), new Vector3(0, 0.25f, 0), 38);
     private static readonly Shot s_besideHero = new(new Vector3(0.8f, 1.4f, 11), new Vector3(0.8f, -1, 0), 38);
 
@@ -74,7 +74,11 @@ internal static class MenuScene
         Camera tableCamera = scene.Create("Table camera").Add<Camera>();
         Fit(
             tableCamera,
-            new Shot(s_tablePlace + new Vector3(0, 58.5f, 24.27f), s_tablePlace + new Vector3(0, 0, -1.73f), 16),
+            new Shot(s_tablePlace + new Vector3(0, 58.5f, 24.27f), s_tablePlace + new Vector3(0, 0, -1.73f), 17.2f)
+            {
+                // Leaves the door of the arena its own place below.
+                Place = new(0, 25),
+            },
             new Shot(s_tablePlace + new Vector3(0, 60.8f, 17.1f), s_tablePlace + new Vector3(0, 0, -2.7f), 16),
             WideMenu.Table
         );
@@ -210,13 +214,13 @@ internal static class MenuScene
         [
             View(
                 CameraSetupType.Default,
-                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41),
+                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.97f, 0), 53),
                 new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40),
                 WideMenu.Hero
             ),
             View(
                 CameraSetupType.Tapping,
-                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 39),
+                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.87f, 0), 51),
                 new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 38),
                 WideMenu.Hero with
                 {
