@@ -50,9 +50,9 @@ internal static class AllModes
         for (int round = 1; frames < minutes * 60 * FramesASecond; round++)
         {
             GoHome(driver);
-            Do(driver, "tap Merge", "run 1", "tap Monster", "tap Monster", "tap Heroes", "run 2");
+            Do(driver, "tap SelectedItemInfo tab", "run 1", "tap Monster", "tap Monster", "tap Heroes", "run 2");
             GoHome(driver);
-            Do(driver, "tap Style", "run 2", "tap Merge", "run 2", "tap Part");
+            Do(driver, "tap Style", "run 2", "tap SelectedItemInfo tab", "run 2", "tap Part");
             GoHome(driver);
             if (Do(driver, "tap FIGHT!", "wait GameFloors 15"))
                 floors++;

@@ -50,14 +50,23 @@ public sealed class InputState
     {
         get
         {
+            if (Keys != Vector2.Zero)
+                return Keys;
+            Vector2 stick = _stick.Length() > DeadZone && !IsStickBusy ? _stick : Drag.Tilt;
+            return stick.LengthSquared() > 1 ? Vector2.Normalize(stick) : stick;
+        }
+    }
+
+    /// <summary>The same by keys and buttons alone.</summary>
+    public Vector2 Keys
+    {
+        get
+        {
             var keys = new Vector2(
                 Tilt(ActionMap.MoveRight) - Tilt(ActionMap.MoveLeft),
                 Tilt(ActionMap.MoveUp) - Tilt(ActionMap.MoveDown)
             );
-            if (keys != Vector2.Zero)
-                return Vector2.Normalize(keys);
-            Vector2 stick = _stick.Length() > DeadZone && !IsStickBusy ? _stick : Drag.Tilt;
-            return stick.LengthSquared() > 1 ? Vector2.Normalize(stick) : stick;
+            return keys == Vector2.Zero ? keys : Vector2.Normalize(keys);
         }
     }
 

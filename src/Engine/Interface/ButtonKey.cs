@@ -19,12 +19,12 @@ public abstract class ButtonKey(string action) : Component
             Loop.TryGet<InputState>() is { } input
             && input.WasPressed(action)
             && Clock.RealNow >= _listensFrom
+            && Object.Require<Button>() is { IsActiveAndEnabled: true, CanBeClicked: true } button
             && Object.Require<Rect>().IsInReach()
         )
         {
             // What opens or comes to light by this press must not take it for its own.
             input.Forget(action);
-            Button button = Object.Require<Button>();
             Stage.Of(Loop).ButtonPressed.Call(button);
             button.Click();
         }
@@ -36,6 +36,13 @@ public sealed class BackKey() : ButtonKey(ActionMap.Back);
 
 /// <summary>For the button that says yes. Both hands may still be in a fight when it appears.</summary>
 public sealed class ConfirmKey() : ButtonKey(ActionMap.Confirm)
+{
+    protected override float Deaf => 0.4f;
+}
+
+/// <summary>For one of a few cards in a row.</summary>
+/// <param name="number">From 1.</param>
+public sealed class NumberKey(int number) : ButtonKey(ActionMap.Choose(number))
 {
     protected override float Deaf => 0.4f;
 }

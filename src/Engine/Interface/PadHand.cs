@@ -6,6 +6,7 @@ namespace Engine.Interface;
 
 /// <summary>
 /// Lets a gamepad do what a mouse does: a stick moves a hand over the screen, the lower button presses and drags with it.
+/// Where <see cref="TakesKeys"/> is set, the keyboard can do so, too.
 /// What meets the pointer can't tell the difference.
 /// </summary>
 public sealed class PadHand(InputState input, Stage stage)
@@ -19,11 +20,20 @@ public sealed class PadHand(InputState input, Stage stage)
     /// <summary>Over a button it is easier to stop.</summary>
     private const float SlowOnButton = 0.5f;
 
+    /// <summary>So long a stick must have been at rest before it counts as let go: a fight swings it through the middle.</summary>
+    private const float LetGoSeconds = 0.2f;
+
+    /// <summary>Keys know no half tilt, so the hand sets off slowly and has its full speed after half a second.</summary>
+    private const float FirstTilt = 0.4f;
+    private const float TiltGain = 1.2f;
+
     private readonly List<InputEvent> _events = [];
     private Vector2 _left;
     private Vector2 _right;
     private bool _isDown;
     private bool _isHeldOver;
+    private float _restsFor = LetGoSeconds;
+    private float _keysFor;
 
     /// <summary>Windows and tabs where nobody is steered, so that the left stick moves the hand as well. The right one always does.</summary>
     public int Guests
@@ -32,13 +42,16 @@ public sealed class PadHand(InputState input, Stage stage)
         set
         {
             // A stick that has just steered somebody must be let go first.
-            _isHeldOver |= !HasLeftStick && value > 0 && _left.Length() > DeadZone;
+            _isHeldOver |= !HasLeftStick && value > 0 && _restsFor < LetGoSeconds;
             field = value;
             input.IsStickBusy = HasLeftStick;
             if (!HasLeftStick)
                 IsShown = false;
         }
     }
+
+    /// <summary>The keys that steer move the hand, and those that say yes press with it.</summary>
+    public bool TakesKeys { get; set; }
 
     /// <summary>From the first move of a stick to the next one of the mouse.</summary>
     public bool IsShown { get; private set; }
@@ -52,7 +65,9 @@ public sealed class PadHand(InputState input, Stage stage)
         _events.Clear();
         for (int i = 0; i < happened.Count; i++)
             Take(happened[i]);
-        Vector2 tilt = _right + (HasLeftStick && !_isHeldOver ? _left : Vector2.Zero);
+        _restsFor = _left.Length() > DeadZone ? 0 : _restsFor + seconds;
+        _isHeldOver &= _restsFor < LetGoSeconds;
+        Vector2 tilt = _right + (HasLeftStick && !_isHeldOver ? _left : Vector2.Zero) + TiltOfKeys(seconds);
         if (tilt.Length() > DeadZone)
             Move(tilt.Length() > 1 ? Vector2.Normalize(tilt) : tilt, seconds);
         return _events;
@@ -64,7 +79,6 @@ public sealed class PadHand(InputState input, Stage stage)
         {
             case InputKind.PadAxis when one.Code == PadCodes.LeftStick:
                 _left = one.At;
-                _isHeldOver &= _left.Length() > DeadZone;
                 break;
             case InputKind.PadAxis when one.Code == PadCodes.RightStick:
                 _right = one.At;
@@ -75,19 +89,29 @@ public sealed class PadHand(InputState input, Stage stage)
             case InputKind.FocusLost:
                 (_left, _right, _isDown) = (Vector2.Zero, Vector2.Zero, false);
                 break;
-            case InputKind.PadButtonDown when IsShown && one.Code == PadCodes.South:
+            case InputKind.PadButtonDown or InputKind.KeyDown when IsShown && !_isDown && IsPress(one):
                 _isDown = true;
                 _events.Add(new InputEvent(InputKind.PointerDown, Place));
                 // Where there is nothing to press, the button means what it means without a hand.
                 if (IsOnButton)
                     return;
                 break;
-            case InputKind.PadButtonUp when _isDown && one.Code == PadCodes.South:
+            case InputKind.PadButtonUp or InputKind.KeyUp when _isDown && IsPress(one):
                 _isDown = false;
                 _events.Add(new InputEvent(InputKind.PointerUp, Place));
                 break;
         }
         _events.Add(one);
+    }
+
+    private bool IsPress(in InputEvent one) =>
+        one.Code == PadCodes.South || (TakesKeys && Array.IndexOf(input.Actions.CodesOf(ActionMap.Confirm), one.Code) >= 0);
+
+    private Vector2 TiltOfKeys(float seconds)
+    {
+        Vector2 keys = TakesKeys ? input.Keys : Vector2.Zero;
+        _keysFor = keys == Vector2.Zero ? 0 : _keysFor + seconds;
+        return keys * new Vector2(1, -1) * MathF.Min(FirstTilt + TiltGain * _keysFor, 1);
     }
 
     private void Move(Vector2 tilt, float seconds)

@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Diagnostics;
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle.Display;
 using Game.Hero;
@@ -62,6 +63,9 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
 
     /// <summary>None where nothing stands behind the hero.</summary>
     public ParallaxBGCtrl? ParallaxBGCtrl { get; set; }
+
+    /// <summary>Keeps the player's hands off while something is about to open.</summary>
+    public SceneObject? ArrivalBlock { get; set; }
 
     private SurvivorUserData Player => _saveServices.ActualData.SurvivorData;
 
@@ -162,7 +166,11 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         OnReady();
     }
 
-    protected override void EveryFrame() => _interstitials?.Pass(Clock.Delta);
+    protected override void EveryFrame()
+    {
+        _interstitials?.Pass(Clock.Delta);
+        ArrivalBlock?.ActiveSelf = _queue.IsAboutToShow;
+    }
 
     // The layers of windows outlive the menu.
     protected override void WhenDestroyed()
@@ -226,6 +234,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     {
         List<ProcessFunctionType> running = [];
         EventAggregator.AddListener<ProcessFunction>(this, process => process.Track(running));
+        _queue.IsAtBoard = static () => UIEvents.IsWindowOpen(MainMenu.MainMerge);
         _queue.HoldWhile(() => running.Count > 0 || _station.MergeController.IsBusy);
 
         BrokenOffRun broken = _diContainer.Create<BrokenOffRun>();

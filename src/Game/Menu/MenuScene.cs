@@ -52,12 +52,13 @@ internal static class MenuScene
     ];
 
     private const float ScrollSpeed = 6;
+    private const int AboveWindows = 296;
 
     /// <summary>The table stands where the stage's camera doesn't see it. Its own one shows it below the hero.</summary>
     private static readonly Vector3 s_tablePlace = new(0, -1000, 0);
 
     // Nearer to the hero, and with room for a companion at its side.
-    private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.8f, 0), 38);
+    private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.95f, 0), 44);
     private static readonly Shot s_alone = new(new Vector3(0, 1.5f, 12), new Vector3(0, 0.25f, 0), 38);
     private static readonly Shot s_besideHero = new(new Vector3(0.8f, 1.4f, 11), new Vector3(0.8f, -1, 0), 38);
 
@@ -66,14 +67,18 @@ internal static class MenuScene
         GameLoop loop = scene.Loop;
         AudioManager.Instance.PlayMusic(play: true, Tune.Menu);
 
-        scene.Create("Gamepad").Add<StickPoints>();
+        scene.Create("Gamepad").Add<StickPoints>().Object.Add<KeysPoint>();
         Camera stageCamera = scene.Create("Stage camera").Add<Camera>();
         stageCamera.Object.Add<CameraRig>(rig => rig.UsesRealTime = true);
         stageCamera.Object.Add<MainBarinCamera>(blends => blends.Default = (0.5f, Ease.InOutSine));
         Camera tableCamera = scene.Create("Table camera").Add<Camera>();
         Fit(
             tableCamera,
-            new Shot(s_tablePlace + new Vector3(0, 58.5f, 24.27f), s_tablePlace + new Vector3(0, 0, -1.73f), 16),
+            new Shot(s_tablePlace + new Vector3(0, 58.5f, 24.27f), s_tablePlace + new Vector3(0, 0, -1.73f), 17.2f)
+            {
+                // Leaves the door of the arena its own place below.
+                Place = new(0, 25),
+            },
             new Shot(s_tablePlace + new Vector3(0, 60.8f, 17.1f), s_tablePlace + new Vector3(0, 0, -2.7f), 16),
             WideMenu.Table
         );
@@ -110,7 +115,9 @@ internal static class MenuScene
         board.Root.AddChild("Visits").Add<DynamicTutorial>();
         LevelsScrollView3D heroes = HeroesRow.AddTo(scene, stageCamera);
         TabManager tabs = AddTabs(scene, board.Controller.DragAndDropController, tableCamera, frame, heroes.TargetCamera);
-        MainMenuSceneCtrl module = scene.Create("Module").Add<MainMenuSceneCtrl>(made => made.ParallaxBGCtrl = background);
+        MainMenuSceneCtrl module = scene
+            .Create("Module")
+            .Add<MainMenuSceneCtrl>(made => (made.ParallaxBGCtrl, made.ArrivalBlock) = (background, AddArrivalBlock(scene)));
         if (loop.TryGet<PhaseEndKeys.Switch>() is { IsOn: true })
             module.Object.Add<PhaseEndKeys>(keys => keys.Module = module);
         MenuCameraController views = AddStageViews(scene);
@@ -131,6 +138,16 @@ internal static class MenuScene
             new SetupOrderInstaller(),
             new InitStraelSceneCtrlWithInjectInstaller(module)
         );
+    }
+
+    private static SceneObject AddArrivalBlock(Scene scene)
+    {
+        SceneObject block = scene.Create("Arrival");
+        block.Add<Rect>().Stretch();
+        block.Add<Canvas>().Order = AboveWindows;
+        block.AddArea("Block", 0, 0).Stretch().Object.Add<PointerBlocker>();
+        block.ActiveSelf = false;
+        return block;
     }
 
     /// <summary>What the player sees behind each tab. The game begins at the board.</summary>
@@ -197,13 +214,13 @@ internal static class MenuScene
         [
             View(
                 CameraSetupType.Default,
-                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 41),
+                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.97f, 0), 53),
                 new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40),
                 WideMenu.Hero
             ),
             View(
                 CameraSetupType.Tapping,
-                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -1.87f, 0), 39),
+                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.87f, 0), 51),
                 new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 38),
                 WideMenu.Hero with
                 {

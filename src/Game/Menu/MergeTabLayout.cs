@@ -137,13 +137,13 @@ internal static class MergeTabLayout
         SceneObject door = sheet.AddButton("ARENA", Style.Bad with { Radius = 34, Lip = 12 }, 250, 88).Object;
         door.AddAnchor(TutorialConstants.Names.InMenuArenaButton);
         door.Require<Rect>()
-            .StandInRow(tall => tall.PinTo(1, 0).At(-178, RowBottom + RowHeight - 8).Sized(266, 66), WideMenu.PlaceDoor);
+            .StandInRow(tall => tall.PinTo(1, 0).At(-172, RowBottom + RowHeight - 10).Sized(340, 92), WideMenu.PlaceDoor);
         Label name = door.AddLabel("ARENA", Style.Caption with { Size = 50 });
         name.SmallestSize = 20;
-        name.Object.Require<Rect>().Stand(tall => tall.Stretch(24, 136, 10, 18), wide => wide.Stretch(16, 16, 4, 44));
+        name.Object.Require<Rect>().Stand(tall => tall.Stretch(22, 162, 10, 22), wide => wide.Stretch(16, 16, 4, 44));
         Slider bar = door.AddProgressBar("Best wave", 0, 34);
         Rect place = bar.Object.Require<Rect>();
-        place.Stand(tall => tall.Stretch(140, 16, 12, 20), wide => wide.Stretch(18, 18, WideMenu.RowHeight - 52, 18));
+        place.Stand(tall => tall.Stretch(184, 18, 24, 34), wide => wide.Stretch(18, 18, WideMenu.RowHeight - 52, 18));
         Label waves = bar.Object.AddLabel("", Style.Small with { Size = 26 });
         SceneObject prize = bar.Object.AddModel("skull-head", 60).PinTo(1, 0.5f).At(8, 4).Object;
         bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar, made.Hero_icon) = (waves, bar, prize));

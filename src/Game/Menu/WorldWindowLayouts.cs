@@ -46,6 +46,8 @@ public static class WorldWindowLayouts
             window.HeroName_tField = body.AddLabel("", Style.Shout, 1000, 160);
             window.HeroName_tField.Object.Require<Rect>().StandBeside(650, 190);
             window.CloseBtn = body.AddTextButton("Let's see", Style.Main, Style.Title, 520, 170).Says(texts => texts.LetsSee);
+            window.CloseBtn.Object.Add<BackKey>();
+            window.CloseBtn.Object.Add<ConfirmKey>();
             window.CloseBtn.Object.Require<Rect>().StandBeside(-700, -330);
         }
     );

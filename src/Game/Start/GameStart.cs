@@ -8,6 +8,7 @@ using Game.Shell.DebugTools;
 using Game.Shell.Mediation;
 using Game.Shell.Phases;
 using Game.Tools;
+using Toolkit.Texts;
 
 namespace Game.Start;
 
@@ -28,6 +29,7 @@ public static class GameStart
         loop.Hook(GameLoop.Phase.EndOfFrame, 100, data.Queue.HandOutResults);
         loop.Hook(GameLoop.Phase.Quitting, 100, () => preferences.Flush());
 
+        RichTextEx.NumberFormatter = new DefaultShortNumFormatter(new() { DefaultCommaSymbol = '.' });
         Surroundings.Install(loop, data);
         loop.Install(ContentFiles.Open());
         loop.Install(new ModeList(GameModes.All));

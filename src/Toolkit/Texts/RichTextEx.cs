@@ -22,6 +22,14 @@ public static class RichTextEx
 
     private static Desk Current => GameLoop.Current.TryGet<Desk>() ?? GameLoop.Current.Install(new Desk());
 
+    /// <summary>For texts that aren't written into a label at once.</summary>
+    public static string ShortNum(double number)
+    {
+        var text = new ArrayBufferWriter<char>();
+        NumberFormatter.AppendShortNum(text, number);
+        return text.WrittenSpan.ToString();
+    }
+
     public static TextBuilder Append(this Label? target, string text) => Begin(target).Append(text);
 
     public static TextBuilder Append(this Label? target, double number) => Begin(target).Append(number);

@@ -51,6 +51,22 @@ public class PadHandTests
         Assert.False(_hand.IsShown);
     }
 
+    [Fact]
+    public void A_stick_that_steered_somebody_as_the_window_came_must_rest_first()
+    {
+        _hand.Guests = 0;
+        Play(Stick(new Vector2(1, 0)));
+        _hand.Guests = 1;
+        Play(Stick(Vector2.Zero));
+        Play(Stick(new Vector2(-1, 0)));
+        Assert.False(_hand.IsShown);
+        Play(Stick(Vector2.Zero));
+        for (int i = 0; i < 20; i++)
+            Play();
+        Play(Stick(new Vector2(-1, 0)));
+        Assert.True(_hand.IsShown);
+    }
+
     private static InputEvent Stick(Vector2 tilt, string stick = PadCodes.LeftStick) => new(InputKind.PadAxis, tilt, stick);
 
     private void Play(params InputEvent[] events) => _input.BeginFrame(_hand.Join(events, 1 / 60f));

@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
+using Game.Hero.Events;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Backdrop;
@@ -64,6 +65,15 @@ public sealed class MainMenuTests : IDisposable
         views.SetCamera(CameraSetupType.Default);
         _game.Run(1);
         Assert.Equal(before, stage.FocusDistance, 0.001f);
+    }
+
+    [Fact]
+    public void The_settings_are_there_again_after_a_battle_that_ended()
+    {
+        UIEventServices.CallOnLevelLose();
+        _game.Reenter();
+        // Closed windows have one, too.
+        Assert.Contains(_game.AllOnScreen, thing => thing.Name == "Settings" && thing.Require<Button>().CanBeClicked);
     }
 
     [Fact]

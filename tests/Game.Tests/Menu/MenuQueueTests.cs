@@ -81,6 +81,20 @@ public sealed class MenuQueueTests : IDisposable
     }
 
     [Fact]
+    public void News_wait_for_the_player_at_the_board_and_he_for_them()
+    {
+        bool isAtBoard = false;
+        _queue.IsAtBoard = () => isAtBoard;
+        Add(MenuTurn.Reward, "reward");
+        Assert.Equal("", ShownAfterClosingAll());
+        isAtBoard = true;
+        Run(0.1f);
+        Assert.True(_queue.IsAboutToShow);
+        Assert.Equal("reward", ShownAfterClosingAll());
+        Assert.False(_queue.IsAboutToShow);
+    }
+
+    [Fact]
     public void What_breaks_or_is_not_wanted_yet_holds_nobody_up()
     {
         bool isBusy = true;

@@ -1,4 +1,8 @@
+using System.Numerics;
 using Engine.Composition;
+using Engine.Driving;
+using Engine.Input;
+using Engine.Interface;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero;
@@ -80,6 +84,35 @@ public sealed class MergeScreenTests : IDisposable
         EventAggregator.Invoke(news with { HideHeroUnlocker = true });
         Assert.Equal(("2/5", 0.4f, false), (bar.Info_tField.Text, bar.ProgessBar.Value, bar.Hero_icon.ActiveSelf));
     }
+
+    [Fact]
+    public void The_board_can_be_played_by_keys_alone()
+    {
+        Handbook places = _game.Loop.Get<Handbook>();
+        Steer(places.Find("cell 0")!.Value);
+        _game.Feel(new InputEvent(InputKind.KeyDown, Code: "Space"));
+        Steer(places.Find("slot 0")!.Value);
+        _game.Feel(new InputEvent(InputKind.KeyUp, Code: "Space"));
+        _game.Run(1);
+        Assert.Null(Board.Cells[0].Item);
+        Assert.Single(_game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero) ? hero.EquipedItems : []);
+    }
+
+    /// <summary>As a player would: one arrow at a time, and let go on the spot.</summary>
+    private void Steer(Vector2 to)
+    {
+        PadHand hand = _game.Loop.Get<PadHand>();
+        foreach ((string less, string more, Func<Vector2, float> along) in Axes)
+            for (int steps = 0; steps < 300 && MathF.Abs(along(to - hand.Place)) > 8; steps++)
+            {
+                string key = along(to - hand.Place) < 0 ? less : more;
+                _game.Feel(new InputEvent(InputKind.KeyDown, Code: key));
+                _game.Feel(new InputEvent(InputKind.KeyUp, Code: key));
+            }
+    }
+
+    private static (string Less, string More, Func<Vector2, float> Along)[] Axes =>
+        [("Left", "Right", static way => way.X), ("Up", "Down", static way => way.Y)];
 
     [Fact]
     public void AClosedStyleIsThereToLookAtAndSellsNothing()

@@ -37,6 +37,22 @@ public sealed class ArenaRunTests : IDisposable
     }
 
     [Fact]
+    public void A_wave_that_was_survived_counts_in_the_calm_after_it()
+    {
+        Begin();
+        _arena.Run.SkipCurrWave();
+        _arena.Play(() => false, atMost: 0.5f);
+        _arena.Run.EndNow(isWon: false);
+        _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Lose));
+        _arena.Game.Run(1.5f);
+        Assert.Contains("1/10", _arena.Game.Texts);
+        Assert.Contains("Best: 1", _arena.Game.Texts);
+        _arena.Game.TapAll("Claim");
+        _arena.Game.WaitForMenu();
+        Assert.Contains("1/10", _arena.Game.Texts);
+    }
+
+    [Fact]
     public void Whoever_stands_on_spikes_is_hurt_each_time_they_rise()
     {
         Begin();

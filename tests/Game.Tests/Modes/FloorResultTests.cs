@@ -8,6 +8,7 @@ using Game.Modes.Floors.Results;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.WorldWindows;
+using Toolkit.Texts;
 using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
@@ -20,6 +21,13 @@ public sealed class FloorResultTests : IDisposable
     private double Coins => _game.Player.currenciesData.currencies[CurrencyType.GameSoft];
 
     public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(119_300, 27_800, "92K")]
+    [InlineData(1_190_000, 270_000, "920K")]
+    [InlineData(4_100, 900, "3200")]
+    public void What_the_cards_say_adds_up_to_the_claim(double sum, double streak, string rest) =>
+        Assert.Equal(rest, RichTextEx.ShortNum(RewardList.Without(sum, streak)));
 
     [Theory]
     [InlineData(true)]

@@ -12,6 +12,7 @@ using Game.Profile.Records;
 using Game.Profile.Remote;
 using Game.Shell;
 using Game.Tests.Menu;
+using Toolkit.Texts;
 using Toolkit.Utils;
 
 namespace Game.Tests.Shell;
@@ -96,6 +97,8 @@ public sealed class GameServicesTests : IDisposable
         Assert.True(quests.HasUnclaimedRewards);
         quests.AutoClaimAll();
         quests.AutoClaimAll();
+        string coins = RichTextEx.ShortNum(Math.Ceiling(Get<IPartPrices>().GetCharacterPartsCost(30).amount));
+        _game.RunUntil(() => _game.Texts.Contains($"+{coins} coins"));
 
         Assert.False(quests.HasUnclaimedRewards);
         // Promised in parts, paid in what buys them, to the coin.

@@ -47,8 +47,8 @@ internal sealed class BrokenOffRun(
     /// <summary>As if he had left in that wave.</summary>
     private void GiveUp(SurvivorGameData phase)
     {
-        int begun = Run.LaunchedPhaseData.WaveIndexStarted + 1;
-        int parts = AssetsDB.Manager.Load(phase.ActWaves)?.PartsFor(begun, isWon: false) ?? 0;
+        int finished = Run.LaunchedPhaseData.WaveIndexStarted;
+        int parts = AssetsDB.Manager.Load(phase.ActWaves)?.PartsFor(finished + 1, isWon: false) ?? 0;
         AssetsDB.Manager.Unload(phase.ActWaves);
         CurrencyPack reward = economy.GetCharacterPartsCost(parts, isMeta: true);
         Run.ResetTempData(-1, master.Loop.Get<Preferences>());
@@ -61,6 +61,6 @@ internal sealed class BrokenOffRun(
         }
         currencies.Owe([reward with { amount = Math.Ceiling(reward.amount) }]);
         currencies.Claim();
-        PopupsService.ShowAutoNotification($"Paid for {begun} waves", 2);
+        PopupsService.ShowAutoNotification(finished == 1 ? "Paid for 1 wave" : $"Paid for {finished} waves", 2);
     }
 }

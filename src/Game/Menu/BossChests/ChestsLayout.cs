@@ -44,6 +44,7 @@ internal static class ChestsLayout
             window.ExitBtn = board.AddTextButton("That's all", Style.Tool, Style.Caption, 380, 140);
             window.ExitBtn.Object.Require<Rect>().PinTo(0, 0).At(40, 40);
             window.ExitBtn.Object.Add<BackKey>();
+            window.ExitBtn.Object.Add<ConfirmKey>();
         }
     );
 

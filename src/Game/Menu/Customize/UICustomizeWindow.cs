@@ -14,6 +14,7 @@ public sealed class UICustomizeWindow : ATabableContent
     private readonly Dictionary<TabSelectorButton, UICustomizeContentView> _tabToContent = [];
     private Container _diContainer = null!;
     private CustomizeService? _customizeService;
+    private PetsService? _pets;
     private DataProvider<MenuCameraController> _cameraDataProvider = null!;
     private TabSelectorButton? _currentTab;
     private bool _isInited;
@@ -23,8 +24,18 @@ public sealed class UICustomizeWindow : ATabableContent
 
     public override bool IsRecieveDataBeforeOpen => true;
 
-    public void Construct(Container diContainer, CustomizeService? customizeService, DataProvider<MenuCameraController> camera) =>
-        (_diContainer, _customizeService, _cameraDataProvider) = (diContainer, customizeService, camera);
+    /// <summary>Room is left for a pet only where there is one.</summary>
+    private CameraSetupType View =>
+        _currentTab is { CameraType: not CameraSetupType.PetsCustom and var view } ? view
+        : _pets?.TryGetFirstActivePet(out PetItemData? pet) == true && pet.type != PetType.None ? CameraSetupType.PetsCustom
+        : CameraSetupType.BodyCustom;
+
+    public void Construct(
+        Container diContainer,
+        CustomizeService? customizeService,
+        DataProvider<MenuCameraController> camera,
+        PetsService? pets = null
+    ) => (_diContainer, _customizeService, _cameraDataProvider, _pets) = (diContainer, customizeService, camera, pets);
 
     public override void OnOpening()
     {
@@ -37,6 +48,12 @@ public sealed class UICustomizeWindow : ATabableContent
         TryInit(service);
         Refresh();
         RefreshNotificationTab(show: false);
+    }
+
+    public override void OnUpdate()
+    {
+        if (_cameraDataProvider.Value is { } camera && camera.Current != View)
+            camera.SetCamera(View);
     }
 
     /// <summary>Whoever comes next sees the whole hero again.</summary>
@@ -75,7 +92,7 @@ public sealed class UICustomizeWindow : ATabableContent
     {
         if (_currentTab is not { } tab)
             return;
-        _cameraDataProvider.Value?.SetCamera(tab.CameraType);
+        _cameraDataProvider.Value?.SetCamera(View);
         _tabToContent[tab].Show();
     }
 

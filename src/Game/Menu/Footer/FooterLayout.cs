@@ -75,6 +75,8 @@ public static class FooterLayout
         window.HeroSelMenu = AddTab(row, MainMenu.HeroSelect, new ModelKey("monster-head"));
         window.HeroSelMenu.Object.AddAnchor(TutorialConstants.Names.InMenuHeroesTab);
         window.MergeMenu = AddTab(row, MainMenu.SelectedItemInfo, new ModelKey("robot-hands", 1));
+        // From every other tab the way back leads to the board.
+        window.MergeMenu.Object.Add<BackKey>();
         window.PvpMenu = AddTab(row, MainMenu.PVP, new ModelKey("skull-head"));
         window.CustomizerMenu = AddTab(row, MainMenu.Customize, new ModelKey("pet-bobble"));
         root.AddArea("Backpack", 1080, 1920).Object.Add<BackpackManager>();

@@ -25,8 +25,10 @@ internal static class HeroCarouselLayout
             skip.Add<PointerBlocker>();
             window.SkipBtn = skip.Add<Button>();
             skip.Add<BackKey>();
+            skip.Add<ConfirmKey>();
             window.CloseBtn = body.AddTextButton("Hello!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Hello);
             window.CloseBtn.Object.Add<BackKey>();
+            window.CloseBtn.Object.Add<ConfirmKey>();
             window.CloseBtn.Object.Require<Rect>().StandBeside(-700, -330);
         }
     );

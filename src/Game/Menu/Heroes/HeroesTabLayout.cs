@@ -105,6 +105,7 @@ public static class HeroesTabLayout
     {
         Button button = root.AddTextButton(text, Style.Main, Style.Shout with { Size = 90 }, 560, 180);
         Place(button.Object.Require<Rect>(), 0, FooterLayout.Height + 180, -190);
+        button.Object.Add<ConfirmKey>();
         return button;
     }
 

@@ -19,6 +19,9 @@ public sealed class UILevelsScrollView : Component, IDragHandler, IClickHandler,
     private readonly List<UILevelItem> _items = [];
     private LevelsSelectorService? _levelsSelector;
     private float _animT = 1;
+
+    /// <summary>How far it has been moved. The faces keep to the strip, so they may lie elsewhere.</summary>
+    private float _x;
     private float _animStartX;
     private float _animEndX;
 
@@ -72,7 +75,7 @@ public sealed class UILevelsScrollView : Component, IDragHandler, IClickHandler,
         }
         float x = PlaceOf(phase.phaseIndexInArray);
         if (playAnimation)
-            (_animStartX, _animEndX, _animT) = (ItemsContent.AnchoredPosition.X, x, 0);
+            (_animStartX, _animEndX, _animT) = (_x, x, 0);
         else
             SetContentX(x);
     }
@@ -88,11 +91,11 @@ public sealed class UILevelsScrollView : Component, IDragHandler, IClickHandler,
 
     public void Drag(in PointerEvent pointer)
     {
-        float x = ItemsContent.AnchoredPosition.X;
+        float x = _x;
         SetContentX(x + pointer.Delta.X * GetDeltaMod(x + pointer.Delta.X));
     }
 
-    public void DragEnd(in PointerEvent pointer) => Choose(-ItemsContent.AnchoredPosition.X);
+    public void DragEnd(in PointerEvent pointer) => Choose(-_x);
 
     public void PointerClick(in PointerEvent pointer)
     {
@@ -145,9 +148,18 @@ public sealed class UILevelsScrollView : Component, IDragHandler, IClickHandler,
         ScrollToItem(phase, playAnimation: true);
     }
 
+    /// <summary>No end of the row comes further in than it must; a short row stands in the middle.</summary>
+    private float KeepInStrip(float x)
+    {
+        float last = (_items.Count - 1) * Step;
+        float room = (Object.Require<Rect>().Size.X - Step) / 2;
+        return last <= room * 2 ? -last / 2 : Math.Clamp(x, room - last, -room);
+    }
+
     private void SetContentX(float x)
     {
-        ItemsContent.AnchoredPosition = ItemsContent.AnchoredPosition with { X = x };
+        _x = x;
+        ItemsContent.AnchoredPosition = ItemsContent.AnchoredPosition with { X = KeepInStrip(x) };
         for (int i = 0; i < _items.Count; i++)
             _items[i].SetSelectionPercent(1 - MathF.Abs(x - PlaceOf(i)) / Step, ScrollItemMinScale, ScrollItemPosOffsetMod);
     }

@@ -86,7 +86,8 @@ public sealed class UILevelsWindow : ATabableContent
         _heroesService.TryActivateHero(chosen.AssignedHero);
         HeroBattleWaveAmountData next = _heroesService.GetBattleAmountData(refreshStreakData: false);
         UIEvents.SendData(MainMenu.MainMerge, next);
-        EventAggregator.Invoke(next);
+        // Each hero has come so far in the arena as he has.
+        EventAggregator.Invoke(_heroesService.GetArenaAmountData());
         UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.SelectedItemInfo));
     }
 

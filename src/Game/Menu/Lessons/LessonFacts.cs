@@ -66,7 +66,8 @@ internal sealed class LessonFacts(
     public bool Knows(TutorialScreen lesson) =>
         lesson switch
         {
-            TutorialScreen.Arena_FirstRun => phases.GetPhaseEnterCount<SurvivorGameData>() >= RunsToKnowArena,
+            TutorialScreen.Arena_FirstRun => heroes.BestInArena > 0
+                || phases.GetPhaseEnterCount<SurvivorGameData>() >= RunsToKnowArena,
             TutorialScreen.Menu_FullShardsHero => HasNewHero,
             TutorialScreen.Menu_GoWithHero => PlaysNewHero,
             TutorialScreen.Menu_BattlePass => pass.Value?.GetItemState(0) == BattlePassService.ItemState.Claimed,

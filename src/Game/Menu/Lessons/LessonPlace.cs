@@ -8,12 +8,16 @@ using Toolkit.Windows;
 namespace Game.Menu.Lessons;
 
 /// <summary>
-/// Keeps a lesson's words over the board, where new parts don't land, and away from both ends of the hand; among the heroes,
-/// over the one in the middle. Who has read them and does something else gets rid of them; the hand stays.
+/// Keeps a lesson's words where the hero's numbers stand, which nobody needs meanwhile, or else over the board, and away from
+/// both ends of the hand; among the heroes, over the one in the middle. Who has read them and does something else gets rid of them; the hand stays.
 /// </summary>
 public sealed class LessonPlace : Component
 {
     private const float Room = 130;
+
+    /// <summary>As wide as they are there.</summary>
+    private const float OverNumbers = 0.84f;
+    private const float RoomAside = 430;
 
     private const float ReadingTime = 6;
     private const float FadeTime = 0.5f;
@@ -37,15 +41,17 @@ public sealed class LessonPlace : Component
         Rect rect = Object.Require<Rect>();
         if (UIEvents.IsWindowOpen(MainMenu.HeroSelect))
         {
+            Transform.LocalScale = Vector3.One;
             rect.AnchoredPosition = stage.IsWide ? new(HeroesTabLayout.WideHeroX, 440) : new(0, 330);
             return;
         }
         Vector2[] places = stage.IsWide
-            ? [new(stage.Size.X / 2 + WideMenu.BoardX, -20), new(stage.Size.X / 2 + WideMenu.BoardX, 150)]
-            : [new(0, -275), new(0, -80)];
+            ? [new(stage.Size.X / 2 - 576, 468), new(stage.Size.X / 2 + WideMenu.BoardX, -20)]
+            : [new(92, stage.Size.Y / 2 - 83), new(0, -275), new(0, -80)];
         foreach (Vector2 place in places)
         {
             rect.AnchoredPosition = place;
+            Transform.LocalScale = new Vector3(place == places[0] ? OverNumbers : 1);
             if (IsFree(stage, place, Hand.From) && IsFree(stage, place, Hand.To))
                 return;
         }
@@ -68,5 +74,6 @@ public sealed class LessonPlace : Component
     }
 
     private static bool IsFree(Stage stage, Vector2 place, Vector2? end) =>
-        end is not { } pixel || MathF.Abs(stage.WindowToStage(pixel).Y - place.Y) > Room;
+        end is not { } pixel
+        || Vector2.Abs(stage.WindowToStage(pixel) - place) is var away && (away.Y > Room || away.X > RoomAside);
 }

@@ -177,6 +177,7 @@ internal static class BattlePassLayout
             .ClaimAllButton.Object.Require<Rect>()
             .Stand(tall => tall.PinTo(0.5f, 0).At(0, 36).Sized(520, 150), wide => wide.PinTo(0, 0).At(56, 60).Sized(460, 150));
         window.CloseButton = board.AddIconButton("Close battle pass", Icons.Close, Style.Bad, 112);
+        window.ClaimAllButton.Object.Add<ConfirmKey>();
         window.ClaimAllButton.Object.AddAnchor(TutorialConstants.Names.InMenuTakeRewards);
         window.CloseButton.Object.AddAnchor(TutorialConstants.Names.InMenuCloseBattlePass);
         window.CloseButton.Object.Add<BackKey>();
@@ -195,6 +196,7 @@ internal static class BattlePassLayout
         Button close = board.AddTextButton("Great!", Style.Good, Style.Title, 360, 130);
         close.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 30);
         close.Object.Add<BackKey>();
+        close.Object.Add<ConfirmKey>();
         UIBattlePassRewardIco[] icons =
         [
             .. Enum.GetValues<BattlePassRewardType>()

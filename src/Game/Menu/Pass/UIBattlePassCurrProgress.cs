@@ -1,5 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
+using Toolkit.Texts;
 
 namespace Game.Menu.Pass;
 
@@ -8,8 +9,13 @@ public sealed class UIBattlePassCurrProgress : Component
 {
     public Label ProgressText { get; set; } = null!;
 
-    public void SetProgressValue(double value, double? next) =>
-        ProgressText.Text = next is { } goal ? $"{value:#,0} / {goal:#,0}" : $"{value:#,0}";
+    public void SetProgressValue(double value, double? next)
+    {
+        if (next is { } goal)
+            ProgressText.AppendFormat("{0} / {1}", value, goal).End();
+        else
+            ProgressText.Append(value).End();
+    }
 
     /// <summary>None hides it.</summary>
     public void SetTargetAnchor(Rect? anchor)

@@ -60,7 +60,8 @@ public sealed class UIBattlePassRewardWindow : Component
             UIBattlePassRewardIco icon = Icons[(int)type];
             icon.Object.ActiveSelf = _values.TryGetValue(type, out double value);
             if (icon.Object.ActiveSelf)
-                icon.Setup(asset.GetIcon(type), value);
+                // A single one needs no number.
+                icon.Setup(asset.GetIcon(type), value > 1 ? value : null);
         }
         Content.ActiveSelf = true;
         Loop.TryGet<GameSounds>()?.Play(Effect.Unlock);

@@ -7,6 +7,7 @@ using Game.Menu.Customize;
 using Game.Merge;
 using Game.Merge.Infos;
 using Orix.Pool;
+using Toolkit.Texts;
 using Toolkit.Windows;
 
 namespace Game.Menu.Pass;
@@ -120,7 +121,7 @@ public sealed class UIBattlePassWindow : UIWindowBase
         }
         CurrencyType counted = _data!.rewardsAsset.TargetCurrency;
         double count = _currencies.GetBalance(counted);
-        CountText.Text = $"{count:#,0}";
+        CountText.Append(count).End();
         Progress.SetProgressValue(count, lastOpened + 1 < _rows.Count ? Items[lastOpened + 1].RequiredCurrencyToOpen : null);
         Progress.SetTargetAnchor(lastOpened < 0 ? null : _rows[lastOpened].CurrentProgressAnchor);
         ClaimAllButton.Interactable = _data.getAvailableItems() > 0;

@@ -13,6 +13,7 @@ using Game.Shell.DebugTools;
 using Game.Shell.Phases;
 using Game.Shell.Popups;
 using Orix.Addressed;
+using Toolkit.Texts;
 using Toolkit.Windows;
 
 namespace Game.Menu.QuestRewards;
@@ -86,8 +87,8 @@ public sealed class QuestRewardsClaimerService(
             if (!Player.SetQuestRewardAsClaimed(_key, i))
                 continue;
             Pay(_waves[i]);
-            foreach (MetaCurrency money in _waves[i].QuestRewards.Select(reward => reward.QuestRewardData).OfType<MetaCurrency>())
-                Test_autoClaimQuestRewards.Instance.ClaimQuestRewardsINFO($"CLAIM: {money.Amount} meta currency");
+            foreach (WaveQuestsRewardsData reward in _waves[i].QuestRewards)
+                Test_autoClaimQuestRewards.Instance.ClaimQuestRewardsINFO(Name(reward.QuestRewardData));
         }
         savesService.SaveCachedData();
         BuildChestClaim();
@@ -128,6 +129,11 @@ public sealed class QuestRewardsClaimerService(
                 grid.ReservItems.Add(new SurvivorUserData.CellItemSave(part.WeaponType, LevelOf(part), 0));
         }
     }
+
+    private string Name(IQuestReward reward) =>
+        reward is MetaWeapon part
+            ? $"New on your board: {iconsData.GetInfo(part.WeaponType).itemName}"
+            : $"+{RichTextEx.ShortNum(WorthOf(reward))} coins";
 
     private RewardItemData Describe(IQuestReward reward) =>
         reward is MetaWeapon part

@@ -67,6 +67,7 @@ internal static class QuestRewardsLayout
         tap.Object.Require<Rect>().At(0, -300);
         Button close = panel.Add<Button>();
         panel.Add<BackKey>();
+        panel.Add<ConfirmKey>();
         return panel.Add<ClaimedRewards>(claimed =>
         {
             (claimed.CloseBtn, claimed.ContentContainer, claimed.TapToCloseMessGO) = (close, things.Require<Rect>(), tap.Object);

@@ -1,9 +1,9 @@
-using System.Globalization;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks;
+using Toolkit.Texts;
 
 namespace Game.Menu.QuestRewards;
 
@@ -45,7 +45,7 @@ public sealed class RewardItem : Component
     public void Build(Surface icon, int level, double amount, bool show)
     {
         Img.Surface = icon;
-        TField.Text = (level >= 0 ? level + 1 : amount).ToString("N0", CultureInfo.InvariantCulture);
+        TField.Text = level >= 0 ? $"Lv.{level + 1}" : RichTextEx.ShortNum(amount);
         if (show)
             Show(bodyShake: false);
         else

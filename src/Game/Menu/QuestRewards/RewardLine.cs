@@ -33,7 +33,7 @@ public sealed class RewardLine : Component
     {
         RewardItem.Fill(_rewardItems, ContentContainer.Object, data.Items, isShown: true);
         _claimAction = data.OnClaim;
-        WaveNrTField.Text = $"Reach wave {data.WaveIndex + 1}";
+        WaveNrTField.Text = $"Beat wave {data.WaveIndex + 1}";
         ClaimBtn.Object.Name = $"Prize of wave {data.WaveIndex + 1}";
         BuildButton(data.StateAccess);
         Object.ActiveSelf = true;

@@ -2,15 +2,19 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Events;
+using Toolkit.Windows;
 
 namespace Game.Menu.Settings;
 
-/// <summary>Opens the settings. It is gone once a level is over, until it is shown anew.</summary>
-public sealed class SettingsButton : Component
+/// <summary>Opens the settings. It is gone once a level is over, until it is shown anew or its window opens.</summary>
+public sealed class SettingsButton : Component, IWindowOpeningHandler
 {
     public SettingsPanel SettingsPanel { get; set; } = null!;
 
     public void Hide() => Show(false);
+
+    // A closed window's object stays active, so the end of a level reaches the button there.
+    public void OnOpening() => Show(true);
 
     protected override void WhenCreated() => Object.Require<Button>().Clicked.Add(SettingsPanel.OnShow);
 

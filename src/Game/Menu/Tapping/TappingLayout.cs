@@ -93,7 +93,7 @@ internal static class TappingLayout
             .Require<Rect>()
             .Stand(
                 // All on one side: on the other one stands the pet.
-                tall => tall.PinTo(0.5f, 1).At(-180, RowY + 48 + index * 250).Sized(96, 96),
+                tall => tall.PinTo(0.5f, 1).At(-192, RowY + 48 + index * 250).Sized(88, 88),
                 wide => WideMenu.PlaceBonus(wide, index)
             );
         Label time = button.AddLabel("", Style.Small with { Size = 28 });

@@ -35,6 +35,7 @@ internal static class ShopOfferLayouts
         window.CloseButton.Object.Add<BackKey>();
         window.CloseButtonText = window.CloseButton.Object.GetInChildren<Label>()!;
         window.GetButton = board.AddTextButton("Yes, please", Style.Main, Style.Caption, 396, 156).Says(texts => texts.GiftYes);
+        window.GetButton.Object.Add<ConfirmKey>();
         window.GetButton.Object.Require<Rect>().PinTo(1, 0).At(-48, 54);
     }
 }

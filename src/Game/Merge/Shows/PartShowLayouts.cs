@@ -70,6 +70,7 @@ internal static class PartShowLayouts
             window.Text = body.AddLabel("", Style.Title, 900, 120);
             window.Text.Object.Require<Rect>().StandBeside(-400, 100);
             window.GetButton = body.AddTextButton("Take", Style.Main, Style.Title, 560, 170);
+            window.GetButton.Object.Add<ConfirmKey>();
             window.GetButton.Object.Require<Rect>().StandBeside(-620, -170);
             window.GetButtonText = window.GetButton.Object.GetInChildren<Label>()!;
             window.CloseButton = body.AddTextButton("No thanks", Style.Side, Style.Caption, 400, 120).Says(texts => texts.GiftNo);
@@ -92,6 +93,7 @@ internal static class PartShowLayouts
             window.Text = body.AddLabel("", Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) }, 900, 150);
             window.Text.Object.Require<Rect>().StandBeside(-400, 100);
             window.GetButton = body.AddTextButton("Take", Style.Main, Style.Title, 560, 170).Says(texts => texts.GiftYes);
+            window.GetButton.Object.Add<ConfirmKey>();
             window.GetButton.Object.Require<Rect>().StandBeside(-620, -170);
             window.CloseButton = body.AddTextButton("No thanks", Style.Side, Style.Caption, 400, 120).Says(texts => texts.GiftNo);
             window.CloseButton.Object.Add<BackKey>();
@@ -126,6 +128,7 @@ internal static class PartShowLayouts
     {
         Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Great);
         button.Object.Add<BackKey>();
+        button.Object.Add<ConfirmKey>();
         button.Object.Require<Rect>().StandBeside(tall, wide);
         return button;
     }

@@ -44,8 +44,8 @@ public sealed class EndBoard
         Slider bar = board.AddProgressBar("Waves", 700);
         bar.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -60);
         Label total = AddTotal(board);
-        SceneObject badge = board.AddPanel("News", Style.Badge with { Radius = 40 }, 360, 92).PinTo(1, 1).At(36, 46).Object;
-        badge.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.09f);
+        SceneObject badge = board.AddPanel("News", Style.Badge with { Radius = 36 }, 310, 78).PinTo(0, 1).At(-70, 34).Object;
+        badge.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.09f);
         badge.AddLabel("New record!", Style.Number).Object.Require<Rect>().Stretch(16, 16, 4, 10);
         Button claim = root.AddTextButton("Claim", Style.Main, Style.Shout with { Size = 84 }, 560, 170);
         claim.Object.Require<Rect>().StandBeside(-height / 2 - 170, -height / 2 - 100);
@@ -78,7 +78,10 @@ public sealed class EndBoard
     private static Label AddTitle(SceneObject root, float height)
     {
         Label title = root.AddLabel("", new TextLook(108) { Thickness = 6, Shadow = 0.35f }, 1000, 180);
-        title.Object.Require<Rect>().StandBeside(height / 2 + 90, height / 2 + 110);
+        // In a wide window the purse is near.
+        title
+            .Object.Require<Rect>()
+            .Stand(tall => tall.At(0, height / 2 + 90), wide => wide.At(Standings.Aside - 50, height / 2 + 110));
         return title;
     }
 

@@ -10,6 +10,7 @@ namespace Game.Modes.EndGame;
 /// <param name="ClaimX2Reward">Pays the raised one.</param>
 /// <param name="TotalKills">With the bonus for a victory.</param>
 /// <param name="TotalWaveKills">Those of this battle alone.</param>
+/// <param name="ActWaveNr">How many waves were finished.</param>
 public readonly record struct WaveEnd_Survivor(
     CurrencyPack RewardCurrencyPack,
     CurrencyPack RewardCurrencyPack_afterAD,
@@ -28,8 +29,8 @@ public readonly record struct WaveEnd_Survivor(
 
 /// <summary>What an act of waves has come to.</summary>
 /// <param name="actIndex">Counted from 0.</param>
-/// <param name="ActWaveNr">The wave that was reached.</param>
-/// <param name="ActWaveNrRecord">The best one so far.</param>
+/// <param name="ActWaveNr">How many waves were finished.</param>
+/// <param name="ActWaveNrRecord">The most in any run so far.</param>
 /// <param name="NextQRWaveNr">The wave that brings the act's next quest reward.</param>
 public readonly record struct PhaseEndResult_Survivor(
     int actIndex,

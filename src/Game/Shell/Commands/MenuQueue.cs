@@ -47,6 +47,9 @@ public sealed class MenuQueue : ITickable, IDisposable
     private const float CalmSeconds = 0.3f;
     private const float CoverSeconds = 0.3f;
 
+    /// <summary>So long the player waits at most for what is about to open: coins may still fly into their places.</summary>
+    private const float ArrivalSeconds = 4;
+
     private readonly GameLoop _loop;
     private readonly DataProvider<MenuQueue>? _slot;
     private readonly List<MenuEntry> _entries = [];
@@ -54,6 +57,7 @@ public sealed class MenuQueue : ITickable, IDisposable
     private readonly LiniarCommandManager<MenuQueue> _commands = new("Menu", selfDestruct: false);
     private MenuEntry? _newThing;
     private float _calmFor = -CoverSeconds;
+    private float _arrivedFor;
     private bool _isOpen;
 
     public MenuQueue(GameLoop loop, DataProvider<MenuQueue>? slot = null)
@@ -65,6 +69,12 @@ public sealed class MenuQueue : ITickable, IDisposable
     /// <summary>Something has come up by itself and isn't over yet.</summary>
     public bool IsShowing => _commands.GetCommandsCount() > 0;
 
+    /// <summary>The player is where news are told. Elsewhere only lessons come, which may be about that very place.</summary>
+    public Func<bool> IsAtBoard { get; set; } = static () => true;
+
+    /// <summary>Something opens in a moment, so the player had better not begin anything else.</summary>
+    public bool IsAboutToShow { get; private set; }
+
     /// <summary>The menu is there to be seen.</summary>
     public void Begin() => _isOpen = true;
 
@@ -75,7 +85,10 @@ public sealed class MenuQueue : ITickable, IDisposable
 
     public void Tick()
     {
-        if (!_isOpen || _commands.Pause || _commands.GetCommandsCount() > 0)
+        bool isFree = _isOpen && !_commands.Pause && !IsShowing;
+        _arrivedFor = isFree && IsAtBoard() ? _arrivedFor + _loop.Clock.RealDelta : 0;
+        IsAboutToShow = _arrivedFor is > 0 and < ArrivalSeconds && FindNext() is { Turn: < MenuTurn.Lesson };
+        if (!isFree)
             return;
         if (IsPlayerBusy())
         {
@@ -108,7 +121,9 @@ public sealed class MenuQueue : ITickable, IDisposable
     private MenuEntry? FindNext() =>
         _entries.Where(MayCome).OrderBy(entry => entry.Turn).FirstOrDefault(entry => entry.IsWanted());
 
-    private bool MayCome(MenuEntry entry) =>
+    private bool MayCome(MenuEntry entry) => (entry.Turn >= MenuTurn.Lesson || IsAtBoard()) && MayComeNow(entry);
+
+    private bool MayComeNow(MenuEntry entry) =>
         !IsNewThing(entry) || _newThing is null || (entry.Topic is not null && entry.Topic == _newThing.Topic);
 
     private void Open(MenuEntry entry)

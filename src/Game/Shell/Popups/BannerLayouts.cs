@@ -19,7 +19,8 @@ internal static class BannerLayouts
         Add<Hord>(BattleNotificationPreset.Hord, Style.Side);
         Add<Elite>(BattleNotificationPreset.Elite, Style.Tool);
         Add<CongratulationsSurvival>(BattleNotificationPreset.CongratulationsSurvival, Style.Good);
-        Add<BattleStartFight>(BattleNotificationPreset.BattleStartFight, Style.Main);
+        // A duel has two bars up there.
+        Add<BattleStartFight>(BattleNotificationPreset.BattleStartFight, Style.Main, wideY: 190);
         Add<WaveIsDestroyed>(BattleNotificationPreset.WaveIsDestroyed, Style.Good);
         Add<WaveKillPlayer>(BattleNotificationPreset.WaveKillPlayer, Style.Bad);
         WaveComplete complete = Add<WaveComplete>(BattleNotificationPreset.WaveCompleted, Style.Good);
@@ -38,12 +39,12 @@ internal static class BannerLayouts
         );
         popup.Models.Add(new(DesignType.Default, model));
 
-        T Add<T>(BattleNotificationPreset preset, PanelLook look)
+        T Add<T>(BattleNotificationPreset preset, PanelLook look, float wideY = 330)
             where T : AWaveInformer, new()
         {
             PanelLook ribbon = look with { Radius = 40, Border = 8, Lip = 18 };
             SceneObject banner = all.AddPanel(preset.ToString(), ribbon, 900, 190)
-                .Stand(tall => tall.At(0, 470), wide => wide.At(0, 330))
+                .Stand(tall => tall.At(0, 470), wide => wide.At(0, wideY))
                 .Object;
             Label text = banner.AddLabel("", Style.Shout);
             text.Object.Require<Rect>().Stretch(40, 40, 10, 10 + ribbon.Lip);

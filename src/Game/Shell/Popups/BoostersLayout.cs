@@ -60,6 +60,7 @@ internal static class BoostersLayout
         streak.Object.Require<Rect>().PinTo(0, 0).At(62, 76);
         Label reward = board.AddLabel("", Style.Number, 210, 84);
         reward.Object.Require<Rect>().PinTo(1, 0).At(-30, 76);
+        fight.Object.Add<ConfirmKey>();
         return board.Add<BoostersManager>(view =>
         {
             (view.WinStreakIndicator, view.StreakReward) = (streak, reward);

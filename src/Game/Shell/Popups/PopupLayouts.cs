@@ -88,6 +88,7 @@ public static class PopupLayouts
         (SceneObject board, Label title, Label text) = body.AddBoard(name, ribbon);
         Button close = board.AddTextButton("OK", Style.Main, Style.Title, 400, 156);
         close.Object.Add<BackKey>();
+        close.Object.Add<ConfirmKey>();
         close.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 54);
         return board.Add<Game.Shell.Popups.Inform.Model>(model =>
             (model.TitleField, model.MessField, model.CloseBtn) = (title, text, close)
@@ -102,6 +103,7 @@ public static class PopupLayouts
         wait.AddLabel(waiting, Style.Caption).Object.Require<Rect>().Stretch(40, 40, 30, 42);
         (SceneObject board, Label title, Label text) = both.AddBoard("Offline", Style.Bad);
         Button again = board.AddTextButton("Try again", Style.Main, Style.Title, 480, 156);
+        again.Object.Add<ConfirmKey>();
         again.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 54);
         return both.Add<T>(model =>
         {

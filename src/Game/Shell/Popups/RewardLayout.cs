@@ -23,6 +23,8 @@ internal static class RewardLayout
         amount.Object.Require<Rect>().At(130, 20);
         Button claim = board.AddTextButton("", Style.Main, Style.Title, 480, 156);
         claim.Object.Name = "Claim";
+        claim.Object.Add<BackKey>();
+        claim.Object.Add<ConfirmKey>();
         claim.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 54);
         Button more = board.AddTextButton("", Style.Main, Style.Title, 420, 156);
         more.Object.Name = "Claim more";

@@ -26,6 +26,8 @@ internal static class UnlockerLayout
         padlock.Object.Require<Rect>().At(130, -130);
         padlock.Outline = 8;
         Button next = all.AddTextButton("Continue", Style.Main, Style.Title, 520, 170);
+        next.Object.Add<BackKey>();
+        next.Object.Add<ConfirmKey>();
         next.Object.Require<Rect>().Stand(tall => tall.At(0, -620), wide => wide.At(0, -430));
         popup.Models.Add(
             new(

@@ -6,6 +6,7 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Footer;
+using Game.Profile.Records;
 using Toolkit.Windows;
 
 namespace Game.Tests.Menu.Heroes;
@@ -65,6 +66,24 @@ public sealed class HeroesTabTests : IDisposable
         Show(MainMenu.SelectedItemInfo);
         Show(MainMenu.HeroSelect);
         Assert.True(IsThere("Play"));
+    }
+
+    [Fact]
+    public void Whoever_chooses_a_hero_still_sees_how_far_he_is_in_the_arena()
+    {
+        _game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero);
+        hero!.floorsCompleted = 20;
+        _game.Reenter();
+        Assert.Contains("0/10", _game.Texts);
+        Open();
+        _game.Tap("Let's see");
+        _game.Run(1);
+        while (!IsThere("Play"))
+            Step("Previous hero");
+        _game.Tap("Play");
+        _game.Run(1);
+        Assert.True(UIEvents.IsWindowOpen(MainMenu.MainMerge));
+        Assert.Contains("0/10", _game.Texts);
     }
 
     [Theory]

@@ -102,6 +102,7 @@ internal static class ChestLayout
         SceneObject row = body.AddArea("Offer", 1000, 180).StandBeside(-700, -260).Object;
         Button accept = row.AddTextButton("", Style.Main, Style.Title, 480, 170);
         accept.Object.Name = "More of it";
+        accept.Object.Add<ConfirmKey>();
         accept.Object.Require<Rect>().At(250, 0);
         Button decline = row.AddTextButton("", Style.Tool, Style.Title, 480, 170);
         decline.Object.Name = "As it is";
@@ -122,6 +123,7 @@ internal static class ChestLayout
         button.Object.Name = "Chest button";
         button.Object.Require<Rect>().StandBeside(-700, -260);
         button.Object.Add<BackKey>();
+        button.Object.Add<ConfirmKey>();
         button.Object.AddBreath();
         return body.Add<MagicButton>(magic =>
         {

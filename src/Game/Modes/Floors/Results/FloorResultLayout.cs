@@ -64,19 +64,31 @@ internal static class FloorResultLayout
             })
     );
 
-    private static readonly Template s_item = new(
-        nameof(RewardItem),
+    private static readonly Template s_item = new(nameof(RewardItem), root => BuildItem(root));
+
+    private static readonly Template s_streakItem = new(
+        "Streak reward",
         root =>
         {
-            root.Add<Rect>().Sized(212, 228);
-            root.Add<Panel>();
-            Image icon = root.AddImage(Icons.Star, 136);
-            icon.Object.Require<Rect>().At(0, 34);
-            Label amount = root.AddLabel("", Style.Caption, 200, 70);
-            amount.Object.Require<Rect>().At(0, -66);
-            root.Add<RewardItem>(item => (item.Border, item.Icon, item.Amount) = (root.Require<Panel>(), icon, amount));
+            BuildItem(root);
+            SceneObject name = root.AddPanel("Name", Style.Side with { Radius = 26, Lip = 5 }, 200, 54)
+                .PinTo(0.5f, 1)
+                .At(0, 30)
+                .Object;
+            name.AddLabel("Win streak", Style.Small);
         }
     );
+
+    private static void BuildItem(SceneObject root)
+    {
+        root.Add<Rect>().Sized(212, 228);
+        root.Add<Panel>();
+        Image icon = root.AddImage(Icons.Star, 136);
+        icon.Object.Require<Rect>().At(0, 34);
+        Label amount = root.AddLabel("", Style.Caption, 200, 70);
+        amount.Object.Require<Rect>().At(0, -66);
+        root.Add<RewardItem>(item => (item.Border, item.Icon, item.Amount) = (root.Require<Panel>(), icon, amount));
+    }
 
     private static void AddOutcomes(SceneObject body, WinLose3D window)
     {
@@ -119,6 +131,7 @@ internal static class FloorResultLayout
             .StandBeside(-430, 10)
             .Object.Add<RewardList>(list =>
             {
+                list.RewardStreakItem = s_streakItem;
                 (list.RewardItem, list.DefaultCurrencyBorder, list.BorderStreak) = (s_item, s_coins, s_streak);
                 list.DefaultShardsBorder = StyleCards.Of(ItemComplectType.Secret);
                 list.CurrencyBorders =
@@ -135,6 +148,7 @@ internal static class FloorResultLayout
 
         SceneObject row = body.AddChild("Claims").Add<Rect>().StandOver().Object;
         ButtonInfo plain = AddClaim(row, "Claim", Style.Main, 700, 0);
+        plain.Btn.Object.Add<ConfirmKey>();
         ButtonInfo raised = AddClaim(row, "Claim more", Style.Good, 490, 255);
         SceneObject mark = raised.Btn.Object.AddPanel("Mark", Style.Badge, 110, 70).PinTo(1, 1).At(10, 20).Object;
         mark.AddLabel("Ad", Style.Number);

@@ -10,6 +10,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Modes.Floors.Rewards;
 using StraelUtils;
+using Toolkit.Utils;
 
 namespace Game.Modes.Floors.Results;
 
@@ -65,7 +66,7 @@ public sealed class RewardList : Component
                 RewardItem,
                 Picture(pack.type),
                 FindBorder(CurrencyBorders, pack.type, DefaultCurrencyBorder),
-                pack.amount - StreakShare(done, pack.type)
+                Without(pack.amount, StreakShare(done, pack.type))
             );
         if (done.StreakReward.amount > 0)
             Add(
@@ -93,6 +94,25 @@ public sealed class RewardList : Component
     /// <summary>It has a card of its own.</summary>
     private static double StreakShare(FloorDoneData done, CurrencyType type) =>
         done.StreakReward.type == type ? done.StreakReward.amount : 0;
+
+    /// <summary>What is left of a sum, so that the cards add up to it as they are read: cut short, they would lack up to one.</summary>
+    public static double Without(double sum, double part)
+    {
+        double rest = sum - part;
+        double whole = WholeOf(sum);
+        return whole == WholeOf(part) && whole == WholeOf(rest)
+            ? (Math.Floor(sum / whole) - Math.Floor(part / whole)) * whole
+            : rest;
+    }
+
+    /// <summary>The smallest step that can be read.</summary>
+    private static double WholeOf(double amount)
+    {
+        if (amount < 10_000)
+            return 1;
+        MathfEx.GetShortNumber(amount, out int thousands);
+        return Math.Pow(1_000, thousands);
+    }
 
     private Surface Picture(CurrencyType type) => PartPictures.Of(Loop).Get(type.Model());
 

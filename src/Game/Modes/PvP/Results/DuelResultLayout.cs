@@ -25,6 +25,7 @@ internal static class DuelResultLayout
                 view.EnemyPlayer = AddPlayer(root, "Rival", DuelSearchLayout.RivalCard, 1);
                 Button button = root.AddTextButton("Continue", Style.Main, Style.Title, 520, 170);
                 button.Object.Add<BackKey>();
+                button.Object.Add<ConfirmKey>();
                 button.Object.Require<Rect>().Stand(tall => tall.At(0, -560), wide => wide.At(0, -360));
                 view.X1ClaimBtn = new ButtonInfo(
                     button,

@@ -44,6 +44,7 @@ public sealed class WinLose3D : WorldUIWindowBase
             window.Rank.Object.Require<Rect>().StandBeside(500, 60);
             Button claim = body.AddTextButton("Continue", Style.Main, Style.Title, 520, 170);
             claim.Object.Add<BackKey>();
+            claim.Object.Add<ConfirmKey>();
             claim.Object.Require<Rect>().StandBeside(-700, -250);
             window.X1ClaimBtn = new ButtonInfo(claim, claim.Object.GetInChildren<Label>()!, "Continue");
         }

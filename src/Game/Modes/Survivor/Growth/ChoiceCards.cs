@@ -20,7 +20,7 @@ public sealed class ChoiceCards : Component
     private const float Step = 344;
     private const float Tilted = 0.5f;
 
-    private static readonly string[] s_numbers = ["Choose1", "Choose2", "Choose3"];
+    private static readonly string[] s_numbers = [ActionMap.Choose(1), ActionMap.Choose(2), ActionMap.Choose(3)];
 
     private readonly List<ARogueLikeButton> _cards = [];
     private InputState _input = null!;
@@ -77,12 +77,7 @@ public sealed class ChoiceCards : Component
             card.Mark.ActiveSelf = card == marked;
     }
 
-    protected override void WhenCreated()
-    {
-        _input = Loop.GetOrCreate<InputState>();
-        for (int i = 0; i < s_numbers.Length; i++)
-            _input.Actions.Bind(s_numbers[i], $"{i + 1}", $"Keypad {i + 1}");
-    }
+    protected override void WhenCreated() => _input = Loop.GetOrCreate<InputState>();
 
     protected override void EveryFrame()
     {

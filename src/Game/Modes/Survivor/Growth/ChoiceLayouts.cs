@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
@@ -16,6 +17,7 @@ internal static class ChoiceLayouts
     public const float CardHeight = 540;
     private const float CardWidth = 324;
     private const float Beside = 410;
+    private const float OwnedWidth = 1040;
     private const int Levels = 5;
 
     private static readonly int s_skills = Enum.GetValues<PassiveSkillType>().Length;
@@ -160,7 +162,13 @@ internal static class ChoiceLayouts
             (icons.StartPoint, icons.EndPoint) = (Size, -Size);
         });
 
-        Rect AddPicture() => opening.AddImage(Icons.Star, Size - 30).Object.Require<Rect>();
+        // The first one comes when the card begins to spin.
+        Rect AddPicture()
+        {
+            SceneObject picture = opening.AddImage(Icons.Star, Size - 30).Object;
+            picture.ActiveSelf = false;
+            return picture.Require<Rect>();
+        }
     }
 
     private static FramedButton AddExtra(SceneObject body, string text, PanelLook look, float x)
@@ -174,11 +182,14 @@ internal static class ChoiceLayouts
 
     private static UsingPassiveSkiilBar AddOwned(SceneObject body, int place)
     {
-        const float Step = 106;
-        SceneObject slot = body.AddPanel($"Skill {place + 1}", Style.Groove, 96, 96)
-            .At((place - (s_skills - 1) * 0.5f) * Step, -430)
+        const float Slot = 96;
+        // However many there are to learn, the row keeps to a tall window.
+        float step = MathF.Min(Slot + 10, OwnedWidth / s_skills);
+        SceneObject slot = body.AddPanel($"Skill {place + 1}", Style.Groove, Slot, Slot)
+            .At((place - (s_skills - 1) * 0.5f) * step, -430)
             .Object;
-        SceneObject content = slot.AddArea("Content", 96, 96).Object;
+        slot.Transform.LocalScale = new Vector3(step / (Slot + 10));
+        SceneObject content = slot.AddArea("Content", Slot, Slot).Object;
         Image icon = content.AddImage(Icons.Star, 80);
         Label level = content.AddLabel("", Style.Small, 50, 44);
         level.Object.Require<Rect>().PinTo(1, 0).At(6, -8);

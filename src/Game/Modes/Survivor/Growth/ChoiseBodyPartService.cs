@@ -94,11 +94,13 @@ public sealed class ChoiseBodyPartService(
             return false;
         hero.ShowLevelUp(stop: true, isEvolution: true);
         _remainingBodyParts.RemoveAll(_currentChooseRoster.Contains);
+        RogueLikeBodyPart top = _currentChooseRoster.Find(static part => part.isRecommended);
         scene.Loop.Chance.Shuffle(CollectionsMarshal.AsSpan(_currentChooseRoster));
         AskForModels();
         ShowPlayerModel(
             new ChoiseBodyPartData(
-                [.. _currentChooseRoster],
+                // If all were recommended, none would be.
+                [.. _currentChooseRoster.Select(part => part with { isRecommended = part.isRecommended && part == top })],
                 [.. _currentChooseRoster.Select(part => LevelFor(part.type))],
                 OnSelectPart,
                 OnApplyPart,

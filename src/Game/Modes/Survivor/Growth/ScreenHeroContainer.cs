@@ -4,8 +4,11 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero;
+using Game.Kinds;
 using Game.Looks;
+using Game.Shell.Popups;
 using Roguelike.MergingConsrtuction;
+using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Growth;
 
@@ -74,6 +77,10 @@ public class ScreenHeroContainer : ShapeFollower
         _blackout = sheet.AddChild("Shade").Add<Rect>().Object.Add<Curtain>().Object.Add<Image>();
         Darken(0);
     }
+
+    /// <summary>His picture lies over the flat windows, and would cover those that the player has opened on top.</summary>
+    protected override void EveryFrame() =>
+        _camera.Enabled = !UIEvents.IsWindowOpen(GameScreen.Pause) && !PopupsService.IsAnyInTheWay;
 
     protected override void Fit(Stage stage)
     {

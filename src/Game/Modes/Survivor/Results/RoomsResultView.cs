@@ -68,7 +68,7 @@ public sealed class UIReward : Component
         if (result.addtionalReward > 0)
             Text.Text = $"+ {ValueParser.Parse(MathF.Ceiling(result.addtionalReward), shorts: false)} gold";
         else if (result.nextAddtionalRewardAtRoomIndex >= 0)
-            Text.AppendFormat("Prize at wave {0}", (int)result.nextAddtionalRewardAtRoomIndex + 1).End();
+            Text.AppendFormat("Beat wave {0} for a prize", (int)result.nextAddtionalRewardAtRoomIndex + 1).End();
     }
 
     private void Fade(float alpha) => Text.Tint = Text.Tint with { A = alpha };

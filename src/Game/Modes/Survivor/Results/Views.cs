@@ -29,7 +29,7 @@ public sealed class UI_WinLoseWindow : EndBoardView<PhaseEndResult_Survivor>
         Begin(ArenaResults.TitleOf(result.ActWon), result.ActWon, result.rewardCurrencyPack.amount);
         Board.Shade.ActiveSelf = false;
         ShowWaves(result.ActWaveNr, result.ActMaxWavesNr);
-        Board.Lines[0].AppendFormat("Act {0}, wave {1}", result.actIndex + 1, result.ActWaveNr).End();
+        Board.Lines[0].AppendFormat("Act {0}, waves beaten: {1}", result.actIndex + 1, result.ActWaveNr).End();
         if (result.ActWaveNrRecord > 0)
             Board.Lines[1].AppendFormat("Best: {0}", result.ActWaveNrRecord).End();
         else
@@ -41,7 +41,7 @@ public sealed class UI_WinLoseWindow : EndBoardView<PhaseEndResult_Survivor>
         if (result.SavedProgress.ActQuestReceive)
             Board.Lines[3].Text = "Prize won!";
         else if (result.NextQRWaveNr > 0)
-            Board.Lines[3].AppendFormat("Prize at wave {0}", result.NextQRWaveNr).End();
+            Board.Lines[3].AppendFormat("Beat wave {0} for a prize", result.NextQRWaveNr).End();
         if (result.SavedProgress.ActWaveNrNewRecord)
             ShowBadge();
     }
@@ -50,7 +50,7 @@ public sealed class UI_WinLoseWindow : EndBoardView<PhaseEndResult_Survivor>
 /// <summary>A run that ended before it had begun.</summary>
 public sealed class UI_WinLoseWindow_short : EndBoardView<WaveEnd_Survivor>
 {
-    protected override bool Fits(WaveEnd_Survivor result) => result is { WaveComplete: false, ActWaveNr: 1 };
+    protected override bool Fits(WaveEnd_Survivor result) => result is { WaveComplete: false, ActWaveNr: 0 };
 
     protected override void Show(WaveEnd_Survivor result)
     {
@@ -64,7 +64,7 @@ public sealed class UI_WinLoseWindow_short : EndBoardView<WaveEnd_Survivor>
 /// <summary>A run like many others.</summary>
 public sealed class UI_WinLoseWindow_clickerVersion : EndBoardView<WaveEnd_Survivor>
 {
-    protected override bool Fits(WaveEnd_Survivor result) => result is { WaveComplete: true } or { ActWaveNr: > 1 };
+    protected override bool Fits(WaveEnd_Survivor result) => result is { WaveComplete: true } or { ActWaveNr: > 0 };
 
     protected override void Show(WaveEnd_Survivor result)
     {

@@ -80,6 +80,12 @@ public sealed class GameLoopContext(
     /// <summary>How many waves were finished in the best run before this one.</summary>
     public int BestBefore { get; set; }
 
+    /// <summary>The wave has been survived, and the next one hasn't begun.</summary>
+    public bool IsCalm { get; set; }
+
+    /// <summary>What the player is told of a run, wherever waves are counted.</summary>
+    public int WavesFinished => State.waveIndex + (IsCalm ? 1 : 0);
+
     /// <summary>The first wave has begun: from here on a run has an end that counts.</summary>
     public bool IsUnderWay => pace.GameplayState != GameplayState.WaitingForActivation;
 

@@ -88,6 +88,10 @@ internal sealed class WaitForPlayerFirstMove : ArenaState
 {
     private const string RunsBegun = "ArenaRunsBegun";
 
+    /// <summary>Whoever has been here before knows how to move. Only if nothing happens for so long he is told once more.</summary>
+    private const float Patience = 10;
+
+    private float _secondsIdle;
     private Pool<PlayerFirstMove> _firstMoves = null!;
 
     public override void OnCreated() => _firstMoves = Context.World.Pool<PlayerFirstMove>();
@@ -108,16 +112,28 @@ internal sealed class WaitForPlayerFirstMove : ArenaState
         Context.Exp.Refresh();
         var visit = new ArenaVisit(Context.Loop.Get<Preferences>().GetInt(RunsBegun, 0));
         UIEvents.SendData(GameScreen.SurvivorGamePlay, visit);
-        if (!HandTutor.IsFor(visit.RunsBefore))
-            UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
+        _secondsIdle = HandTutor.IsFor(visit.RunsBefore) ? float.PositiveInfinity : 0;
     }
 
     public override void Execute()
     {
-        if (!Context.World.TryUnpack(Context.Player!.Entity, out int player) || _firstMoves.Has(player))
+        if (!Context.World.TryUnpack(Context.Player!.Entity, out int player))
             return;
+        if (_firstMoves.Has(player))
+        {
+            WaitForMove();
+            return;
+        }
         Preferences preferences = Context.Loop.Get<Preferences>();
         preferences.SetInt(RunsBegun, preferences.GetInt(RunsBegun, 0) + 1);
         GotoState<SetupNextSubWave>();
+    }
+
+    private void WaitForMove()
+    {
+        float before = _secondsIdle;
+        _secondsIdle += Context.Loop.Clock.FixedDelta;
+        if (before < Patience && _secondsIdle >= Patience)
+            UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
     }
 }

@@ -17,7 +17,7 @@ internal enum RunEnding
 /// <summary>Closes the books of a run: what it pays, and which news it brings.</summary>
 internal sealed class RunBooks(GameLoopContext run)
 {
-    private readonly int _reached = run.State.waveIndex + 1;
+    private readonly int _finished = run.WavesFinished;
 
     /// <summary>What it would pay if it ended now.</summary>
     public CurrencyPack Earned => Reward(isWon: false);
@@ -26,28 +26,29 @@ internal sealed class RunBooks(GameLoopContext run)
     public OnLevelEndEvent Close(RunEnding ending)
     {
         bool isWon = ending == RunEnding.Won;
+        int finished = isWon ? run.State.waveIndex + 1 : _finished;
         CurrencyPack reward = Reward(isWon);
         if (isWon)
             run.Record.ApplyBattleRewards(applySoftCurrency: true);
         run.Record.CloseRun(isWon);
         run.SavedRun.PhaseIndexUncompleted = -1;
-        WaveEnd_Survivor waves = Describe(isWon, reward);
+        WaveEnd_Survivor waves = Describe(isWon, finished, reward);
         run.Currencies.Owe(reward.amount > 0 ? [reward] : []);
-        return new OnLevelEndEvent(isWon, waves) { Result = ChooseView(ending, waves) };
+        return new OnLevelEndEvent(isWon, waves) { Result = ChooseView(ending, finished, waves) };
     }
 
-    /// <summary>As much as so many parts cost just now.</summary>
+    /// <summary>As much as so many parts cost just now. Whoever has finished a wave has as good as begun the next.</summary>
     private CurrencyPack Reward(bool isWon)
     {
         WinLoseConfig factors = WinLoseConfig.Of(run.Loop);
         CurrencyPack reward = run.Economy.GetCharacterPartsCost(
-            run.Act.PartsFor(_reached, isWon) * (isWon ? factors.multiplyWin : factors.multiplyLose),
+            run.Act.PartsFor(_finished + 1, isWon) * (isWon ? factors.multiplyWin : factors.multiplyLose),
             isMeta: true
         );
         return reward with { amount = Math.Ceiling(reward.amount * (1 + (run.Player?.GoldIncome ?? 0))) };
     }
 
-    private WaveEnd_Survivor Describe(bool isWon, CurrencyPack reward)
+    private WaveEnd_Survivor Describe(bool isWon, int finished, CurrencyPack reward)
     {
         WinLoseConfig factors = WinLoseConfig.Of(run.Loop);
         return new WaveEnd_Survivor(
@@ -59,15 +60,14 @@ internal sealed class RunBooks(GameLoopContext run)
             HideClaimAdReward: true,
             run.Currencies.GetBalance(CurrencyType.GameKills),
             run.Statistics.Player_TotalKills + (isWon ? run.Wave.OnWinKillsAmount : 0),
-            ActWaveNr: _reached,
+            ActWaveNr: finished,
             run.Act.Waves.Length
         );
     }
 
     /// <summary>The type of a result names the view that shows it.</summary>
-    private object ChooseView(RunEnding ending, WaveEnd_Survivor waves)
+    private object ChooseView(RunEnding ending, int finished, WaveEnd_Survivor waves)
     {
-        int finished = ending == RunEnding.Won ? _reached : _reached - 1;
         if (ending == RunEnding.Left)
             return new PhaseEndResult(
                 finished,
@@ -76,7 +76,7 @@ internal sealed class RunBooks(GameLoopContext run)
                 0,
                 NextPrize(finished)
             );
-        if (_reached == 1)
+        if (finished == 0)
             return waves;
         bool isRecord = finished > run.BestBefore;
         bool isNews = isRecord || run.SavedRun.ActProgress.ActQuestReceive;
@@ -88,8 +88,8 @@ internal sealed class RunBooks(GameLoopContext run)
             actIndex: 0,
             waves.RewardCurrencyPack,
             ActWon: ending == RunEnding.Won,
-            ActWaveNr: _reached,
-            ActWaveNrRecord: Math.Max(_reached, run.BestBefore),
+            ActWaveNr: finished,
+            ActWaveNrRecord: Math.Max(finished, run.BestBefore),
             waves.ActMaxWavesNr,
             NextPrize(finished) + 1,
             ClaimX2Reward: null,

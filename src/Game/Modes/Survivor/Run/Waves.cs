@@ -46,6 +46,7 @@ internal sealed class SetupNextSubWave : ArenaState
     private void StartWave()
     {
         Context.State.subWaveIndex = 0;
+        Context.IsCalm = false;
         Wave wave = Context.Wave;
         int number = Context.State.waveIndex + 1;
         Context.ExpWave.CalculateExpIssuance(wave.ExpAmount, wave.MaxPossibleNumOfSpawnedUnits);
@@ -186,6 +187,7 @@ internal sealed class OnWaveComplete : ArenaState
     public override void Enter()
     {
         Context.State.isWaveTimerPaused = true;
+        Context.IsCalm = true;
         Context.Analytics.TrackLevelEnd(isCompleted: true, score: 0);
         if (Context.State.waveIndex >= Context.BestBefore)
             Context.Heroes.OnWaveComplete(simulated: false);

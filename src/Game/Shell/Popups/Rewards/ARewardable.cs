@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Numerics;
 using Engine.Interface;
 using Engine.Scenes;
@@ -36,9 +35,8 @@ public abstract class ARewardable : Component
         TitleField?.Text = data.title;
         MessField?.Text = data.message;
         ClaimField?.Text = data.acceptTitle;
-        var amount = new ArrayBufferWriter<char>();
-        RichTextEx.NumberFormatter.AppendShortNum(amount, data.DataReward?.Amount ?? 0);
-        AmountField?.Text = AmountMess.Replace("$", amount.WrittenSpan.ToString(), StringComparison.Ordinal);
+        string amount = RichTextEx.ShortNum(data.DataReward?.Amount ?? 0);
+        AmountField?.Text = AmountMess.Replace("$", amount, StringComparison.Ordinal);
     }
 
     public virtual void Close()

@@ -37,7 +37,15 @@ public sealed class BoostersManager : ARewardable
         _onClose = boosters.OnBoosterWindowClose;
         Loop.TryGet<GameSounds>()?.Play(Effect.Choice);
         foreach (BoosterItemData booster in boosters.Boosters)
-            CreateBoosterItem().Build(booster);
+        {
+            BoosterItem item = CreateBoosterItem();
+            item.Build(booster);
+            item.Object.Add(new NumberKey(_items.Count));
+            // Whoever only says yes takes the free one, and goes with the next yes.
+            if (booster.IsFree)
+                item.Object.Add<ConfirmKey>();
+        }
+        StartBattleBtn.Object.Require<ConfirmKey>().Enabled = !boosters.Boosters.Any(static booster => booster.IsFree);
         WinStreakIndicator.UpdateViewer(boosters.StreakLevel, boosters.StreakLevel);
         StreakReward.Text = boosters.RewardStreak > 0 ? $"+{boosters.RewardStreak}% coins" : "";
     }
@@ -69,6 +77,10 @@ public sealed class BoostersManager : ARewardable
     {
         Loop.TryGet<GameSounds>()?.Play(Effect.Chosen);
         foreach (BoosterItem item in _items)
+        {
             item.DeactivateButtons();
+            item.Object.Get<ConfirmKey>()?.Enabled = false;
+        }
+        StartBattleBtn.Object.Require<ConfirmKey>().Enabled = true;
     }
 }
