@@ -184,6 +184,7 @@ internal static class MergeTabLayout
         part.Require<Rect>()
             .StandInRow(tall => tall.PinTo(0, 0).At(24, RowBottom).Sized(304, RowHeight), wide => wide.StandBelowBoard(0, 400));
         part.AddAnchor(TutorialConstants.Names.InMenuBodyPartBuyButton);
+        part.Add<HeldButton>();
         Image pattern = part.AddPattern(Icons.Star, 46);
         pattern.Object.Add<BackgroundTextureAnimator>(drift => drift.RawImage = pattern);
         part.AddLabel("", Style.Caption with { Size = 46 })
