@@ -160,7 +160,10 @@ public sealed class MergePurchaseController : Component
     private void FollowStyle(ItemComplect style, bool isOpen)
     {
         _style = style;
-        UIEvents.SendData(MainMenu.MainMerge, new PurchaseButtonVisibleInfo(style.visualInfo, isOpen));
+        (int damage, ItemComplect best) = (Board.DamageOfNew(style), Board.StrongestStyle);
+        (string, float)? better =
+            isOpen && best.type != style.type ? (best.visualInfo.name, (float)Board.DamageOfNew(best) / damage) : null;
+        UIEvents.SendData(MainMenu.MainMerge, new PurchaseButtonVisibleInfo(style.visualInfo, isOpen, damage, better));
         if (_offer is not null)
             RefreshView();
     }
