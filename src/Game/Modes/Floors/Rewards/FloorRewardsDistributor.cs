@@ -26,6 +26,7 @@ public sealed class FloorRewardsDistributor(
     private const int WinsBeforeOffers = 2;
 
     private int _getRequestsCount;
+    private int _lastFloor;
 
     /// <summary>In parts.</summary>
     public int OnWinRewardAmount { get; set; }
@@ -39,6 +40,7 @@ public sealed class FloorRewardsDistributor(
     public void SetLevel(LevelsSequenceAsset floors, LevelsSequenceAsset.LevelData level)
     {
         (OnWinRewardAmount, OnLoseRewardsAmount) = level.OnWinLoseRewardAmount ?? floors.DefaultWinLoseMetaAmount;
+        _lastFloor = floors.levels.Length;
         AdditionalOnWinRewards = nextTokens.PutInto(level.AdditionalOnWin);
         AdditionalOnLoseRewards = nextTokens.PutInto(level.AdditionalOnLose);
     }
@@ -100,6 +102,7 @@ public sealed class FloorRewardsDistributor(
                 : new Dictionary<PartType, int>(),
             CurrentFloorNr = heroes.TotalFloorsCompleteByAllHeroes + 1,
             Win = isWin,
+            IsEndOfRoad = isWin && heroes.TotalFloorsCompleteByAllHeroes + 1 == _lastFloor,
             HideClaimAdReward = record.Player.ActWinLoseAmount.WinAmount < WinsBeforeOffers,
             StreakReward = bonus,
         };
