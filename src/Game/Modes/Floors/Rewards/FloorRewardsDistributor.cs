@@ -25,6 +25,9 @@ public sealed class FloorRewardsDistributor(
     private const int DropEachGet = 2;
     private const int WinsBeforeOffers = 2;
 
+    /// <summary>Of what a lost run may pay: dying at once must not be a trade, but nobody goes home with nothing.</summary>
+    private const float LeastForLosing = 0.2f;
+
     private int _getRequestsCount;
     private int _lastFloor;
 
@@ -76,6 +79,8 @@ public sealed class FloorRewardsDistributor(
             AddWhatWasMissed(run, rooms);
 
         CurrencyPack reward = GetEndCurrencyPack(isWin);
+        if (!isWin)
+            reward *= Math.Max(rooms?.ShareDone ?? 0, LeastForLosing);
         // Whole coins, so that the balance grows by just what the player has read.
         double earned = Math.Ceiling(reward.amount + run.CurrencyDrop.GetValueOrDefault(reward.type));
         reward.amount = Math.Round(earned * (1 + (streak?.CurrentRewardMultiplier ?? 0)));
