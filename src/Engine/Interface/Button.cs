@@ -21,6 +21,11 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
 
     public Listeners Clicked { get; } = new();
 
+    public bool IsPressed => _isPressed;
+
+    /// <summary>The present press has done its work: letting go is no click any more.</summary>
+    public bool IsSpent { get; set; }
+
     /// <summary>Surfaces for the <see cref="Image"/> on this object; none leaves it as it is.</summary>
     public Surface? NormalSurface { get; set; }
     public Surface? HighlightedSurface { get; set; }
@@ -31,13 +36,17 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
 
     public void PointerDown(in PointerEvent pointer)
     {
-        _isPressed = CanBeClicked;
+        (_isPressed, IsSpent) = (CanBeClicked, false);
         Stage.Of(Loop).ButtonPressed.Call(this);
     }
 
     public void PointerUp(in PointerEvent pointer) => _isPressed = false;
 
-    public void PointerClick(in PointerEvent pointer) => Click();
+    public void PointerClick(in PointerEvent pointer)
+    {
+        if (!IsSpent)
+            Click();
+    }
 
     /// <summary>Clicks as a player would: a locked button does nothing.</summary>
     public void Click()

@@ -13,9 +13,16 @@ public sealed class Statuette : Component
 {
     private const float LongestReach = 1.2f;
 
+    /// <summary>Times its width.</summary>
+    private const float Long = 1.5f;
+    private const float SideTurn = 62 * MathF.PI / 180;
+
     private ModelView? _view;
 
     public ModelKey Model { get; set; }
+
+    /// <summary>What reaches far ahead, such as a long gun, turns so that it isn't seen end on.</summary>
+    public bool ShowsItsLength { get; set; }
 
     /// <summary>May change while it shows.</summary>
     public ModelLook Look
@@ -36,11 +43,11 @@ public sealed class Statuette : Component
         _view = Object.AddChild("Clay").Add<ModelView>();
         _view.Set("body", mesh);
         _view.Look = Look;
-        Place(_view.Transform, mesh);
+        Place(_view.Transform, mesh, ShowsItsLength);
         Enabled = false;
     }
 
-    private static void Place(Transform clay, ModelMesh mesh)
+    private static void Place(Transform clay, ModelMesh mesh, bool showsItsLength)
     {
         (Vector3 low, Vector3 high) = mesh.Bounds;
         Vector3 size = high - low;
@@ -49,6 +56,9 @@ public sealed class Statuette : Component
         // What is long and thin may reach out a little, or it would look like less than the others.
         float scale = MathF.Min(2 / (longest + other), LongestReach / longest);
         clay.LocalScale = new Vector3(scale);
-        clay.LocalPosition = -scale * new Vector3((low.X + high.X) / 2, low.Y, (low.Z + high.Z) / 2);
+        if (showsItsLength && size.Z > Long * size.X)
+            clay.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, SideTurn);
+        var foot = new Vector3((low.X + high.X) / 2, low.Y, (low.Z + high.Z) / 2);
+        clay.LocalPosition = -scale * Vector3.Transform(foot, clay.LocalRotation);
     }
 }

@@ -184,6 +184,7 @@ internal static class MergeTabLayout
         part.Require<Rect>()
             .StandInRow(tall => tall.PinTo(0, 0).At(24, RowBottom).Sized(304, RowHeight), wide => wide.StandBelowBoard(0, 400));
         part.AddAnchor(TutorialConstants.Names.InMenuBodyPartBuyButton);
+        part.Add<HeldButton>();
         Image pattern = part.AddPattern(Icons.Star, 46);
         pattern.Object.Add<BackgroundTextureAnimator>(drift => drift.RawImage = pattern);
         part.AddLabel("", Style.Caption with { Size = 46 })
@@ -196,12 +197,23 @@ internal static class MergeTabLayout
         Label cost = part.AddLabel("", Style.Price);
         cost.Object.Require<Rect>().Stretch(96, 24, 64, 22);
         cost.Object.Add<CoinSymbol>();
-        SceneObject tag = part.AddPanel("Style", Style.Pill with { Radius = 18 }, 170, 40).PinTo(0.5f, 1).At(0, 22).Object;
+        PanelLook plain = Style.Pill with { Radius = 18 };
+        SceneObject tag = part.AddPanel("Style", plain, 290, 44).PinTo(0.5f, 1).At(0, 24).Object;
         window.PurchaseButton = part.Add<TentaclesPurchaseButton>(button =>
         {
             (button.Button, button.ButtonImage) = (part.Require<Button>(), part.Require<Panel>());
             button.PatternButtonImage = pattern;
-            (button.CostText, button.LevelText) = (cost, tag.AddLabel("", Style.Small with { Size = 26 }));
+            (button.CostText, button.LevelText) = (cost, tag.AddLabel("", Style.Small with { Size = 28 }));
+            button.LevelText.Object.Add<StatSymbols>();
+            (button.Tag, button.PlainTag, button.BetterTag) = (
+                tag.Require<Panel>(),
+                plain,
+                Style.Side with
+                {
+                    Radius = 18,
+                    Lip = 4,
+                }
+            );
             (button.Dice, button.AdIcon) = (dice.Require<Image>(), gift);
             (button.DefaultButton, button.LockButton, button.RewardButton) = (Style.Action, Style.Action, Style.Good);
             (button.LockColor, button.LockLevelColor) = (Colour.FromRgb(0xD9CCF5), Colour.FromRgb(0xA79BC4));

@@ -63,6 +63,7 @@ public sealed class UIMainMerge : UIWindowBase
         RegisterDataListener<PurchaseButtonVisibleInfo>(data =>
         {
             PurchaseButton.SetVisualInfo(data.visualInfo);
+            PurchaseButton.SetWorth(data);
             PurchaseButton.SetPermanentLock(data.gridIsOpen);
         });
         RegisterDataListener<ShowEffect>(OnShowTapEffect);

@@ -131,6 +131,47 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_held_button_goes_on_clicking_until_it_is_let_go_or_locked()
+    {
+        var screen = new Screen();
+        int clicks = 0;
+        SceneObject box = screen.Box("button", 0, 0, 100, 100);
+        Button button = box.Add<Button>();
+        button.Clicked.Add(() => clicks++);
+        box.Add<HeldButton>();
+        screen.Loop.RunFrame(0.1f);
+
+        screen.Point(InputKind.PointerDown, 0, 0);
+        Run(1);
+        int slow = clicks;
+        Run(1);
+        Assert.True(slow > 1 && clicks > 2 * slow, $"{slow}, then {clicks}");
+
+        int held = clicks;
+        screen.Point(InputKind.PointerUp, 0, 0);
+        Run(1);
+        Assert.Equal(held, clicks);
+
+        screen.Point(InputKind.PointerDown, 0, 0);
+        Run(0.6f);
+        button.Interactable = false;
+        held = clicks;
+        Run(1);
+        button.Interactable = true;
+        Run(1);
+        screen.Point(InputKind.PointerUp, 0, 0);
+        Assert.Equal(held, clicks);
+        screen.Click(0, 0);
+        Assert.Equal(held + 1, clicks);
+
+        void Run(float seconds)
+        {
+            for (; seconds > 0; seconds -= 0.02f)
+                screen.Loop.RunFrame(0.02f);
+        }
+    }
+
+    [Fact]
     public void A_drag_drops_on_what_lies_behind_the_dragged()
     {
         var screen = new Screen();

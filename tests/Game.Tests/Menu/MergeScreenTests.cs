@@ -167,12 +167,24 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverBuysWeakPartsIsToldOfStrongerOnes()
+    {
+        Open(CurrencyType.NecroToken, SpiritsCost);
+        _game.Tap("Spirits style");
+        Assert.Contains(_game.Texts, text => text.StartsWith("Spirits ", StringComparison.Ordinal));
+        Assert.False(IsNew(Tab(ItemComplectType.Monster)));
+
+        _game.Tap("Monsters style");
+        Assert.Contains("Spirits: 5x stronger", _game.Texts);
+        Assert.True(IsNew(Tab(ItemComplectType.Necromancy)));
+    }
+
+    [Fact]
     public void APartThatGivesWayToAnotherStylePointsToWhereItWent()
     {
-        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(CurrencyType.NecroToken, SpiritsCost);
-        _game.Run(1);
-        _game.Tap("Great!");
-        _game.Run(1);
+        Open(CurrencyType.NecroToken, SpiritsCost);
+        // Its parts are stronger still, so that nothing else points to the Spirits.
+        Open(CurrencyType.DocemonsToken, 50);
         _game.Tap("Spirits style");
         Wear(PartType.Head_Skull, 2);
         _game.Tap("Monsters style");
@@ -270,6 +282,14 @@ public sealed class MergeScreenTests : IDisposable
         _game.Run(0.5f);
         _game.Tap("Monsters style");
         Assert.True(Tab(ItemComplectType.Necromancy).IsFocused);
+    }
+
+    private void Open(CurrencyType token, double cost)
+    {
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(token, cost);
+        _game.Run(1);
+        _game.Tap("Great!");
+        _game.Run(1);
     }
 
     private double SpiritsCost =>

@@ -52,7 +52,8 @@ public class FloorRewardTests
         double end = rewards.GetEndCurrencyPack(isWin: true).amount;
         double share = 1 + game.Services.Resolve<WinStreakService>().CurrentRewardMultiplier;
         Assert.True(share > 1);
-        double consolation = rewards.GetEndCurrencyPack(isWin: false).amount;
+        // Nobody has fallen yet: a lost run pays by how far it came, but never nothing.
+        double consolation = rewards.GetEndCurrencyPack(isWin: false).amount * 0.2f;
 
         FloorDoneData lost = rewards.CollectEndData(isWin: false, game.Run.RoomsProgression);
         CurrencyPack only = Assert.Single(lost.RewardCurrencyPack);

@@ -26,6 +26,8 @@ internal static class FightLayouts
             window.FrontSlider = back.AddFront(s_health);
             window.Moves = body.Add<BossHealthBar>(moves => moves.BackHpValue = back);
             window.HealthValue = body.AddLabel("", Style.Number, Width, 84);
+            window.NameText = body.AddLabel("", Style.Title, Width, 80);
+            window.NameText.Object.Require<Rect>().At(0, -78);
         }
     );
 }

@@ -13,6 +13,7 @@ public sealed class UIBossHealthBar : UIWindowBase, IWindowDataListener
     private float _speed;
 
     public Label HealthValue { get; set; } = null!;
+    public Label NameText { get; set; } = null!;
     public Slider FrontSlider { get; set; } = null!;
     public BossHealthBar Moves { get; set; } = null!;
 
@@ -23,6 +24,7 @@ public sealed class UIBossHealthBar : UIWindowBase, IWindowDataListener
     {
         window.RegisterDataListener<float>(SetStartValue);
         window.RegisterDataListener<BossHealthValue>(UpdateView);
+        window.RegisterDataListener<BossName>(boss => NameText.Text = boss.Name);
     }
 
     public void SetStartValue(float startHealth)

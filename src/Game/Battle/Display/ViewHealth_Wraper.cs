@@ -6,6 +6,8 @@ namespace Game.Battle.Display;
 
 public readonly record struct BossHealthValue(float perValue, float currValue, float startHealth);
 
+public readonly record struct BossName(string Name);
+
 /// <summary>There is one window for all bosses of a battle: it shows what they have left together.</summary>
 public sealed class BossesHealth : IBossesHealth
 {
@@ -13,7 +15,11 @@ public sealed class BossesHealth : IBossesHealth
 
     private readonly List<ViewHealth_Wraper> _bosses = [];
 
-    public IViewHealthRefreshable AddBoss() => new ViewHealth_Wraper(this);
+    public IViewHealthRefreshable AddBoss(string name)
+    {
+        UIEvents.SendData(Target, new BossName(name));
+        return new ViewHealth_Wraper(this);
+    }
 
     internal void Enter(ViewHealth_Wraper boss)
     {

@@ -151,13 +151,27 @@ public sealed class UnitFactory(
         _solid.GetOrAdd(entity);
         _bosses.GetOrAdd(entity);
         if (bossHealth is not null)
-            HealthUtils.NewHpBarEntity(world, bossHealth.AddBoss(), entity, stats.Base.Get(entity).hp, isPlayer: false);
+            HealthUtils.NewHpBarEntity(
+                world,
+                bossHealth.AddBoss(TitleOf(entity)),
+                entity,
+                stats.Base.Get(entity).hp,
+                isPlayer: false
+            );
     }
 
     private void Tell(Entity? asking, int spawned)
     {
         if (asking is { } packed && world.TryUnpack(packed, out int entity))
             _results.GetOrAdd(entity).Add(world.Pack(spawned));
+    }
+
+    /// <summary>"creatures/toad-king" is the Toad king.</summary>
+    private string TitleOf(int entity)
+    {
+        string name = NameOf(entity);
+        name = name[(name.LastIndexOf('/') + 1)..].Replace('-', ' ');
+        return char.ToUpperInvariant(name[0]) + name[1..];
     }
 
     private string NameOf(int entity) =>

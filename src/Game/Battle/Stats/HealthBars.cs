@@ -16,7 +16,7 @@ public interface IViewHealthRefreshable
 public interface IBossesHealth
 {
     /// <summary>What the next boss is to tell of its health.</summary>
-    IViewHealthRefreshable AddBoss();
+    IViewHealthRefreshable AddBoss(string name);
 }
 
 /// <summary>A bar on the screen that belongs to the entity's owner.</summary>

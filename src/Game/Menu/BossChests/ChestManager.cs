@@ -94,7 +94,7 @@ public sealed class ChestManager(
         {
             wardrobe.SetUnlockState(pet.type, isUnlocked: true);
             wardrobe.TrySelectItem(pet.type, Introduce);
-            return new ChestContent(0, pet.Icon, pet.Title);
+            return new ChestContent(0, pet.Icon, pet.Title, pet);
         }
         return GivePart() ?? GiveCoins();
     }
@@ -139,4 +139,5 @@ public sealed class ChestManager(
 }
 
 /// <param name="MainReward">In place of coins.</param>
-public sealed record ChestContent(double Coins, Engine.Drawing.Surface? MainReward, string Name);
+/// <param name="Friend">Deserves a welcome of its own.</param>
+public sealed record ChestContent(double Coins, Engine.Drawing.Surface? MainReward, string Name, PetItemData? Friend = null);

@@ -6,6 +6,7 @@ using Engine.Scenes;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Menu.Visuals;
+using Game.Shell.WorldWindows;
 using Toolkit.Texts;
 using Toolkit.Windows;
 
@@ -92,6 +93,8 @@ public sealed class UIChestsView : UIWindowBase
         {
             chest.OpenChest(prize, content.Name);
             sounds?.Play(Effect.HeroWon);
+            if (content.Friend is { } friend)
+                UIEvents.ShowWindow(Screens3D.CasinoChestReward, friend);
         }
         else
         {

@@ -63,16 +63,24 @@ public sealed record AdsWatchCountCondition(int Amount) : ICondition, ICondition
 }
 
 /// <summary>A price.</summary>
-public sealed record CurrencyCondition(CurrencyPack Amount) : ICondition, IConsumable
+/// <param name="Amount">The least it can be.</param>
+/// <param name="Parts">It grows with the price of a part, as incomes do: so many times as much.</param>
+public sealed record CurrencyCondition(CurrencyPack Amount, double Parts = 0) : ICondition, IConsumable
 {
+    public CurrencyPack PriceNow(Container? container)
+    {
+        double part = container?.TryResolve<GameEconomyService>()?.GetNextPartCost(isMeta: true).amount ?? 0;
+        return Amount with { amount = Math.Max(Amount.amount, part * Parts) };
+    }
+
     public bool IsMet(IItemData item, Container container) =>
-        container.TryResolve<CurrenciesService>()?.HasBalance(Amount) == true;
+        container.TryResolve<CurrenciesService>()?.HasBalance(PriceNow(container)) == true;
 
     public bool Consume(IItemData item, Container container)
     {
         if (!IsMet(item, container))
             return false;
-        container.Resolve<CurrenciesService>().Withdraw(Amount);
+        container.Resolve<CurrenciesService>().Withdraw(PriceNow(container));
         return true;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
@@ -69,7 +70,7 @@ public sealed class CustomizeUIItem : Component
                 );
                 return OnLvlNumLock;
             case CurrencyCondition price:
-                Missing.AppendShortNum(price.Amount.amount).End();
+                Missing.AppendShortNum(price.PriceNow(Loop.TryGet<Container>()).amount).End();
                 return OnPriceLock;
             case not null:
                 Log.Warning($"View for {step.GetType().Name} not implemented");

@@ -71,7 +71,7 @@ public static class WardrobeContent
         if (item.Floors.Length > 0)
             steps.Add(new LevelProgressCondition(item.Floors));
         if (item.Coins > 0)
-            steps.Add(new CurrencyCondition(new CurrencyPack(CurrencyType.GameSoft, item.Coins)));
+            steps.Add(new CurrencyCondition(new CurrencyPack(CurrencyType.GameSoft, item.Coins), item.Parts));
         if (item.Presents > 0)
             steps.Add(new AdsWatchCountCondition(item.Presents));
         return [.. steps];

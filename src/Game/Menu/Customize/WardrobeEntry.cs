@@ -15,6 +15,9 @@ public sealed record WardrobeEntry(int Type, string Key, string Name)
     // What unlocks it, in this order. All left out: it comes out of a chest.
     public int[] Floors { get; init; } = [];
     public double Coins { get; init; }
+
+    /// <summary>Raises the coins to what so many parts cost by then.</summary>
+    public double Parts { get; init; }
     public int Presents { get; init; }
 
     public static void Declare(ContentFolder content)

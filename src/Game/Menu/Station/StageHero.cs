@@ -13,12 +13,17 @@ namespace Game.Menu.Station;
 /// <summary>The hero on the menu's stage. It is the active one, and wears what lies in the slots.</summary>
 public sealed class StageHero : Component
 {
+    private const float Greeting = 1.5f;
+
     private HeroesService _heroes = null!;
     private IBodyPartsDB _parts = null!;
     private HeroCostume _costume = null!;
     private PlayerHero _hero = null!;
     private HeroBuilder _builder = null!;
     private HeroesType _shown = HeroesType.None;
+
+    /// <summary>Until then whoever has just come shows his own face, before the gear covers it; 0 once he wears it.</summary>
+    private double _greetsUntil;
 
     /// <summary>The parts of a closed style that it models, in place of its own.</summary>
     private BodyItemData[]? _preview;
@@ -50,7 +55,14 @@ public sealed class StageHero : Component
         FollowActiveHero();
     }
 
-    protected override void EveryFrame() => FollowActiveHero();
+    protected override void EveryFrame()
+    {
+        FollowActiveHero();
+        if (!IsGreeting || Clock.Now < _greetsUntil)
+            return;
+        _greetsUntil = 0;
+        Dress();
+    }
 
     protected override void WhenDestroyed()
     {
@@ -60,10 +72,14 @@ public sealed class StageHero : Component
         _costume?.Changed -= ChangeCostume;
     }
 
+    private bool IsGreeting => _greetsUntil > 0;
+
     private void FollowActiveHero()
     {
         if (_heroes.ActiveHeroType == _shown)
             return;
+        if (_shown != HeroesType.None)
+            _greetsUntil = Clock.Now + Greeting;
         _shown = _heroes.ActiveHeroType;
         Background?.RefereshView();
         _builder.SetSkin(_shown);
@@ -84,7 +100,7 @@ public sealed class StageHero : Component
             return;
         _builder.UnequipAll().SetMaterial(_preview is null ? new ModelLook() : _heroes.HeroPreviewMaterial);
         foreach (PlayerItemCell slot in Slots.ItemCells)
-            if (slot.Item is { } item)
+            if (slot.Item is { } item && !IsGreeting)
                 _hero.SetBodyPart(item.Type, item.Level, showFx: _preview is null);
         // Where the closed style has nothing to show, the hero keeps what it wears.
         foreach (BodyItemData part in _preview ?? [])
@@ -96,7 +112,7 @@ public sealed class StageHero : Component
 
     private void PutOn(PartType part, int level)
     {
-        if (_shown != HeroesType.None && _preview is null)
+        if (_shown != HeroesType.None && _preview is null && !IsGreeting)
             _hero.SetBodyPart(part, level, showFx: true);
     }
 

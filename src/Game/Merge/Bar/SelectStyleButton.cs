@@ -74,6 +74,9 @@ public sealed class SelectStyleButton : Component, IBackpackTab
     public TutorialWorldObject? TutorialWorldObject { get; set; }
     public Slider? OpenProgressSlider { get; set; }
     public Label? OpenProgressText { get; set; }
+
+    /// <summary>What a new part of an open style brings.</summary>
+    public Label? DamageText { get; set; }
     public string OpenProgressFormat { get; set; } = "{0}/{1}";
 
     public Rect Place => Object.Require<Rect>();

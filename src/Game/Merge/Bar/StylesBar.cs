@@ -9,6 +9,7 @@ using Game.Merge.Board;
 using Game.Merge.Grids;
 using Game.Profile.Records;
 using Game.Profile.Saves;
+using Toolkit.Texts;
 
 namespace Game.Merge.Bar;
 
@@ -68,6 +69,7 @@ public sealed class StylesBar : Component
             SelectStyleButton tab =
                 complect.visualInfo.overrideTabButton?.AddTo(row).Require<SelectStyleButton>() ?? MakeTab(row, complect);
             tab.SetStyle(complect, ProgressOf);
+            tab.DamageText?.Append("<sprite=1>").AppendShortNum(MergeController.DamageOfNew(complect)).End();
             tab.OnClick += SelectStyle_OnClick;
             _buttons.Add(tab);
             _backpackTabs.Add(tab);
@@ -144,10 +146,12 @@ public sealed class StylesBar : Component
             && !hero.Data.complects.SequenceEqual(_itemComplects);
         if (isNew)
             CreateTabs([.. hero!.Data.complects]);
+        ItemComplectType strongest = MergeController.StrongestStyle.type;
         foreach (SelectStyleButton tab in _buttons)
         {
             tab.IsFocused = tab.Style == style.type;
-            tab.IsNotificationActive = !tab.IsFocused && (tab.IsNotificationActive || MergeController.HoldsBetter(tab.Style));
+            tab.IsNotificationActive =
+                !tab.IsFocused && (tab.IsNotificationActive || tab.Style == strongest || MergeController.HoldsBetter(tab.Style));
             tab.RefreshState(useAnimation: !isNew);
         }
         ScrollToStyle(style.type, setSelect: true, smoothAnim: !isNew);

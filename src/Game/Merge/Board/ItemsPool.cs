@@ -21,6 +21,9 @@ public sealed class ItemsPool : ActivatedMergeComponent
     internal int StrengthOf(PartType part, int level) =>
         _itemsData.TryGetItem(part, level, out ItemData data) ? data.AdditionalDamageValue + data.AdditionalHealthValue : 0;
 
+    internal int DamageOf(PartType part, int level) =>
+        _itemsData.TryGetItem(part, level, out ItemData data) ? data.AdditionalDamageValue : 0;
+
     public void Init(MergeController controller) => _mergeController = controller;
 
     public bool CanMergeToNextLevel(BodyItem? item) => item is not null && _itemsData.HasItem(item.Type, item.Level + 1);

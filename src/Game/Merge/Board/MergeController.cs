@@ -164,6 +164,12 @@ public sealed class MergeController : Component
                 && ItemsPool.StrengthOf(item.type, item.level) > MergeRule.StrengthOf(slot.Item)
             );
 
+    /// <summary>What a new part of the style brings. All cost the same, so whoever doesn't know buys for nothing.</summary>
+    internal int DamageOfNew(in ItemComplect style) => ItemsPool.DamageOf(style.parts[0].type, 0);
+
+    /// <summary>The open style with the strongest parts: the one to buy.</summary>
+    internal ItemComplect StrongestStyle => _gridService.OpenStyles.MaxBy(style => DamageOfNew(style));
+
     /// <summary>Makes room for the wardrobe, or takes its place again.</summary>
     public void ShowMergeScene(bool customizeIsOpen)
     {

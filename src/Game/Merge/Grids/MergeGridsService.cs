@@ -134,6 +134,19 @@ public sealed partial class MergeGridsService : IDisposable
 
     public bool IsStyleBought(ItemComplectType style) => _heroesService.IsStyleOpen(style);
 
+    /// <summary>Those that the hero can buy parts of.</summary>
+    public IEnumerable<ItemComplect> OpenStyles
+    {
+        get
+        {
+            if (!_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
+                yield break;
+            foreach (ItemComplectType type in hero.Data.complects)
+                if (IsStyleBought(type) && _itemComplectsDataAsset.TryGetComplect(type, out ItemComplect style))
+                    yield return style;
+        }
+    }
+
     /// <summary>Styles open by themselves as soon as the tokens suffice. Tells whether one did.</summary>
     public bool RefreshGridsBuyState()
     {

@@ -15,6 +15,12 @@ namespace Game.Merge.Purchase;
 /// <summary>Sells the next part onto the board, and keeps the button for it up to date.</summary>
 public sealed class MergePurchaseController : Component
 {
+    /// <summary>Seconds between two purchases that belong together.</summary>
+    private const float MostBetween = 0.5f;
+
+    /// <summary>That the sound of a purchase climbs by.</summary>
+    private const int MostHalfTones = 12;
+
     private IPartsShopService _partsShopService = null!;
     private CurrenciesService _currencies = null!;
     private GameEconomyService _gameEconomy = null!;
@@ -23,6 +29,8 @@ public sealed class MergePurchaseController : Component
     private AdPartsOffer? _offer;
     private PurchaseButtonState _perviusState = PurchaseButtonState.None;
     private ItemComplect _style;
+    private int _inARow;
+    private double _lastPurchase = double.NegativeInfinity;
 
     /// <summary>An advertisement has paid so much. The money is the player's already.</summary>
     public event Action<CurrencyPack>? Paid;
@@ -132,7 +140,9 @@ public sealed class MergePurchaseController : Component
         RefreshView();
         if (!isFree)
         {
-            AudioManager.Instance.PlaySong(SongType.ItemBuy);
+            _inARow = Clock.RealNow - _lastPurchase < MostBetween ? Math.Min(_inARow + 1, MostHalfTones) : 0;
+            _lastPurchase = Clock.RealNow;
+            AudioManager.Instance.PlaySong(SongType.ItemBuy, _inARow);
             Gloomhold.Services.CallOnPurchaseItem();
             ExplainFullBoard();
         }
@@ -150,7 +160,10 @@ public sealed class MergePurchaseController : Component
     private void FollowStyle(ItemComplect style, bool isOpen)
     {
         _style = style;
-        UIEvents.SendData(MainMenu.MainMerge, new PurchaseButtonVisibleInfo(style.visualInfo, isOpen));
+        (int damage, ItemComplect best) = (Board.DamageOfNew(style), Board.StrongestStyle);
+        (string, float)? better =
+            isOpen && best.type != style.type ? (best.visualInfo.name, (float)Board.DamageOfNew(best) / damage) : null;
+        UIEvents.SendData(MainMenu.MainMerge, new PurchaseButtonVisibleInfo(style.visualInfo, isOpen, damage, better));
         if (_offer is not null)
             RefreshView();
     }

@@ -25,4 +25,11 @@ public readonly record struct OnSetPurchaseButtonData(Action onPurchase);
 public readonly record struct OnPurchaseDoneData(bool isFree);
 
 /// <summary>For the merge screen: whether the board on show is the player's. On a closed one nothing is sold.</summary>
-public readonly record struct PurchaseButtonVisibleInfo(VisualInfo visualInfo, bool gridIsOpen);
+/// <param name="damage">What a new part brings.</param>
+/// <param name="better">The style to buy instead, if parts of another one are stronger, and how many times.</param>
+public readonly record struct PurchaseButtonVisibleInfo(
+    VisualInfo visualInfo,
+    bool gridIsOpen,
+    int damage = 0,
+    (string Name, float Times)? better = null
+);

@@ -25,6 +25,9 @@ public sealed class TentaclesPurchaseButton : Component
 
     /// <summary>Names the style whose parts are sold.</summary>
     public Label LevelText { get; set; } = null!;
+    public Panel Tag { get; set; } = null!;
+    public PanelLook PlainTag { get; set; } = null!;
+    public PanelLook BetterTag { get; set; } = null!;
 
     /// <summary>Stands for a part that one doesn't know yet; gives way to a gift.</summary>
     public Image Dice { get; set; } = null!;
@@ -69,9 +72,18 @@ public sealed class TentaclesPurchaseButton : Component
 
     public void SetVisualInfo(in VisualInfo info)
     {
-        LevelText.Text = info.name;
         PatternButtonImage.Surface = info.patternSprite;
         Dice.Surface = PartPictures.Of(Loop).Get(info.diceSprite);
+    }
+
+    /// <summary>All styles charge the same, so the tag says what one gets for it, or where one would get more.</summary>
+    public void SetWorth(in PurchaseButtonVisibleInfo info)
+    {
+        Tag.Look = info.better is null ? PlainTag : BetterTag;
+        if (info.better is { } better)
+            LevelText.AppendFormat("{0}: {1}x stronger", better.Name, MathF.Round(better.Times)).End();
+        else
+            LevelText.Append(info.visualInfo.name).Append(" <sprite=1>").AppendShortNum(info.damage).End();
     }
 
     public void OnSetPurchaseCallback(Action onPurchase)

@@ -29,7 +29,7 @@ internal static class PartFigures
     {
         SceneObject figure = scene.Create("Figure");
         ModelKey model = ModelOf(item)!.Value;
-        figure.AddChild("Part").Add<Statuette>(part => part.Model = model);
+        figure.AddChild("Part").Add<Statuette>(part => (part.Model, part.ShowsItsLength) = (model, true));
         return figure;
     }
 

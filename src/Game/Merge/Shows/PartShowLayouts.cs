@@ -56,6 +56,8 @@ internal static class PartShowLayouts
         (body, window) =>
         {
             window.ItemNameText = AddTitle(body);
+            window.StrengthText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 1000, 100);
+            window.StrengthText.Object.Require<Rect>().StandBeside(450, 150);
             window.CloseWindowButton = AddClose(body);
             body.Add<Fanfare>();
         }

@@ -3,6 +3,9 @@ using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Hero;
+using Game.Hero.Catalogue;
+using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Looks;
 using Game.Merge.Board;
@@ -11,21 +14,32 @@ using Toolkit.Events;
 
 namespace Game.Merge.Shows;
 
-/// <summary>Celebrates a style whose tokens are together: its board is open.</summary>
+/// <summary>Celebrates a style whose tokens are together: its board is open, and the hero shows what it has in store.</summary>
 public sealed class UnlockGrid3DWindow : WorldUIWindowBase
 {
-    private const float Size = 2;
+    private const float Size = 1.05f;
     private const float GrowTime = 0.6f;
 
+    private static readonly Vector3 s_place = new(0, 0.2f, 0);
+
+    private HeroBuilderService _heroes = null!;
+    private HeroesService _roster = null!;
+    private IBodyPartsDB _parts = null!;
     private ItemComplectsDataAsset _itemComplectsData = null!;
     private GridUnlockData? _windowData;
 
     public Label ItemNameText { get; set; } = null!;
+    public Label StrengthText { get; set; } = null!;
     public Button CloseWindowButton { get; set; } = null!;
 
     public override bool IsRecieveDataBeforeOpen => true;
 
-    public void Construct(ItemComplectsDataAsset itemComplectsData) => _itemComplectsData = itemComplectsData;
+    public void Construct(
+        ItemComplectsDataAsset itemComplectsData,
+        HeroBuilderService heroes,
+        HeroesService roster,
+        IBodyPartsDB parts
+    ) => (_itemComplectsData, _heroes, _roster, _parts) = (itemComplectsData, heroes, roster, parts);
 
     public override void OnCreated()
     {
@@ -50,19 +64,13 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
         }
         base.OnOpening();
         ItemNameText.Text = style.visualInfo.name;
-        SceneObject token = Object.Scene!.Create("Token");
-        token.Add<Furnishing>(furnishing => furnishing.Model = style.openCost.type.Model());
-        SetContent(
-            token,
-            new PrefabInfo
-            {
-                localPosition = new Vector3(0, 1.3f, 0),
-                localRotation = new Vector3(0, -200, 0),
-                localScale = Vector3.Zero,
-            }
-        );
-        token.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
-        token.Transform.RotateBy(new Vector3(0, 190, 0), GrowTime * 2).With(Ease.OutCubic);
+        TellStrength(style);
+        PlayerHero hero = _heroes.CreateFakeHero(_roster.ActiveHeroType).Value;
+        foreach (Hero.Styles.BodyItemData part in style.previewDummyParts)
+            hero.SetBodyPart(part.type, part.level);
+        SetContent(hero, new PrefabInfo { localPosition = s_place, localScale = Vector3.Zero });
+        hero.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
+        hero.Animator?.SetBool("celebrate", true);
     }
 
     public override void OnClosed()
@@ -73,4 +81,20 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
             EventAggregator.Invoke(new StyleCelebrated(seen.gridType));
         _windowData = null;
     }
+
+    /// <summary>Beside the best that could be bought until now.</summary>
+    private void TellStrength(ItemComplect style)
+    {
+        int before = _itemComplectsData
+            .GetAllTypes()
+            .Where(type => type != style.type && _roster.IsStyleOpen(type))
+            .Select(type => _itemComplectsData.TryGetComplect(type, out ItemComplect other) ? DamageOf(other) : 0)
+            .DefaultIfEmpty(0)
+            .Max();
+        int now = DamageOf(style);
+        StrengthText.Text = before > 0 && now > before ? $"Its parts are {MathF.Round((float)now / before)}x stronger!" : "";
+    }
+
+    private int DamageOf(in ItemComplect style) =>
+        _parts.TryGetItem(style.parts[0].type, 0, out ItemData part) ? part.AdditionalDamageValue : 0;
 }

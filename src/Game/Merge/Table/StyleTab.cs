@@ -55,6 +55,13 @@ internal static class StyleTab
         padlock.Object.Require<Rect>().PinTo(1, 1).At(-6, -4);
         padlock.Outline = 4;
 
+        SceneObject power = tab.AddPanel("Damage", Style.Pill with { Radius = 18 }, Width - 16, 38)
+            .PinTo(0.5f, 0)
+            .At(0, 8)
+            .Object;
+        Label damage = power.AddLabel("", Style.Small with { Size = 28 });
+        damage.Object.Add<StatSymbols>();
+
         SceneObject dot = tab.AddPanel("New", Style.Side with { Radius = 20, Lip = 4 }, 40, 42).PinTo(1, 1).At(2, 4).Object;
         dot.Add<Bouncer>();
         dot.AddLabel("!", Style.Small).Object.Require<Rect>().Stretch(0, 0, 0, 4);
@@ -67,6 +74,7 @@ internal static class StyleTab
         tab.Add<SelectStyleButton>(button =>
         {
             (button.LesAggregator, button.OpenProgressSlider, button.OpenProgressText) = (events, bar, tokens);
+            button.DamageText = damage;
             button.TutorialWorldObject = tab.Add<TutorialWorldObject>(anchor =>
                 (anchor.activeMode, anchor.IsScreenSpaceObject) = (TutorialWorldObject.Lifecycle.FromScript, true)
             );
@@ -77,6 +85,7 @@ internal static class StyleTab
             {
                 SelectStyleButton.State state = button.CurrentState;
                 closed.ActiveSelf = state.HasFlag(SelectStyleButton.State.Locked);
+                power.ActiveSelf = !closed.ActiveSelf;
                 // Something new on the board, or a board that has never been looked at.
                 if (
                     state.HasFlag(SelectStyleButton.State.Inactive)

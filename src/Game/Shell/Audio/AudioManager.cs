@@ -66,13 +66,14 @@ public sealed class AudioManager
     }
 
     /// <summary>Plays all that belongs to the type. What finds no free place is left out.</summary>
-    public void PlaySong(SongType type)
+    /// <param name="halfTones">So much higher.</param>
+    public void PlaySong(SongType type, int halfTones = 0)
     {
         if (EnableAudio == 0)
             return;
         foreach (AudioData.Entry entry in _audioData.Datas)
             if (entry.Type == type)
-                Play(entry);
+                Play(entry, GameSounds.Higher(halfTones));
     }
 
     /// <summary>Higher merges sound higher; a new one cuts off the last.</summary>
@@ -90,7 +91,7 @@ public sealed class AudioManager
             _sounds.PlayMusic(play ? tune : null);
     }
 
-    private void Play(AudioData.Entry entry)
+    private void Play(AudioData.Entry entry, float pitch)
     {
         int free = Array.FindIndex(_playing, sound => !sound.IsPlaying);
         if (free < 0)
@@ -100,7 +101,7 @@ public sealed class AudioManager
             : entry.Type == SongType.EnemyDeath ? EnemyDeathVolume
             : FirstVolume;
         // How loud a sound is lies in its recipe; here only the places differ.
-        _playing[free] = _sounds.Play(entry.AudioClip, volume / FirstVolume);
+        _playing[free] = _sounds.Play(entry.AudioClip, volume / FirstVolume, pitch);
     }
 
     // Music that is switched off runs on unheard, and is simply there again when it is switched on.

@@ -54,6 +54,8 @@ public sealed class CasinoChestWindow : WorldUIWindowBase, IDisposable
         Sky.Listen(WorldContainer!.LesAggregator);
         _states = new StateMachineClass<CasinoChestWindow, CasChestWindowContext>(this, Context);
         RegisterDataListener<ARewardData>(reward => Context.RewardData = reward);
+        // From the menu, which knows friends but no floors.
+        RegisterDataListener<PetItemData>(friend => Context.RewardData = new Pet(friend.type) { Name = friend.Title });
     }
 
     public override void OnOpening()

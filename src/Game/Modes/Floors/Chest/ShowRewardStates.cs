@@ -22,12 +22,21 @@ public abstract class ARewardable : AChestState
 {
     private const float RiseTime = 0.5f;
 
+    /// <summary>The chest stays until what jumps out of it can be seen.</summary>
+    private const float ChestLeavesAfter = 0.3f;
+    private const float ChestLeaves = 0.3f;
+    private const float Jump = 1.6f;
+
     private SceneObject? _place;
 
     public override void Enter()
     {
         base.Enter();
-        Context.CasChestObj_instance?.Object.Parent!.ActiveSelf = false;
+        Context
+            .CasChestObj_instance?.Object.Parent!.Transform.ScaleTo(0, ChestLeaves)
+            .With(Ease.InBack)
+            .After(ChestLeavesAfter)
+            .InRealTime();
         ShowThing();
         Tell();
         if (!TryOfferMore())
@@ -57,6 +66,13 @@ public abstract class ARewardable : AChestState
         thing.SetParent(_place, keepWorld: false);
         _place.Transform.LocalScale = new Vector3(0.2f);
         _place.Transform.ScaleTo(1, RiseTime).With(Ease.OutBack).InRealTime();
+        Transform jumping = _place.Transform;
+        Vector3 ground = jumping.LocalPosition;
+        jumping
+            .MoveLocalTo(ground + Jump * Vector3.UnitY, RiseTime / 2)
+            .With(Ease.OutQuad)
+            .InRealTime()
+            .WhenDone(() => jumping.MoveLocalTo(ground, RiseTime / 2).With(Ease.InQuad).InRealTime());
     }
 
     /// <summary>False where there is nothing to choose.</summary>

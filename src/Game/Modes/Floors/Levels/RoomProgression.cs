@@ -3,6 +3,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Running;
 using Game.Battle.Spawning;
+using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Kinds;
@@ -16,6 +17,9 @@ public sealed class RoomProgression
 {
     private readonly BattleStatisticsService _battleStatistics;
     private readonly Filter _filterAliveUnits;
+    private readonly Filter _bosses;
+    private readonly Pool<StatsCurr> _health;
+    private readonly Pool<StatsBase> _fullHealth;
     private readonly RoomTotals[] _rooms;
     private int _currRoomIndex = -1;
     private int _killsOnLvlStart;
@@ -30,6 +34,8 @@ public sealed class RoomProgression
     {
         _battleStatistics = battleStatistics;
         _filterAliveUnits = world.Filter<UnitMarker>().Without<DestroyTag>().Build();
+        _bosses = world.Filter<BossMarker>().With<StatsCurr>().With<StatsBase>().Build();
+        (_health, _fullHealth) = (world.Pool<StatsCurr>(), world.Pool<StatsBase>());
         _rooms = [.. settings.rooms.Select(room => RoomTotals.Of(room, templates))];
         IsBossOnlyFloor = settings
             .rooms.SelectMany(room => room.waves)
@@ -43,6 +49,20 @@ public sealed class RoomProgression
 
     /// <summary>One room that has nobody but guards makes the whole floor theirs.</summary>
     public bool IsStaticUnitsOnlyFloor { get; }
+
+    /// <summary>How much of the floor is done, from 0 to 1: by the fallen, or by what its boss has lost.</summary>
+    public float ShareDone
+    {
+        get
+        {
+            if (!IsBossOnlyFloor)
+                return Math.Min((float)_battleStatistics.Player_TotalKills / Math.Max(_rooms.Sum(room => room.Enemies), 1), 1);
+            float left = 1;
+            foreach (int boss in _bosses)
+                left = Math.Clamp(_health.Get(boss).hp / _fullHealth.Get(boss).hp, 0, left);
+            return 1 - left;
+        }
+    }
 
     public bool IsRoomContainsRewards(int room) => room < _rooms.Length && _rooms[room].Drops.Length > 0;
 

@@ -95,7 +95,10 @@ internal static class FloorResultLayout
         SceneObject won = window.ShownOnWin = body.AddArea("Won", 0, 0).Object;
         won.AddArea("Rays", 0, 0).StandWithThing(190, 110).Object.Add<SunRays>();
         won.AddArea("Confetti", 0, 0).Object.Add<Confetti>();
-        AddTitle(won, "Victory!", Palette.Sun);
+        Label more = won.AddLabel("The end of the road! It goes on, harder.", Style.Number, 1000, 80);
+        more.Object.Require<Rect>().StandBeside(535, 215);
+        window.EndOfRoad = more.Object;
+        window.WinTitle = AddTitle(won, "Victory!", Palette.Sun);
         SceneObject lost = window.ShownOnLoss = body.AddArea("Lost", 0, 0).Object;
         lost.AddArea("Stars", 0, 0).StandWithThing(215, 160).Object.Add<DizzyStars>();
         AddTitle(lost, "Squashed!", Palette.Pink);
@@ -103,10 +106,12 @@ internal static class FloorResultLayout
         window.LevelCompleteNr.Object.Require<Rect>().StandBeside(778, 456);
     }
 
-    public static void AddTitle(SceneObject to, string text, int colour) =>
-        to.AddLabel(text, new TextLook(156, colour) { Thickness = 6, Shadow = 0.35f }, 1040, 200)
-            .Object.Require<Rect>()
-            .StandBeside(650, 330);
+    public static Label AddTitle(SceneObject to, string text, int colour)
+    {
+        Label title = to.AddLabel(text, new TextLook(156, colour) { Thickness = 6, Shadow = 0.35f }, 1040, 200);
+        title.Object.Require<Rect>().StandBeside(650, 330);
+        return title;
+    }
 
     private static void AddStreak(SceneObject body, WinLose3D window)
     {

@@ -41,6 +41,7 @@ public sealed class WinLose3D : WorldUIWindowBase
     /// <summary>The chest's bar comes after the hint on the streak.</summary>
     private const float AfterHint = 0.1f;
     private const float PodiumScale = 0.75f;
+    private const float FriendScale = 0.3f;
 
     private HeroesService _heroesService = null!;
     private HeroBuilderService _heroBuilder = null!;
@@ -52,6 +53,7 @@ public sealed class WinLose3D : WorldUIWindowBase
     private PopupsService? _popups;
     private IInformer[] _informers = [];
     private Routine? _flow;
+    private readonly List<PlayerHero> _friends = [];
     private PlayerHero? _hero;
     private CurrencyPack? _reward_x1;
     private CurrencyPack _reward_xAd;
@@ -65,6 +67,12 @@ public sealed class WinLose3D : WorldUIWindowBase
     public Vector3 CompanionPlace { get; set; } = new(0.95f, 0.78f, 0.3f);
 
     public string LevelMess { get; set; } = "Floor {#}";
+    public string WinMess { get; set; } = "Victory!";
+    public string EndOfRoadTitle { get; set; } = "You did it!";
+    public Label WinTitle { get; set; } = null!;
+
+    /// <summary>Says that there is more to come.</summary>
+    public SceneObject EndOfRoad { get; set; } = null!;
     public Label LevelCompleteNr { get; set; } = null!;
     public SceneObject ShownOnWin { get; set; } = null!;
     public SceneObject ShownOnLoss { get; set; } = null!;
@@ -136,6 +144,8 @@ public sealed class WinLose3D : WorldUIWindowBase
         base.OnClosed();
         Rewards.Clear();
         RemoveHero();
+        _friends.ForEach(friend => DestroyContentItem(friend));
+        _friends.Clear();
         Pets.Remove(this);
     }
 
@@ -152,6 +162,10 @@ public sealed class WinLose3D : WorldUIWindowBase
         Result.ActiveSelf = true;
 
         LevelCompleteNr.AppendFormat(LevelMess, done.CurrentFloorNr, char1: '#').End();
+        WinTitle.Text = done.IsEndOfRoad ? EndOfRoadTitle : WinMess;
+        EndOfRoad.ActiveSelf = done.IsEndOfRoad;
+        if (done.IsEndOfRoad)
+            InviteFriends();
         (ShownOnWin.ActiveSelf, ShownOnLoss.ActiveSelf) = (done.Win, !done.Win);
         OpenInformers(done);
         ShowStreak();
@@ -262,6 +276,28 @@ public sealed class WinLose3D : WorldUIWindowBase
         SetContent(_hero, HeroPlace);
         _hero.Animator?.SetBool(_isWinMode ? "celebrate" : "death", true);
         InsertCompanion();
+    }
+
+    /// <summary>All heroes that the player has won on the way stand round the podium.</summary>
+    private void InviteFriends()
+    {
+        HeroesType[] guests =
+        [
+            .. _heroesService.HeroesMenu.Where(hero =>
+                hero != _heroesService.ActiveHeroType && _heroesService.IsHeroUnlocked(hero)
+            ),
+        ];
+        for (int i = 0; i < guests.Length; i++)
+        {
+            PlayerHero friend = _heroBuilder.CreateFakeHero(guests[i]).Value;
+            // Every other one on the left, in rows of four as on a stand.
+            (int row, int outer) = (i / 4, i / 2 % 2);
+            float side = (0.78f + 0.32f * outer) * (i % 2 == 0 ? -1 : 1);
+            var place = new Vector3(side, 0.5f + 0.55f * row, -0.5f - 0.3f * row);
+            SetContent(friend, new PrefabInfo { localPosition = place, localScale = new Vector3(FriendScale) });
+            friend.Animator?.SetBool("celebrate", true);
+            _friends.Add(friend);
+        }
     }
 
     private void RemoveHero()

@@ -19,6 +19,9 @@ public sealed record FloorDoneData : IEndResult
     /// <summary>The floor that was played, counted from 1 over all heroes.</summary>
     public int CurrentFloorNr { get; init; }
     public bool Win { get; init; }
+
+    /// <summary>There was no new floor after this one; what comes are old ones, harder.</summary>
+    public bool IsEndOfRoad { get; init; }
     public bool HideClaimAdReward { get; init; }
 
     /// <summary>The share of the reward that the win streak has brought.</summary>

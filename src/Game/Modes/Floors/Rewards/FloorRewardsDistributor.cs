@@ -25,7 +25,11 @@ public sealed class FloorRewardsDistributor(
     private const int DropEachGet = 2;
     private const int WinsBeforeOffers = 2;
 
+    /// <summary>Of what a lost run may pay: dying at once must not be a trade, but nobody goes home with nothing.</summary>
+    private const float LeastForLosing = 0.2f;
+
     private int _getRequestsCount;
+    private int _lastFloor;
 
     /// <summary>In parts.</summary>
     public int OnWinRewardAmount { get; set; }
@@ -39,6 +43,7 @@ public sealed class FloorRewardsDistributor(
     public void SetLevel(LevelsSequenceAsset floors, LevelsSequenceAsset.LevelData level)
     {
         (OnWinRewardAmount, OnLoseRewardsAmount) = level.OnWinLoseRewardAmount ?? floors.DefaultWinLoseMetaAmount;
+        _lastFloor = floors.levels.Length;
         AdditionalOnWinRewards = nextTokens.PutInto(level.AdditionalOnWin);
         AdditionalOnLoseRewards = nextTokens.PutInto(level.AdditionalOnLose);
     }
@@ -74,6 +79,8 @@ public sealed class FloorRewardsDistributor(
             AddWhatWasMissed(run, rooms);
 
         CurrencyPack reward = GetEndCurrencyPack(isWin);
+        if (!isWin)
+            reward *= Math.Max(rooms?.ShareDone ?? 0, LeastForLosing);
         // Whole coins, so that the balance grows by just what the player has read.
         double earned = Math.Ceiling(reward.amount + run.CurrencyDrop.GetValueOrDefault(reward.type));
         reward.amount = Math.Round(earned * (1 + (streak?.CurrentRewardMultiplier ?? 0)));
@@ -100,6 +107,7 @@ public sealed class FloorRewardsDistributor(
                 : new Dictionary<PartType, int>(),
             CurrentFloorNr = heroes.TotalFloorsCompleteByAllHeroes + 1,
             Win = isWin,
+            IsEndOfRoad = isWin && heroes.TotalFloorsCompleteByAllHeroes + 1 == _lastFloor,
             HideClaimAdReward = record.Player.ActWinLoseAmount.WinAmount < WinsBeforeOffers,
             StreakReward = bonus,
         };

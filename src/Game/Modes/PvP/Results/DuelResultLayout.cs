@@ -1,6 +1,8 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Merge.Table;
 using Game.Modes.EndGame;
 using Game.Modes.PvP.Search;
 using Game.Shell.Popups;
@@ -23,6 +25,9 @@ internal static class DuelResultLayout
                 view.LoseChunk = AddTitle(root, "Knocked out!", Palette.Pink);
                 view.MyPlayer = AddPlayer(root, "You", DuelSearchLayout.PlayerCard, -1);
                 view.EnemyPlayer = AddPlayer(root, "Rival", DuelSearchLayout.RivalCard, 1);
+                view.Coins = root.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 440, 110);
+                view.Coins.Object.Add<CoinSymbol>();
+                view.Coins.Object.Require<Rect>().Stand(tall => tall.At(0, -370), wide => wide.At(-500, -360));
                 Button button = root.AddTextButton("Continue", Style.Main, Style.Title, 520, 170);
                 button.Object.Add<BackKey>();
                 button.Object.Add<ConfirmKey>();

@@ -29,6 +29,7 @@ public sealed class UI_WinLoseWindow_2D : EndView<PvpDoneData_2D>
     public SceneObject LoseChunk { get; set; } = null!;
     public PlayerInfo MyPlayer { get; set; } = null!;
     public PlayerInfo EnemyPlayer { get; set; } = null!;
+    public Label Coins { get; set; } = null!;
     public ButtonInfo X1ClaimBtn { get; set; } = null!;
 
     public void Construct(HeroesService heroesService) => _heroesService = heroesService;
@@ -50,6 +51,8 @@ public sealed class UI_WinLoseWindow_2D : EndView<PvpDoneData_2D>
         int rival = result.EnemyPlayerData.ratingValue;
         LerpValue(MyPlayer, result.Player_oldRate, result.Player_newRate);
         LerpValue(EnemyPlayer, rival, Math.Max(rival + result.Enemy_incomeRate, 0));
+        Coins.Object.ActiveSelf = result.Coins > 0;
+        Coins.Append("+").AppendShortNum(result.Coins).Append(" <sprite=0>").End();
         X1ClaimBtn.SetButtonState(interactable: true, bubble: true);
         X1ClaimBtn.Say(0);
     }

@@ -47,7 +47,8 @@ internal abstract class AWinLoseBaseState : PvPGameCtrl.BaseState
             rules.Rate(old, isWin),
             isWin,
             DataPhaseMediator.Instance.pvp_LastFakeUser ?? default,
-            isWin ? rules.LoseReward : rules.WinReward
+            isWin ? rules.LoseReward : rules.WinReward,
+            isWin ? Context.SavesService.ActualData.SurvivorData.LvlData.CurrencyDrop.GetValueOrDefault(CurrencyType.GameSoft) : 0
         );
     }
 

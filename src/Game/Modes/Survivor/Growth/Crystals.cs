@@ -13,9 +13,10 @@ namespace Game.Modes.Survivor.Growth;
 
 /// <summary>
 /// Lays two crystals in the hero's way as some waves begin. They hold stronger gifts than levels bring, for whoever dares to
-/// stand still beside them.
+/// stand still beside them. Only one can be taken: the others go out with it.
 /// </summary>
-public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveAbilitiesService abilities) : IFixedTickable
+public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveAbilitiesService abilities, DestroyAspect destroy)
+    : IFixedTickable
 {
     private const int First = 1;
     private const int Every = 2;
@@ -35,6 +36,8 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Filter _lying = world.Filter<PassiveAbilityCollectableView>().With<TRS>().Without<DestroyTag>().Build();
 
+    private int _left;
+
     public void Lay(ActData act, int waveIndex)
     {
         if (waveIndex < First || (waveIndex - First) % Every != 0 || pace.Player is not { } hero)
@@ -53,8 +56,16 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     {
         if (pace.Player is not { IsDestroyed: false } hero)
             return;
+        // Nothing else takes them away.
+        bool isOneTaken = _lying.Count < _left;
+        _left = isOneTaken ? 0 : _lying.Count;
         foreach (int crystal in _lying)
         {
+            if (isOneTaken)
+            {
+                destroy.SoftKill(crystal);
+                continue;
+            }
             float distance = Vector3.Distance(_places.Get(crystal).pos, hero.Position);
             Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - distance) / FadeOver, 0, 1));
             PassiveAbilityCollectableView sign = _signs.Get(crystal);

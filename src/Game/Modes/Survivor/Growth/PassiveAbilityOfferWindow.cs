@@ -62,7 +62,7 @@ public sealed class PassiveAbilityOfferWindow : UIWindowBase
             return;
         }
         PassiveVisualInfo info = _data.abilityProvider.VisualInfo;
-        (NameText.Text, DescriptionText.Text) = (info.name, info.desc);
+        (NameText.Text, DescriptionText.Text) = (info.name, $"{info.desc}.\nThe other crystal goes out.");
         Picture.Surface = info.icon is null ? Icons.Star : ModelIcons.Of(Loop, info.icon);
         SetPause(isPaused: true);
     }
