@@ -103,7 +103,7 @@ public sealed class BattleDisplayTests : IDisposable
         offer.Deactivate();
         button.Click();
         Assert.Equal((1, true), (taken, body.ActiveSelf));
-        Assert.Equal(("x1,25 health", 1.25f, Icons.Star), (bonus.BonusTField.Text, bonus.BonusVal, bonus.IconField.Surface));
+        Assert.Equal(("x1.25 health", 1.25f, Icons.Star), (bonus.BonusTField.Text, bonus.BonusVal, bonus.IconField.Surface));
 
         offer.Activate("x{0} health", 2, '0');
         button.Click();
