@@ -29,6 +29,9 @@ internal sealed class Pictures : IBenchmark
         PlayedGame.Play(game, "run 0.5");
         foreach (Case one in Measure("300 creatures", window, Look(game)))
             yield return one;
+
+        foreach (Case one in Measure("arena of 300", window, Look(PlayedGame.StartHorde(s_screen, 300))))
+            yield return one;
     }
 
     private static Picture Look(GameRun game)

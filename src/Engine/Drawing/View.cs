@@ -27,7 +27,7 @@ public sealed class View
     private const float Reach = 2;
 
     /// <summary>Below so many pixels a unit of the model, the next coarser skin looks the same.</summary>
-    private static readonly float[] s_enough = [45, 22, 10];
+    private static readonly float[] s_enough = [45, 22, 10, 4];
 
     private readonly Dictionary<BatchKind, ModelBatch> _byKind = [];
     private readonly List<ModelBatch> _batches = [];

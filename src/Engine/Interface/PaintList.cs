@@ -26,6 +26,10 @@ public sealed class PaintList
 
     public void Add(in PaintQuad quad, Surface? surface = null)
     {
+        // What is wholly faded out would still be worked out for each of its pixels.
+        uint inks = quad.TopLeft | quad.TopRight | quad.BottomLeft | quad.BottomRight;
+        if ((quad.Kind == PaintKind.Box ? inks | quad.Edge : inks) >> 24 == 0)
+            return;
         if (_count == _quads.Length)
             Array.Resize(ref _quads, _count * 2);
         _quads[_count] = quad;

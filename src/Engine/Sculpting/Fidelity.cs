@@ -21,4 +21,7 @@ internal sealed record Fidelity(
     public static Fidelity Fine { get; } = new(.8f, .01, 0, 5, .06f, .75f, ShortensBorders: false);
     public static Fidelity Rough { get; } = new(.7f, .006, .2, .5, .03f, .3f, ShortensBorders: true);
     public static Fidelity Roughest { get; } = Rough with { Agreement = .3f };
+
+    /// <summary>For what shows as a shape of one colour: a shadow, an outline.</summary>
+    public static Fidelity Silhouette { get; } = new(-.3f, .001, .02, .05, .01f, 0, ShortensBorders: true);
 }

@@ -27,6 +27,7 @@ public sealed class Sculptor
         (.06f, Fidelity.Rough),
         (.16f, Fidelity.Roughest),
         (.35f, Fidelity.Roughest),
+        (1.5f, Fidelity.Silhouette),
     ];
 
     private readonly Sculpt _clay;

@@ -11,7 +11,7 @@ using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 
-/// <summary>Players who do in the menu only what the hand shows.</summary>
+/// <summary>A player who does in the menu only what the hand shows.</summary>
 public sealed class LessonTests : IDisposable
 {
     private readonly FloorsGame _game = new(hasLessons: true);
@@ -36,7 +36,7 @@ public sealed class LessonTests : IDisposable
         {
             int wins = _game.Player.ActWinLoseAmount.WinAmount;
             double savings = wins < 13 || Has(TutorialScreen.Clicker_FullRound) ? 0 : LeaveTooFewCoins();
-            VisitMenu();
+            _pupil.VisitMenuAndArena();
             Pay(savings);
             if (_game.Game.Scene != "GameFloors")
                 _game.EnterNext();
@@ -47,7 +47,7 @@ public sealed class LessonTests : IDisposable
             Assert.True(losses <= 3, $"Floor {wins + 1} is a wall for who only follows the hand.");
             _game.GoToMenu();
         }
-        AssertOneThingAVisit();
+        _pupil.AssertOneThingAVisit();
         Assert.Equal(
             [
                 TutorialScreen.Menu_FirstEnter,
@@ -89,42 +89,4 @@ public sealed class LessonTests : IDisposable
 
     private void Pay(double coins) =>
         _game.Loop.Get<Container>().Resolve<CurrenciesService>().Transfer(new CurrencyPack(CurrencyType.GameSoft, coins));
-
-    private void VisitMenu()
-    {
-        for (_pupil.VisitMenu(); _game.Game.Scene == "GameSurvivor"; _pupil.VisitMenu())
-            _pupil.TryArena();
-    }
-
-    /// <summary>What somebody who played before there were lessons is still told, visit by visit.</summary>
-    [Theory]
-    [InlineData(0, TutorialScreen.Menu_FirstEnter)]
-    [InlineData(3, TutorialScreen.Menu_FillSlots)]
-    [InlineData(8, TutorialScreen.Arena_FirstRun)]
-    [InlineData(22, TutorialScreen.Arena_FirstRun, TutorialScreen.Clicker_FirstTaps, TutorialScreen.Clicker_Bonuses)]
-    public void Veterans_hear_only_of_what_is_new_to_them(int wins, params TutorialScreen[] lessons)
-    {
-        _game.Player.tutorialsData.doneTutorials.Clear();
-        _game.Player.ActWinLoseAmount.WinAmount = wins;
-        _game.HeroData.floorsCompleted = wins;
-        for (int visit = 0; visit < 8; visit++)
-        {
-            _game.Game.Reenter();
-            VisitMenu();
-            if (_game.Game.Scene != "MainMenu")
-                break;
-        }
-        AssertOneThingAVisit();
-        Assert.Equal(lessons, _pupil.Seen.Select(seen => seen.Lesson).Distinct().Where(IsOld));
-    }
-
-    /// <summary>Only the steps of the first lesson in merging follow one another.</summary>
-    private void AssertOneThingAVisit() =>
-        Assert.All(
-            _pupil.Seen.GroupBy(seen => seen.Visit),
-            visit => Assert.True(visit.Count() == 1 || visit.First().Lesson is TutorialScreen.Menu_FirstPurchase)
-        );
-
-    private static bool IsOld(TutorialScreen lesson) =>
-        lesson is not (TutorialScreen.Menu_UnlockGrid or TutorialScreen.Menu_BattlePass or TutorialScreen.Menu_FullShardsHero);
 }

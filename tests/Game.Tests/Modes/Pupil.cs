@@ -39,6 +39,20 @@ internal sealed class Pupil(MenuGame game)
         while (TryFollowHand()) { }
     }
 
+    /// <summary>Goes into the arena wherever the hand leads there, and comes back.</summary>
+    public void VisitMenuAndArena()
+    {
+        for (VisitMenu(); game.Scene == "GameSurvivor"; VisitMenu())
+            TryArena();
+    }
+
+    /// <summary>Only the steps of the first lesson in merging follow one another.</summary>
+    public void AssertOneThingAVisit() =>
+        Assert.All(
+            Seen.GroupBy(seen => seen.Visit),
+            visit => Assert.True(visit.Count() == 1 || visit.First().Lesson is TutorialScreen.Menu_FirstPurchase)
+        );
+
     /// <summary>Does the next thing.</summary>
     /// <returns>False when nothing has been shown for a while.</returns>
     public bool TryFollowHand()
