@@ -14,7 +14,7 @@ public sealed class Statuette : Component
     private const float LongestReach = 1.2f;
 
     /// <summary>Times its width.</summary>
-    private const float Long = 1.5f;
+    private const float Long = 1.1f;
     private const float SideTurn = 62 * MathF.PI / 180;
 
     private ModelView? _view;

@@ -25,7 +25,7 @@ public abstract class ARewardable : AChestState
     /// <summary>The chest stays until what jumps out of it can be seen.</summary>
     private const float ChestLeavesAfter = 0.3f;
     private const float ChestLeaves = 0.3f;
-    private const float Jump = 1.6f;
+    private const float Jump = 1.1f;
 
     private SceneObject? _place;
 
