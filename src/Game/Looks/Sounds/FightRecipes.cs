@@ -81,6 +81,9 @@ internal static class FightRecipes
         var sound = new SoundSketch(1.5f);
         sound.Glide(0, 0.8f, 1, (190, 34), slide: 0.08f, decay: 0.25f, drive: 3);
         sound.Puff(0, 1.2f, 1.5f, (2400, 160), width: 0.6f, decay: 0.24f);
+        // Small loudspeakers have no bass: this is what they burst with.
+        sound.Glide(0, 0.5f, 0.7f, (1100, 290), slide: 0.05f, decay: 0.12f, drive: 3);
+        sound.Puff(0, 0.6f, 1.6f, (2200, 800), width: 0.7f, decay: 0.13f);
         // Bits of rubble that land one by one.
         for (int i = 0; i < 7; i++)
             sound.Puff(
@@ -112,8 +115,10 @@ internal static class FightRecipes
     {
         var sound = new SoundSketch(1.2f);
         for (int i = 0; i < 9; i++)
-            sound.Puff(i * 0.06f, 0.1f, 1.8f, (520 + 110 * (i % 3), 260), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
+            sound.Puff(i * 0.06f, 0.1f, 1.8f, (1250 + 260 * (i % 3), 620), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
         sound.Glide(0.58f, 0.35f, 1.1f, (200, 68), slide: 0.04f, decay: 0.11f, drive: 2.5f);
+        // Its edge knocks where a small loudspeaker has no bass for the rest.
+        sound.Glide(0.58f, 0.2f, 0.8f, (760, 330), slide: 0.02f, decay: 0.06f, drive: 3);
         sound.Puff(0.58f, 0.25f, 2, (1600, 450), width: 0.7f, decay: 0.06f);
         return sound.InRoom(0.4f).Finish(-17);
     }
