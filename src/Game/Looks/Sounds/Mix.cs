@@ -58,7 +58,11 @@ internal static class Mix
             // Ten a second, each on a step of its own.
             Effect.Tap => new(Role.Crowd) { Spread = 0 },
 
-            Effect.Coin or Effect.Purchase or Effect.Merge or Effect.Wear or Effect.PickUp => new(Role.Cue),
+            // A quick hand on the board does these twice a second, and the menu has no crowd to drown them.
+            Effect.Merge => new(Role.Cue, 0.55f),
+            Effect.Wear => new(Role.Cue, 0.7f),
+            Effect.Purchase => new(Role.Cue, 0.8f),
+            Effect.Coin or Effect.PickUp => new(Role.Cue),
             Effect.HeavyHit => new(Role.Cue, 0.6f),
             Effect.Spark => new(Role.Cue) { IsRare = false },
             // A hail of rings is one danger, not twenty.
