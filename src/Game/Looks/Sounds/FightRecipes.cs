@@ -6,11 +6,18 @@ namespace Game.Looks.Sounds;
 internal static class FightRecipes
 {
     // Heard up to forty times a second: a pat without any bass, which belongs to the hero's own pain and to explosions.
-    public static SoundClip Hit()
+    public static SoundClip Hit(int take)
     {
+        // A pat, a wet slap and a knock.
+        (float from, float to, float air) = take switch
+        {
+            0 => (700, 260, 0.5f),
+            1 => (520, 230, 1.3f),
+            _ => (1050, 400, 0.25f),
+        };
         var sound = new SoundSketch(0.12f);
-        sound.Glide(0, 0.1f, 1, (700, 260), slide: 0.012f, decay: 0.022f, drive: 1.6f);
-        sound.Puff(0, 0.05f, 0.5f, (2000, 900), width: 0.8f, decay: 0.012f);
+        sound.Glide(0, 0.1f, 1, (from, to), slide: 0.012f, decay: 0.022f, drive: 1.6f);
+        sound.Puff(0, 0.05f, air, (2000, 900), width: 0.8f, decay: 0.012f);
         return sound.Finish(-20);
     }
 
@@ -26,20 +33,33 @@ internal static class FightRecipes
     }
 
     // A small creature pops like a bubble, at once, and squeaks on its way out.
-    public static SoundClip EnemyDeath()
+    public static SoundClip EnemyDeath(int take)
     {
+        // It squeaks downwards, upwards, or in two breaths.
+        (float from, float to, float wobbles) = take switch
+        {
+            0 => (980, 420, 18),
+            1 => (560, 1020, 24),
+            _ => (820, 640, 9),
+        };
         var sound = new SoundSketch(0.26f);
         sound.Glide(0, 0.1f, 1, (260, 880), slide: 0.03f, decay: 0.028f);
         sound.Puff(0, 0.08f, 0.5f, (2400, 1000), width: 0.9f, decay: 0.02f);
-        sound.Wobble(0.05f, 0.16f, 0.4f, (980, 420), wobbles: 18, depth: 0.09f);
+        sound.Wobble(0.05f, 0.16f, 0.4f, (from, to), wobbles, depth: 0.09f);
         return sound.InRoom(0.06f).Finish(-18);
     }
 
-    public static SoundClip ShotPop()
+    public static SoundClip ShotPop(int take)
     {
+        (float from, float air) = take switch
+        {
+            0 => (820, 0.6f),
+            1 => (640, 0.9f),
+            _ => (1040, 0.4f),
+        };
         var sound = new SoundSketch(0.22f);
-        sound.Glide(0, 0.1f, 0.9f, (820, 210), slide: 0.018f, decay: 0.03f, drive: 1.6f);
-        sound.Puff(0, 0.1f, 0.6f, (2600, 800), width: 0.7f, decay: 0.02f);
+        sound.Glide(0, 0.1f, 0.9f, (from, 210), slide: 0.018f, decay: 0.03f, drive: 1.6f);
+        sound.Puff(0, 0.1f, air, (2600, 800), width: 0.7f, decay: 0.02f);
         return sound.InRoom(0.06f).Finish(-18);
     }
 
@@ -52,11 +72,12 @@ internal static class FightRecipes
         return sound.InRoom(0.1f).Finish(-16);
     }
 
-    public static SoundClip ShotLaser()
+    public static SoundClip ShotLaser(int take)
     {
+        float slide = take == 0 ? 0.07f : 0.05f;
         var sound = new SoundSketch(0.35f);
-        sound.Glide(0, 0.22f, 0.8f, (1700, 330), slide: 0.07f, decay: 0.07f, pan: -0.15f);
-        sound.Glide(0, 0.22f, 0.5f, (1730, 345), slide: 0.065f, decay: 0.06f, drive: 2, pan: 0.15f);
+        sound.Glide(0, 0.22f, 0.8f, (1700, 330), slide, decay: 0.07f, pan: -0.15f);
+        sound.Glide(0, 0.22f, 0.5f, (1730, 345), slide * 0.93f, decay: 0.06f, drive: 2, pan: 0.15f);
         return sound.InRoom(0.15f).Finish(-19);
     }
 
@@ -66,14 +87,6 @@ internal static class FightRecipes
         sound.Glide(0, 0.12f, 0.9f, (220, 80), slide: 0.03f, decay: 0.05f, drive: 2);
         sound.Puff(0, 0.7f, 1, (500, 2400), width: 0.45f, decay: 0.22f);
         return sound.InRoom(0.15f).Finish(-16);
-    }
-
-    public static SoundClip ShotSpit()
-    {
-        var sound = new SoundSketch(0.3f);
-        sound.Wobble(0, 0.13f, 0.9f, (240, 720), wobbles: 24, depth: 0.12f);
-        sound.Puff(0.03f, 0.14f, 0.5f, (1500, 2800), width: 0.6f, decay: 0.03f);
-        return sound.InRoom(0.06f).Finish(-18);
     }
 
     public static SoundClip Explosion()

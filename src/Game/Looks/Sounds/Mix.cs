@@ -52,7 +52,9 @@ internal static class Mix
         {
             Effect.Hit => new(Role.Crowd, 0.5f),
             Effect.ShotPop or Effect.ShotHeavy or Effect.ShotLaser or Effect.ShotRocket => new(Role.Crowd, 0.35f),
-            Effect.ShotSpit => new(Role.Crowd, 0.6f),
+            Effect.ShotSpit or Effect.Lob or Effect.Charge or Effect.Slam or Effect.Crack => new(Role.Crowd, 0.6f),
+            // A pack that gnaws is one noise, not thirty.
+            Effect.Bite or Effect.Slap => new(Role.Crowd, 0.45f) { Gap = 0.08f },
             Effect.Explosion => new(Role.Crowd, 0.7f),
             Effect.EnemyDeath => new(Role.Crowd),
             // Ten a second, each on a step of its own.
