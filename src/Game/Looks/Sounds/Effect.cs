@@ -34,6 +34,7 @@ public enum Effect
     Spark,
     Wear,
     Warning,
+    Heartbeat,
     Door,
     HordeComes,
     BossComes,

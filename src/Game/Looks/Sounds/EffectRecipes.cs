@@ -54,6 +54,7 @@ internal static class EffectRecipes
             Effect.Spark => Spark(),
             Effect.Wear => Wear(),
             Effect.Warning => FightRecipes.Warning(),
+            Effect.Heartbeat => FightRecipes.Heartbeat(),
             Effect.Door => FightRecipes.Door(),
             Effect.HordeComes => Fanfares.HordeComes(),
             Effect.BossComes => Fanfares.BossComes(),

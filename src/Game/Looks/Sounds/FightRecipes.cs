@@ -123,6 +123,18 @@ internal static class FightRecipes
         return sound.InRoom(0.08f).Finish(-19);
     }
 
+    // Little is left of the hero: two soft thuds, low enough to lie under the fight.
+    public static SoundClip Heartbeat()
+    {
+        var sound = new SoundSketch(0.42f);
+        sound.Glide(0, 0.18f, 1, (170, 78), slide: 0.02f, decay: 0.05f, drive: 2);
+        sound.Glide(0.19f, 0.2f, 0.7f, (150, 70), slide: 0.02f, decay: 0.05f, drive: 2);
+        // The overtones let it be heard without a bass.
+        sound.Glide(0, 0.12f, 1, (480, 330), slide: 0.02f, decay: 0.04f);
+        sound.Glide(0.19f, 0.12f, 0.7f, (440, 300), slide: 0.02f, decay: 0.04f);
+        return sound.Finish(-16);
+    }
+
     // Stone grinds, then the slab falls into its place.
     public static SoundClip Door()
     {

@@ -69,6 +69,7 @@ internal static class Mix
             Effect.Spark => new(Role.Cue) { IsRare = false },
             // A hail of rings is one danger, not twenty.
             Effect.Warning => new(Role.Cue) { Gap = 0.3f },
+            Effect.Heartbeat => new(Role.Cue, 0.9f) { IsRare = false },
             Effect.Heal or Effect.Choice or Effect.Chosen or Effect.Count or Effect.Pet => new(Role.Cue),
             Effect.ChestKnock or Effect.RollTick or Effect.Hint or Effect.Switch => new(Role.Cue) { IsRare = false },
 
