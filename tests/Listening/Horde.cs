@@ -11,7 +11,11 @@ internal static class Horde
     [
         (Effect.Hit, 40, 30),
         (Effect.EnemyDeath, 15, 30),
-        (Effect.ShotSpit, 8, 20),
+        (Effect.Bite, 12, 5),
+        (Effect.ShotSpit, 3, 20),
+        (Effect.Lob, 2, 20),
+        (Effect.Charge, 1, 20),
+        (Effect.Slam, 1, 10),
         (Effect.ShotPop, 6, 2),
         (Effect.ShotLaser, 4, 2),
         (Effect.ShotHeavy, 2, 2),

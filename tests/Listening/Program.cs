@@ -41,7 +41,8 @@ static async Task SaveClips(string folder)
     var sounds = new GameSounds(new SoundMixer());
     await sounds.Prepare();
     foreach (Effect effect in Enum.GetValues<Effect>())
-        WaveFile.Save(Path.Combine(folder, $"{effect}.wav"), sounds.ClipOf(effect)!.Samples);
+    foreach ((int take, SoundClip clip) in sounds.TakesOf(effect).Index())
+        WaveFile.Save(Path.Combine(folder, take == 0 ? $"{effect}.wav" : $"{effect}-{take + 1}.wav"), clip.Samples);
     foreach (Tune tune in Enum.GetValues<Tune>())
         WaveFile.Save(Path.Combine(folder, $"tune-{tune}.wav"), sounds.ClipOf(tune)!.Samples);
 }

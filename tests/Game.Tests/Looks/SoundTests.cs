@@ -36,6 +36,18 @@ public sealed class SoundTests : ISoundOutput
         }
     }
 
+    [Fact]
+    public void A_crowd_has_several_voices_but_what_comes_at_once_is_one_sound()
+    {
+        SoundClip[] clips = [.. Enumerable.Range(0, 3).Select(_ => new SoundClip(new short[2], loops: false))];
+        var takes = new Takes(clips);
+        SoundClip[] heard = [.. new double[] { 1, 1.01, 1.02, 1.1, 1.11, 1.2, 1.3 }.Select(now => takes.Next(now, gap: 0.03f))];
+        Assert.Equal(
+            [0, 0, 0, 1, 1, 2, 0],
+            heard.Select(clip => (Array.IndexOf(clips, clip) - Array.IndexOf(clips, heard[0]) + 3) % 3)
+        );
+    }
+
     private float[] Hear(float seconds)
     {
         var samples = new float[(int)(seconds * SoundClip.Rate) * 2];

@@ -32,6 +32,7 @@ public static class HeroOnScreen
         bar.Changed += ring.ShowLoss;
         DamageTextManager.AddTo(hero.Object, hero.LESAggregator);
         DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, bar);
+        Heartbeat.AddTo(hero.Object, bar);
         AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
         hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);
         PlayerLevelUpFx growth = hero.Object.AddChild("Growth").Add<PlayerLevelUpFx>();

@@ -80,7 +80,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     private void Burst()
     {
         Splashes splashes = Loop.GetOrCreate<Splashes>();
-        Loop.TryGet<GameSounds>()?.PlayAt(Look.Bulk > 1 ? Effect.Explosion : Effect.EnemyDeath, Middle, pitch: Pitch);
+        Loop.TryGet<GameSounds>()?.PlayAt(Look.Bulk > 1 ? Effect.Explosion : Look.Death, Middle, pitch: Pitch);
         if (Look.Bulk < Boss)
         {
             splashes.Burst(Middle, Look.Colour, Look.Bulk);
@@ -106,7 +106,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         }
         else
         {
-            sounds?.PlayAt(Effect.ShotSpit, Middle, pitch: Pitch);
+            sounds?.PlayAt(Look.Attack, Middle, pitch: Pitch);
         }
     }
 

@@ -1,8 +1,9 @@
 using Engine.Drawing;
+using Game.Looks.Sounds;
 
 namespace Game.Looks.Creatures;
 
-/// <summary>What flies about when somebody is hit, and when it bursts.</summary>
+/// <summary>What flies about and is heard when somebody is hit, when it attacks, and when it bursts.</summary>
 public sealed record FeelLook
 {
     public required Colour Colour { get; init; }
@@ -12,6 +13,11 @@ public sealed record FeelLook
 
     /// <summary>How far its own explosion reaches, for those that have one.</summary>
     public float Blast { get; init; }
+
+    /// <summary>How its attack sounds, unless it explodes.</summary>
+    public Effect Attack { get; init; } = Effect.ShotSpit;
+
+    public Effect Death { get; init; } = Effect.EnemyDeath;
 
     /// <summary>What shines at its feet, so that it stands out of a crowd. Swarmers have none.</summary>
     public Colour? Glow { get; init; }

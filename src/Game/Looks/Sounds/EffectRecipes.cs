@@ -8,7 +8,19 @@ namespace Game.Looks.Sounds;
 /// </summary>
 internal static class EffectRecipes
 {
-    public static SoundClip Make(Effect effect) =>
+    /// <summary>What a crowd says over and over is there in a few takes: one alone would rattle.</summary>
+    public static SoundClip[] MakeAll(Effect effect)
+    {
+        int takes = effect switch
+        {
+            Effect.Hit or Effect.EnemyDeath or Effect.ShotPop or Effect.Bite => 3,
+            Effect.ShotLaser or Effect.ShotSpit or Effect.Slap => 2,
+            _ => 1,
+        };
+        return [.. Enumerable.Range(0, takes).Select(take => Make(effect, take))];
+    }
+
+    private static SoundClip Make(Effect effect, int take) =>
         effect switch
         {
             Effect.Button => Button(),
@@ -23,19 +35,26 @@ internal static class EffectRecipes
             Effect.LevelUp => Fanfares.LevelUp(),
             Effect.Win => Fanfares.Win(),
             Effect.Lose => Fanfares.Lose(),
-            Effect.Hit => FightRecipes.Hit(),
+            Effect.Hit => FightRecipes.Hit(take),
             Effect.HeavyHit => FightRecipes.HeavyHit(),
-            Effect.EnemyDeath => FightRecipes.EnemyDeath(),
-            Effect.ShotPop => FightRecipes.ShotPop(),
+            Effect.EnemyDeath => FightRecipes.EnemyDeath(take),
+            Effect.ShotPop => FightRecipes.ShotPop(take),
             Effect.ShotHeavy => FightRecipes.ShotHeavy(),
-            Effect.ShotLaser => FightRecipes.ShotLaser(),
+            Effect.ShotLaser => FightRecipes.ShotLaser(take),
             Effect.ShotRocket => FightRecipes.ShotRocket(),
-            Effect.ShotSpit => FightRecipes.ShotSpit(),
+            Effect.ShotSpit => AttackRecipes.Spit(take),
+            Effect.Bite => AttackRecipes.Bite(take),
+            Effect.Slap => AttackRecipes.Slap(take),
+            Effect.Lob => AttackRecipes.Lob(),
+            Effect.Charge => AttackRecipes.Charge(),
+            Effect.Slam => AttackRecipes.Slam(),
+            Effect.Crack => AttackRecipes.Crack(),
             Effect.Explosion => FightRecipes.Explosion(),
             Effect.PickUp => PickUp(),
             Effect.Spark => Spark(),
             Effect.Wear => Wear(),
             Effect.Warning => FightRecipes.Warning(),
+            Effect.Heartbeat => FightRecipes.Heartbeat(),
             Effect.Door => FightRecipes.Door(),
             Effect.HordeComes => Fanfares.HordeComes(),
             Effect.BossComes => Fanfares.BossComes(),

@@ -6,11 +6,18 @@ namespace Game.Looks.Sounds;
 internal static class FightRecipes
 {
     // Heard up to forty times a second: a pat without any bass, which belongs to the hero's own pain and to explosions.
-    public static SoundClip Hit()
+    public static SoundClip Hit(int take)
     {
+        // A pat, a wet slap and a knock.
+        (float from, float to, float air) = take switch
+        {
+            0 => (700, 260, 0.5f),
+            1 => (520, 230, 1.3f),
+            _ => (1050, 400, 0.25f),
+        };
         var sound = new SoundSketch(0.12f);
-        sound.Glide(0, 0.1f, 1, (700, 260), slide: 0.012f, decay: 0.022f, drive: 1.6f);
-        sound.Puff(0, 0.05f, 0.5f, (2000, 900), width: 0.8f, decay: 0.012f);
+        sound.Glide(0, 0.1f, 1, (from, to), slide: 0.012f, decay: 0.022f, drive: 1.6f);
+        sound.Puff(0, 0.05f, air, (2000, 900), width: 0.8f, decay: 0.012f);
         return sound.Finish(-20);
     }
 
@@ -26,20 +33,33 @@ internal static class FightRecipes
     }
 
     // A small creature pops like a bubble, at once, and squeaks on its way out.
-    public static SoundClip EnemyDeath()
+    public static SoundClip EnemyDeath(int take)
     {
+        // It squeaks downwards, upwards, or in two breaths.
+        (float from, float to, float wobbles) = take switch
+        {
+            0 => (980, 420, 18),
+            1 => (560, 1020, 24),
+            _ => (820, 640, 9),
+        };
         var sound = new SoundSketch(0.26f);
         sound.Glide(0, 0.1f, 1, (260, 880), slide: 0.03f, decay: 0.028f);
         sound.Puff(0, 0.08f, 0.5f, (2400, 1000), width: 0.9f, decay: 0.02f);
-        sound.Wobble(0.05f, 0.16f, 0.4f, (980, 420), wobbles: 18, depth: 0.09f);
+        sound.Wobble(0.05f, 0.16f, 0.4f, (from, to), wobbles, depth: 0.09f);
         return sound.InRoom(0.06f).Finish(-18);
     }
 
-    public static SoundClip ShotPop()
+    public static SoundClip ShotPop(int take)
     {
+        (float from, float air) = take switch
+        {
+            0 => (820, 0.6f),
+            1 => (640, 0.9f),
+            _ => (1040, 0.4f),
+        };
         var sound = new SoundSketch(0.22f);
-        sound.Glide(0, 0.1f, 0.9f, (820, 210), slide: 0.018f, decay: 0.03f, drive: 1.6f);
-        sound.Puff(0, 0.1f, 0.6f, (2600, 800), width: 0.7f, decay: 0.02f);
+        sound.Glide(0, 0.1f, 0.9f, (from, 210), slide: 0.018f, decay: 0.03f, drive: 1.6f);
+        sound.Puff(0, 0.1f, air, (2600, 800), width: 0.7f, decay: 0.02f);
         return sound.InRoom(0.06f).Finish(-18);
     }
 
@@ -52,11 +72,12 @@ internal static class FightRecipes
         return sound.InRoom(0.1f).Finish(-16);
     }
 
-    public static SoundClip ShotLaser()
+    public static SoundClip ShotLaser(int take)
     {
+        float slide = take == 0 ? 0.07f : 0.05f;
         var sound = new SoundSketch(0.35f);
-        sound.Glide(0, 0.22f, 0.8f, (1700, 330), slide: 0.07f, decay: 0.07f, pan: -0.15f);
-        sound.Glide(0, 0.22f, 0.5f, (1730, 345), slide: 0.065f, decay: 0.06f, drive: 2, pan: 0.15f);
+        sound.Glide(0, 0.22f, 0.8f, (1700, 330), slide, decay: 0.07f, pan: -0.15f);
+        sound.Glide(0, 0.22f, 0.5f, (1730, 345), slide * 0.93f, decay: 0.06f, drive: 2, pan: 0.15f);
         return sound.InRoom(0.15f).Finish(-19);
     }
 
@@ -68,19 +89,14 @@ internal static class FightRecipes
         return sound.InRoom(0.15f).Finish(-16);
     }
 
-    public static SoundClip ShotSpit()
-    {
-        var sound = new SoundSketch(0.3f);
-        sound.Wobble(0, 0.13f, 0.9f, (240, 720), wobbles: 24, depth: 0.12f);
-        sound.Puff(0.03f, 0.14f, 0.5f, (1500, 2800), width: 0.6f, decay: 0.03f);
-        return sound.InRoom(0.06f).Finish(-18);
-    }
-
     public static SoundClip Explosion()
     {
         var sound = new SoundSketch(1.5f);
         sound.Glide(0, 0.8f, 1, (190, 34), slide: 0.08f, decay: 0.25f, drive: 3);
         sound.Puff(0, 1.2f, 1.5f, (2400, 160), width: 0.6f, decay: 0.24f);
+        // Small loudspeakers have no bass: this is what they burst with.
+        sound.Glide(0, 0.5f, 0.7f, (1100, 290), slide: 0.05f, decay: 0.12f, drive: 3);
+        sound.Puff(0, 0.6f, 1.6f, (2200, 800), width: 0.7f, decay: 0.13f);
         // Bits of rubble that land one by one.
         for (int i = 0; i < 7; i++)
             sound.Puff(
@@ -107,13 +123,27 @@ internal static class FightRecipes
         return sound.InRoom(0.08f).Finish(-19);
     }
 
+    // Little is left of the hero: two soft thuds, low enough to lie under the fight.
+    public static SoundClip Heartbeat()
+    {
+        var sound = new SoundSketch(0.42f);
+        sound.Glide(0, 0.18f, 1, (170, 78), slide: 0.02f, decay: 0.05f, drive: 2);
+        sound.Glide(0.19f, 0.2f, 0.7f, (150, 70), slide: 0.02f, decay: 0.05f, drive: 2);
+        // The overtones let it be heard without a bass.
+        sound.Glide(0, 0.12f, 1, (480, 330), slide: 0.02f, decay: 0.04f);
+        sound.Glide(0.19f, 0.12f, 0.7f, (440, 300), slide: 0.02f, decay: 0.04f);
+        return sound.Finish(-16);
+    }
+
     // Stone grinds, then the slab falls into its place.
     public static SoundClip Door()
     {
         var sound = new SoundSketch(1.2f);
         for (int i = 0; i < 9; i++)
-            sound.Puff(i * 0.06f, 0.1f, 1.8f, (520 + 110 * (i % 3), 260), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
+            sound.Puff(i * 0.06f, 0.1f, 1.8f, (1250 + 260 * (i % 3), 620), width: 0.5f, decay: 0.05f, pan: 0.1f * (i % 3) - 0.1f);
         sound.Glide(0.58f, 0.35f, 1.1f, (200, 68), slide: 0.04f, decay: 0.11f, drive: 2.5f);
+        // Its edge knocks where a small loudspeaker has no bass for the rest.
+        sound.Glide(0.58f, 0.2f, 0.8f, (760, 330), slide: 0.02f, decay: 0.06f, drive: 3);
         sound.Puff(0.58f, 0.25f, 2, (1600, 450), width: 0.7f, decay: 0.06f);
         return sound.InRoom(0.4f).Finish(-17);
     }

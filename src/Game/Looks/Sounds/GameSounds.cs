@@ -13,7 +13,7 @@ public sealed class GameSounds(SoundMixer mixer)
     // Half tones that a merge sounds higher at each level. On these steps an open fifth stays on the white keys.
     private static readonly int[] s_mergeSteps = [0, 2, 4, 5, 7, 9, 12, 14, 16, 17, 19];
 
-    private readonly SoundClip?[] _effects = new SoundClip?[Enum.GetValues<Effect>().Length];
+    private readonly Takes?[] _effects = new Takes?[Enum.GetValues<Effect>().Length];
     private readonly SoundClip?[] _tunes = new SoundClip?[Enum.GetValues<Tune>().Length];
     private readonly SparkRun _sparks = new();
     private Tune? _wanted;
@@ -26,7 +26,8 @@ public sealed class GameSounds(SoundMixer mixer)
         IEnumerable<Action> work =
         [
             () => _tunes[(int)Tune.Menu] = Tunes.Make(Tune.Menu),
-            .. Enum.GetValues<Effect>().Select(effect => (Action)(() => _effects[(int)effect] = EffectRecipes.Make(effect))),
+            .. Enum.GetValues<Effect>()
+                .Select(effect => (Action)(() => _effects[(int)effect] = new Takes(EffectRecipes.MakeAll(effect)))),
             .. Enum.GetValues<Tune>()
                 .Where(tune => tune != Tune.Menu)
                 .Select(tune => (Action)(() => _tunes[(int)tune] = Tunes.Make(tune))),
@@ -62,12 +63,18 @@ public sealed class GameSounds(SoundMixer mixer)
             Play(Effect.Spark, volume, Higher(halfTones));
     }
 
-    public PlayingSound Play(Effect effect, float volume = 1, float pitch = 1) =>
-        _effects[(int)effect] is { } clip ? mixer.Play(clip, Mix.OptionsFor(effect, volume, pitch)) : default;
+    public PlayingSound Play(Effect effect, float volume = 1, float pitch = 1)
+    {
+        PlayOptions options = Mix.OptionsFor(effect, volume, pitch);
+        return _effects[(int)effect] is { } takes ? mixer.Play(takes.Next(mixer.Now, options.Gap), options) : default;
+    }
 
     /// <summary>Plays an effect as heard from its place in the room.</summary>
-    public PlayingSound PlayAt(Effect effect, Vector3 place, float volume = 1, float pitch = 1) =>
-        _effects[(int)effect] is { } clip ? mixer.PlayAt(clip, place, Mix.OptionsFor(effect, volume, pitch)) : default;
+    public PlayingSound PlayAt(Effect effect, Vector3 place, float volume = 1, float pitch = 1)
+    {
+        PlayOptions options = Mix.OptionsFor(effect, volume, pitch);
+        return _effects[(int)effect] is { } takes ? mixer.PlayAt(takes.Next(mixer.Now, options.Gap), place, options) : default;
+    }
 
     public PlayingSound PlayMerge(int level) =>
         Play(Effect.Merge, pitch: Higher(s_mergeSteps[Math.Clamp(level, 0, s_mergeSteps.Length - 1)]));
@@ -79,7 +86,10 @@ public sealed class GameSounds(SoundMixer mixer)
     public static float Higher(int halfTones) => MathF.Pow(2, halfTones / 12f);
 
     /// <summary>The finished sound, for measuring and for sources that play it themselves; none until it is made.</summary>
-    public SoundClip? ClipOf(Effect effect) => _effects[(int)effect];
+    public SoundClip? ClipOf(Effect effect) => _effects[(int)effect]?.All[0];
+
+    /// <summary>All of them, for measuring.</summary>
+    public IReadOnlyList<SoundClip> TakesOf(Effect effect) => _effects[(int)effect]?.All ?? [];
 
     public SoundClip? ClipOf(Tune tune) => _tunes[(int)tune];
 

@@ -52,17 +52,24 @@ internal static class Mix
         {
             Effect.Hit => new(Role.Crowd, 0.5f),
             Effect.ShotPop or Effect.ShotHeavy or Effect.ShotLaser or Effect.ShotRocket => new(Role.Crowd, 0.35f),
-            Effect.ShotSpit => new(Role.Crowd, 0.6f),
+            Effect.ShotSpit or Effect.Lob or Effect.Charge or Effect.Slam or Effect.Crack => new(Role.Crowd, 0.6f),
+            // A pack that gnaws is one noise, not thirty.
+            Effect.Bite or Effect.Slap => new(Role.Crowd, 0.45f) { Gap = 0.08f },
             Effect.Explosion => new(Role.Crowd, 0.7f),
             Effect.EnemyDeath => new(Role.Crowd),
             // Ten a second, each on a step of its own.
             Effect.Tap => new(Role.Crowd) { Spread = 0 },
 
-            Effect.Coin or Effect.Purchase or Effect.Merge or Effect.Wear or Effect.PickUp => new(Role.Cue),
+            // A quick hand on the board does these twice a second, and the menu has no crowd to drown them.
+            Effect.Merge => new(Role.Cue, 0.55f),
+            Effect.Wear => new(Role.Cue, 0.7f),
+            Effect.Purchase => new(Role.Cue, 0.8f),
+            Effect.Coin or Effect.PickUp => new(Role.Cue),
             Effect.HeavyHit => new(Role.Cue, 0.6f),
             Effect.Spark => new(Role.Cue) { IsRare = false },
             // A hail of rings is one danger, not twenty.
             Effect.Warning => new(Role.Cue) { Gap = 0.3f },
+            Effect.Heartbeat => new(Role.Cue, 0.9f) { IsRare = false },
             Effect.Heal or Effect.Choice or Effect.Chosen or Effect.Count or Effect.Pet => new(Role.Cue),
             Effect.ChestKnock or Effect.RollTick or Effect.Hint or Effect.Switch => new(Role.Cue) { IsRare = false },
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Looks.Sounds;
 using Toolkit.Utils;
 
 namespace Game.Menu.Customize;
@@ -12,6 +13,10 @@ public sealed class PetMood : Component
     private const float TurnSpeed = 5;
     private static readonly (float Longest, Mood Then)[] s_moods = [(3, Mood.Rests), (1.4f, Mood.Hops), (2, Mood.LooksUp)];
 
+    /// <summary>Whoever chose it first hears his own click.</summary>
+    private const float TimeToSpeak = 0.35f;
+
+    private float _here;
     private float _left;
     private float _turn;
     private float _wantedTurn;
@@ -29,6 +34,9 @@ public sealed class PetMood : Component
     /// <summary>How far it has to turn to see the hero, in radians.</summary>
     public float ToHero { get; set; }
 
+    /// <summary>The pitch in which it greets who has just chosen it.</summary>
+    public float? Voice { get; set; }
+
     protected override void WhenStarted()
     {
         Vector3 size = Body.Transform.LocalScale;
@@ -39,6 +47,12 @@ public sealed class PetMood : Component
 
     protected override void EveryFrame()
     {
+        _here += Clock.Delta;
+        if (Voice is { } pitch && _here >= TimeToSpeak)
+        {
+            Loop.TryGet<GameSounds>()?.Play(Effect.Pet, pitch: pitch);
+            Voice = null;
+        }
         _turn += (_wantedTurn - _turn) * MathF.Min(Clock.Delta * TurnSpeed, 1);
         Body.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, _turn);
         _left -= Clock.Delta;

@@ -10,6 +10,7 @@ using Game.Battle.Rooms;
 using Game.Battle.Running;
 using Game.Battle.Views;
 using Game.Kinds;
+using Game.Looks.Sounds;
 using Game.Shell.Tutorials;
 using Toolkit.Utils;
 
@@ -40,6 +41,7 @@ public sealed class PetsService(
             return;
         RemoveFromMenu();
         SpawnPetInMenu(pet);
+        _currentPetInMenu?.Object.Get<PetMood>()?.Voice = VoiceOf(pet.type);
     }
 
     public override void OnItemDeactivated(IItemData item)
@@ -106,6 +108,9 @@ public sealed class PetsService(
         if (_currentPetInMenu is null)
             SpawnPetInMenu(null);
     }
+
+    /// <summary>Fifteen half tones for fifteen pets, and neighbours sound quite unlike each other.</summary>
+    private static float VoiceOf(PetType pet) => GameSounds.Higher((int)pet * 4 % 15 - 7);
 
     private void RemoveFromMenu()
     {

@@ -1,3 +1,4 @@
+using Game.Looks.Sounds;
 using Game.Shell.Tutorials;
 using Toolkit.Events;
 
@@ -9,6 +10,12 @@ namespace Game.Menu.Lessons;
 /// </summary>
 public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
 {
+    /// <summary>The sound of what the player did last comes first.</summary>
+    private const float TimeToTap = 0.5f;
+
+    private Type? _step;
+    private float _seen;
+
     /// <summary>Whoever goes to fight has had enough of it.</summary>
     protected virtual bool EndsWithFight => true;
 
@@ -21,6 +28,7 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     public override void OnOpening()
     {
         base.OnOpening();
+        _step = null;
         if (!IsPossible)
         {
             CloseWindow();
@@ -38,7 +46,10 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
         bool isSeen = IsInPlace && LessonContext.IsInSight;
         Context.Sheet.Alpha = isSeen ? Math.Min(Context.Sheet.Alpha + Clock.RealDelta * 4, 1) : 0;
         if (isSeen)
+        {
+            TapOnce();
             return;
+        }
         Context.Hand.Hide();
         Context.Light.Hide();
     }
@@ -47,6 +58,19 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     {
         EventAggregator.RemoveListener<NextWaveRun>(this);
         Context.Hand.Hide();
+    }
+
+    /// <summary>The hand taps on the table at each step, but not while it repeats itself.</summary>
+    private void TapOnce()
+    {
+        if (Context.Hand.From is null)
+            return;
+        if (StateMachine.CurrentStateType != _step)
+            (_step, _seen) = (StateMachine.CurrentStateType, 0);
+        float before = _seen;
+        _seen += Clock.RealDelta;
+        if (before < TimeToTap && _seen >= TimeToTap)
+            Loop.TryGet<GameSounds>()?.Play(Effect.Hint);
     }
 
     /// <summary>Enters the first step.</summary>
