@@ -26,6 +26,7 @@ public readonly record struct BatchKind(
     ModelMesh Mesh,
     bool IsSkinned,
     bool HasOutline,
+    bool HasHalo,
     bool CastsShadow,
     bool IsSeeThrough,
     bool IsChanging,

@@ -13,5 +13,8 @@ public record struct ModelLook()
     /// <summary>Only what lies below this height of the model has its colours; the rest is a dark shape still to be filled.</summary>
     public float FilledTo = float.MaxValue;
     public bool HasOutline = true;
+
+    /// <summary>A light line around the outline, for the one that must never be lost in a crowd.</summary>
+    public bool HasHalo = false;
     public bool CastsShadow = true;
 }

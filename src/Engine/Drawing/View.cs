@@ -90,6 +90,7 @@ public sealed class View
             mesh,
             firstBone >= 0,
             look.HasOutline,
+            look.HasHalo,
             look.CastsShadow,
             look.Tint.A < 0.996f,
             look.Dissolve > 0 || look.FilledTo < float.MaxValue,

@@ -15,8 +15,8 @@ namespace Game.Hero;
 /// <summary>Builds the heroes of a scene, for the fight or to be looked at, and knows the one that is played.</summary>
 public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGamemode = null, IBodyPartsDB? bodyItemsData = null)
 {
-    /// <summary>How much larger than it was sculpted a hero stands in the battle.</summary>
-    public const float BattleScale = 4;
+    /// <summary>How much larger than it was sculpted a hero stands in the battle. What touches him is as small as ever.</summary>
+    public const float BattleScale = 5.2f;
     public const float PreviewScale = 1;
 
     private readonly List<SurvivorUserData.CellItemSave> _bufferItemsList = [];

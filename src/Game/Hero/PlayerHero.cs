@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
@@ -32,10 +33,12 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
     private const float DropHeight = 5;
     private const float DropTime = 0.45f;
     private const float GrowthTime = 0.75f;
+    private const float BetweenThrows = 0.5f;
 
     private readonly ThrownParts _thrownParts = new();
     private IBodyPartsDB? _bodyParts;
     private bool _stopsAttacks;
+    private double _thrown = double.MinValue;
 
     public PlayerSharedData PlayerSharedData { get; } = new();
     public LookToTarget LookToTarget { get; } = new();
@@ -56,6 +59,17 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
 
     /// <summary>On the screen; none where nobody fights.</summary>
     public IViewHealthRefreshable? HealthBar { get; set; }
+
+    /// <summary>The player at this screen leads it. A light line around it lets him never lose it.</summary>
+    public bool IsSteered
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowHalo();
+        }
+    }
 
     /// <summary>The battle sees it from above, among many.</summary>
     internal float Detail => IsGamePlay ? BattleDetail : 1;
@@ -110,6 +124,9 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         InitSpellManager();
         Model.BodyConstructor.SetReferences(_bodyParts, PlayerSharedData);
         Model.BodyConstructor.Init(this);
+        if (IsGamePlay)
+            Model.Animator.SeeFromAbove();
+        ShowHalo();
         CheckAnimation();
         PassiveSkills?.Init(this);
         EnableStates();
@@ -240,6 +257,15 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         RogueLike?.OnUpdate(deltaTime);
     }
 
+    /// <summary>Shows that it attacks. Several parts at once are one effort.</summary>
+    public void Throw()
+    {
+        if (Clock.Now - _thrown < BetweenThrows)
+            return;
+        _thrown = Clock.Now;
+        Model?.Animator.Throw();
+    }
+
     public void OnStartMove() => CurrentState?.OnStartMove();
 
     public void OnEndMove() => CurrentState?.OnEndMove();
@@ -323,6 +349,12 @@ public sealed partial class PlayerHero : Component, IEntityView, IStateObject<Ib
         // Whatever on the hero tells that it is ready, the battle begins.
         LESAggregator.AddCallback(MainHeroEvents.PlayerReady, static () => EventAggregator.Invoke(new OnPlayerReady()));
         EnableStates();
+    }
+
+    private void ShowHalo()
+    {
+        if (Model?.Object.Get<ModelView>() is { } view)
+            view.Look.HasHalo = IsSteered;
     }
 
     private void InitSpellManager() => Model?.SpellManager.Init(this);

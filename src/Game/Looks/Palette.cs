@@ -25,4 +25,8 @@ public static class Palette
         Bone = 0xF6E8C8,
         Chocolate = 0x8C4A32,
         Ghost = 0x6BF0A8;
+
+    /// <summary>What flies and flares in a fight: the player's own is calm, what hurts him warns.</summary>
+    public const int Own = 0x7CC8EE,
+        Danger = Coral;
 }

@@ -54,6 +54,9 @@ internal static class MenuScene
     private const float ScrollSpeed = 6;
     private const int AboveWindows = 296;
 
+    /// <summary>Beside a hero on the stage, as a share of how large pets are in a battle.</summary>
+    private const float PetSize = 0.25f;
+
     /// <summary>The table stands where the stage's camera doesn't see it. Its own one shows it below the hero.</summary>
     private static readonly Vector3 s_tablePlace = new(0, -1000, 0);
 
@@ -180,15 +183,10 @@ internal static class MenuScene
         board.Controller.PlayerAnchor = hero.Transform;
         hero.Add<TapSquash>();
         hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
-        // Pets are as large as in a battle.
         SceneObject pet = stage.AddChild("Pet spot");
         pet.Add<PetSpot>();
         pet = pet.AddChild("Pet");
-        pet.Transform.SetLocal(
-            Vector3.Zero,
-            Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.35f),
-            new Vector3(1 / HeroBuilderService.BattleScale)
-        );
+        pet.Transform.SetLocal(Vector3.Zero, Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.35f), new Vector3(PetSize));
         pet.Add<TutorialWorldObject>(anchor => anchor.id = PetsService.MenuAnchor);
         // With the floor, which lies lower in a wide window.
         Transform[] lines = [.. Enumerable.Range(0, 3).Select(line => ground.Object.AddChild($"Line {line}").Transform)];

@@ -36,6 +36,7 @@ public class DuelTests
         Assert.True(battle.Pool<JoystickInput>().Has(player.Entity.Id));
         Assert.False(battle.Pool<JoystickInput>().Has(opponent.Entity.Id));
         Assert.True(battle.Pool<PlayerMarker>().Get(opponent.Entity.Id).isAI);
+        Assert.Equal((true, false), (player.IsSteered, opponent.IsSteered));
         Assert.Equal(player.Entity, battle.Pool<TargetEntity>().Get(opponent.Entity.Id).value);
         Assert.False(battle.Pool<ExtraLife>().Has(opponent.Entity.Id));
         foreach (PlayerHero hero in (PlayerHero[])[player, opponent])

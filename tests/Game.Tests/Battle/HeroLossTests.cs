@@ -43,6 +43,22 @@ public class HeroLossTests
         Assert.Empty(Shown());
     }
 
+    [Fact]
+    public void The_rim_of_the_screen_warns_a_weak_hero_until_the_fight_is_over()
+    {
+        SceneObject hero = _battle.Scene.Create("Hero");
+        UnitHealth health = UnitHealth.AddTo(hero);
+        bool isFighting = true;
+        DamageFrame.Add(_battle.Scene, hero.Add<LESAggregator>(), health, () => isFighting);
+        SceneObject rim = _battle.Scene.Roots.Single(static root => root.Name == "Damage").Find("Frame")!;
+        health.UpdateView(100, 10, 100);
+        Run(2);
+        Assert.True(rim.ActiveSelf);
+        isFighting = false;
+        Run(2);
+        Assert.False(rim.ActiveSelf);
+    }
+
     private void Run(int frames)
     {
         for (int i = 0; i < frames; i++)

@@ -8,8 +8,10 @@ using Game.Battle.Providers;
 using Game.Battle.Shots;
 using Game.Battle.Space;
 using Game.Battle.Stats;
+using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Game.Looks;
 
 namespace Game.Tests.Battle;
 
@@ -29,6 +31,19 @@ public class ShotTests
     private readonly TestField _field = new();
 
     private TestBattle Battle => _field.Battle;
+
+    [Fact]
+    public void A_shot_warns_only_while_it_is_the_rivals()
+    {
+        var template = Battle.Get<EntityTemplates>().Get("shots/hero/pellet");
+        var shot = template.Object.Template!.Create(Battle.Scene).Require<BulletView>();
+        Trail trail = shot.Object.GetInChildren<Trail>()!;
+        Colour own = trail.Colour;
+        shot.IsRivals = true;
+        Assert.Equal(Colour.FromRgb(Palette.Danger, own.A), trail.Colour);
+        shot.IsRivals = false;
+        Assert.Equal(own, trail.Colour);
+    }
 
     [Theory]
     [InlineData("one enemy", new[] { 80f, 100, 100 })]

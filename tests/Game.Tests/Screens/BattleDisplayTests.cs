@@ -38,6 +38,19 @@ public sealed class BattleDisplayTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_boss_has_the_only_bar()
+    {
+        UIEvents.ShowWindow(GameScreen.FloorsUIDefault, new FloorsUIData(-1, 0));
+        Slider wave = Part<UIEnemiesProgressBar>(GameScreen.FloorsUIDefault).FrontSlider;
+        UIEvents.ShowWindow(GameScreen.BossHealthBar);
+        _game.Run(0.1f);
+        Assert.False(wave.Object.ActiveSelf);
+        UIEvents.HideWindow(GameScreen.BossHealthBar);
+        _game.Run(0.1f);
+        Assert.True(wave.Object.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(2, 5, 4, "2 3 * 5", false)]
     [InlineData(2, 10, 9, "2 3 4 5 6", true)]

@@ -10,6 +10,15 @@ namespace Engine.Devices.Graphics;
 internal sealed unsafe class ModelPass : IDisposable
 {
     private const float OutlineShareOfHeight = 0.0014f;
+
+    /// <summary>How far a line lies behind its model, so that it shows around it only.</summary>
+    private const float OutlineDepth = 0.0006f;
+    private const float HaloDepth = 0.0008f;
+
+    /// <summary>In outlines.</summary>
+    private const float HaloWidth = 2.6f;
+
+    private static readonly Vector4 s_halo = new(1, 0.97f, 0.88f, 1);
     private const float ShadowSoftness = 4.5f;
 
     /// <summary>Of so many alike nobody looks at each, the less the lighter the picture is.</summary>
@@ -94,6 +103,15 @@ internal sealed unsafe class ModelPass : IDisposable
             _gl.Flush();
         _gl.CullFace(TriangleFace.Front);
         Draw(view, _outline, static kind => kind.HasOutline && !kind.IsSeeThrough);
+        _outline.Begin(
+            toClip,
+            shader =>
+            {
+                SetLight(shader, view, sun, shadow, false, height);
+                SetLine(shader, view.Lens, HaloWidth, HaloDepth, s_halo);
+            }
+        );
+        Draw(view, _outline, static kind => kind.HasHalo && !kind.IsSeeThrough);
         _gl.CullFace(TriangleFace.Back);
         Draw(view, _colour, static kind => !kind.HasOutline && !kind.IsSeeThrough);
     }
@@ -162,13 +180,11 @@ internal sealed unsafe class ModelPass : IDisposable
     )
     {
         (Atmosphere air, CameraLens lens) = (view.Atmosphere, view.Lens);
-        // Never thinner than a pixel and a bit, or small pictures lose their lines.
-        float line = MathF.Max(OutlineShareOfHeight * lens.ScreenSize.Y, 1.1f);
         shader.Set("uShadow", 1);
         shader.Set("uToShadow", toShadow);
         shader.Set("uShadowSoftness", new Vector2(hasShadows ? air.Shadow : 0, ShadowSoftness / map.Size));
         shader.Set("uShadowLift", lens.ShadowRadius * 2 / map.Size * ShadowSoftness * 0.7f);
-        shader.Set("uSwell", new Vector2(line * 2) / lens.ScreenSize);
+        SetLine(shader, lens, 1, OutlineDepth, default);
         shader.Set("uEye", lens.Eye);
         shader.Set("uSun", air.Sun);
         shader.Set("uKey", air.Key);
@@ -183,6 +199,14 @@ internal sealed unsafe class ModelPass : IDisposable
             shader.Set(s_lampStrengths[i], lamp.Strength);
         }
         Backdrop.Set(shader, view, height);
+    }
+
+    private static void SetLine(ShaderProgram shader, in CameraLens lens, float width, float depth, Vector4 colour)
+    {
+        // Never thinner than a pixel and a bit, or small pictures lose their lines.
+        float line = MathF.Max(OutlineShareOfHeight * lens.ScreenSize.Y, 1.1f) * width;
+        shader.Set("uSwell", new Vector3(new Vector2(line * 2) / lens.ScreenSize, depth));
+        shader.Set("uLine", colour);
     }
 
     private bool Draw(View view, ModelShaders shaders, Func<BatchKind, bool> wanted)

@@ -29,6 +29,9 @@ flat in float vFilledTo;
 #include "dissolve.glsl"
 #endif
 out vec4 oColour;
+#ifdef OUTLINE
+uniform vec4 uLine; // a colour in place of the model's own, as far as its alpha says
+#endif
 
 #ifndef OUTLINE
 uniform sampler2DShadow uShadow;
@@ -66,7 +69,7 @@ void main() {
     float ember = vDissolve > 0.0 ? dissolve(vRest, vDissolve) : 0.0;
 #endif
 #ifdef OUTLINE
-    vec3 colour = vColour.rgb;
+    vec3 colour = mix(vColour.rgb, uLine.rgb, uLine.a);
 #elif defined(PLAIN)
     vec3 colour = mix(vShaded, vColour.rgb, sunlight());
 #else

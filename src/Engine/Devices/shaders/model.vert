@@ -24,7 +24,7 @@ flat out float vDissolve;
 #endif
 #ifndef DEPTH
 uniform mat4 uToShadow;
-uniform vec2 uSwell;
+uniform vec3 uSwell; // in the picture, and how far behind the model
 uniform float uShadowLift;
 out vec4 vColour;
 out vec3 vPlace;
@@ -83,8 +83,8 @@ void main() {
 #ifdef OUTLINE
     vec2 away = (uToClip * vec4(vNormal, 0)).xy;
     float length2 = dot(away, away);
-    if (length2 > 1e-10) gl_Position.xy += away * inversesqrt(length2) * uSwell * gl_Position.w;
-    gl_Position.z += 0.0006 * gl_Position.w;
+    if (length2 > 1e-10) gl_Position.xy += away * inversesqrt(length2) * uSwell.xy * gl_Position.w;
+    gl_Position.z += uSwell.z * gl_Position.w;
     vColour.rgb = toScreen(vColour.rgb * vec3(0.16, 0.10, 0.20) + vec3(0.010, 0.004, 0.022));
 #elif defined(PLAIN)
     vec3 lamplight = lampsAt(vPlace, vNormal, vColour.a, vLamps);

@@ -15,7 +15,7 @@ public static class BattleCamera
         view.Add<VirtualCamera>(made =>
         {
             made.Lag = 0.25f;
-            made.Framing = new Framing { Pitch = 52, FieldOfView = 32 };
+            made.Framing = new Framing { Pitch = 46, FieldOfView = 32 };
         });
         view.Add<LookPoint>();
         return camera;

@@ -16,7 +16,7 @@ namespace Game.Battle.Cameras;
 public sealed class LookPoint : OneInScene<LookPoint>
 {
     /// <summary>Of its distance. A wide window sees far enough to the sides for the hero to be larger.</summary>
-    private const float NearerWhenWide = 0.8f;
+    private const float NearerWhenWide = 0.74f;
 
     private VirtualCamera _camera = null!;
     private LES_RigVCamera _shaker = null!;
@@ -71,7 +71,10 @@ public sealed class LookPoint : OneInScene<LookPoint>
             (rig.BlendTime, rig.BlendEase) = (time, curve);
     }
 
-    public void ShakeCamera()
+    public void ShakeCamera() => ShakeCamera(1);
+
+    /// <summary>A knock that dies away.</summary>
+    public void ShakeCamera(float strength)
     {
         if (Loop.TryGet<AudioManager>() is { HapticOn: true })
             Loop.Get<InputState>().Rumble = ShakeDuration;
@@ -79,7 +82,7 @@ public sealed class LookPoint : OneInScene<LookPoint>
             new RigVCamEventContainer
             {
                 ShakeTime = ShakeDuration,
-                ShakeAmplitudeGain = new(NoiseAmplitudeGain),
+                ShakeAmplitudeGain = new(Curve.Straight((0, NoiseAmplitudeGain * strength), (1, 0))),
                 ShakeFrequencyGain = new(NoiseFrequencyGain),
             }
         );

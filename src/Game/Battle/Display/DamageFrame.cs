@@ -44,10 +44,13 @@ public sealed class DamageFrame : Component
     /// <summary>Says when the hero is weak.</summary>
     public UnitHealth? Health { get; set; }
 
-    public static void Add(Scene scene, LESAggregator hero, UnitHealth? health)
+    /// <summary>Who has won needs no warning any more.</summary>
+    public Func<bool> IsFighting { get; set; } = static () => true;
+
+    public static void Add(Scene scene, LESAggregator hero, UnitHealth? health, Func<bool> isFighting)
     {
         DamageFrame frame = scene.AddCanvas("Damage").Add<DamageFrame>();
-        frame.Health = health;
+        (frame.Health, frame.IsFighting) = (health, isFighting);
         hero.AddCodeEventListener<Pained>(frame, pained => frame.Show(pained.Strength));
     }
 
@@ -70,7 +73,7 @@ public sealed class DamageFrame : Component
     {
         _passed = MathF.Min(_passed + Clock.Delta, Duration);
         float opacity = s_opacity.At(_passed / Duration) * Strength * (0.25f + 0.75f * _shown);
-        if (Health is { IsLow: true })
+        if (Health is { IsLow: true } && IsFighting())
             opacity = MathF.Max(opacity, GlowWhenWeak * (0.75f + 0.25f * (float)Math.Sin(Clock.Now * MathF.Tau * BeatsWhenWeak)));
         _frame.Object.ActiveSelf = opacity > 0;
         _frame.Tint = Colour.White.WithOpacity(opacity);

@@ -27,7 +27,7 @@ public sealed class DamageTextManager : Component
         SceneObject screen = hero.AddChild("Losses");
         screen.Add<RotateAsMainCamera>();
         DamageTextManager losses = screen.AddChild("below").Add<DamageTextManager>();
-        losses.Transform.LocalPosition = new Vector3(0, -8, 0);
+        losses.Transform.LocalPosition = new Vector3(0, -10, 0);
         told.AddCodeEventListener<HitTaken>(losses, hit => losses._lost += hit.Damage);
     }
 

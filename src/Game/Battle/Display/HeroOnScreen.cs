@@ -28,10 +28,11 @@ public static class HeroOnScreen
 
     private static void AddForPlayer(PlayerHero hero, UnitHealth bar)
     {
+        hero.IsSteered = true;
         PlayerHealthUi ring = PlayerHealthUi.AddTo(hero.Object);
         bar.Changed += ring.ShowLoss;
         DamageTextManager.AddTo(hero.Object, hero.LESAggregator);
-        DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, bar);
+        DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, bar, () => hero.IsGameRunned());
         Heartbeat.AddTo(hero.Object, bar);
         AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
         hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);

@@ -120,7 +120,7 @@ public sealed class PlayerHealthUi : Component
                 Vector3 way = new Vector3(sine, 0, -cosine) * Radius;
                 _points.Add(new RibbonPoint(Transform.Position + way, Width, Colour.WithOpacity(Alpha * 0.9f)));
             }
-            Ribbon.Add(view.Overlays, null, CollectionsMarshal.AsSpan(_points), 0);
+            Ribbon.Add(view.Brushes, null, CollectionsMarshal.AsSpan(_points), 0);
         }
 
         protected override void EveryFrame() =>

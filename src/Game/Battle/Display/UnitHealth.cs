@@ -20,8 +20,8 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
     /// <summary>Below this share the bar warns.</summary>
     private const float Low = 1 / 3f;
 
-    private static readonly Vector2 s_size = new(7, 1.1f);
-    private static readonly Vector3 s_place = new(0, 10.5f, 0);
+    private static readonly Vector2 s_size = new(9.5f, 1.7f);
+    private static readonly Vector3 s_place = new(0, 14, 0);
     private static readonly Style[] s_styles =
     [
         new(Colour.FromRgb(Palette.Ink, 0.85f), Colour.FromRgb(Palette.Lime), Colour.FromRgb(Palette.Sun)),
@@ -130,7 +130,7 @@ public sealed class UnitHealth : Component, IViewHealthRefreshable
         _progressBar = AddBar();
         _frontBar = AddBar();
         _additionalBar = AddBar();
-        _healthText = _anchor.Add<WorldText>(text => text.Look = new TextLook(1.5f) { Thickness = 0.2f });
+        _healthText = _anchor.Add<WorldText>(text => text.Look = new TextLook(2.1f) { Thickness = 0.28f });
         SetAlphaProgress(1);
     }
 

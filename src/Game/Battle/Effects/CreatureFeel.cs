@@ -24,6 +24,13 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     private const float LeastCover = 0.55f;
     private const float FadeTime = 0.15f;
 
+    /// <summary>What is hit without a pause would stay white, and lose its face, if it lit up each time.</summary>
+    private const float FlashPause = 0.3f;
+
+    /// <summary>Times that of the hero's pain.</summary>
+    private const float StompShake = 3;
+    private const float BurstShake = 4;
+
     /// <summary>Where the middle of an ordinary creature is.</summary>
     private static readonly Vector3 s_middle = new(0, 2, 0);
 
@@ -35,6 +42,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     private const float SwellTime = 0.9f;
 
     private float _flash;
+    private double _flashed = double.MinValue;
     private float _swell;
     private Vector3 _size;
     private bool _isClose;
@@ -93,7 +101,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
             splashes.Burst(Middle + new Vector3(sine, 0.3f * (i % 3), cosine) * (1.6f * Look.Bulk), Look.Colour, 0.9f);
         }
         splashes.Treasure(Middle, Look.Bulk);
-        LookPoint.Instance?.ShakeCamera();
+        LookPoint.Instance?.ShakeCamera(BurstShake);
     }
 
     private void Strike()
@@ -103,6 +111,12 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         {
             Loop.GetOrCreate<Splashes>().Blast(Transform.Position, Look.Colour, Look.Blast);
             sounds?.PlayAt(Effect.Explosion, Middle);
+        }
+        else if (Look.Bulk >= Boss)
+        {
+            Loop.GetOrCreate<Splashes>().Stomp(Transform.Position);
+            sounds?.PlayAt(Effect.Explosion, Middle);
+            LookPoint.Instance?.ShakeCamera(StompShake);
         }
         else
         {
@@ -144,8 +158,11 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     {
         if (hit.IsFatal && Look.Bulk >= Boss && _swell == 0)
             (_size, _swell) = (Body.Transform.LocalScale, 0.01f);
-        _flash = 1;
-        Light();
+        if (Clock.Now - _flashed >= FlashPause || hit.IsFatal)
+        {
+            (_flash, _flashed) = (1, Clock.Now);
+            Light();
+        }
         CurrEventService!.Invoke(hit.IsFatal ? BodyFeedback.Felled : BodyFeedback.Struck);
         Loop.GetOrCreate<Splashes>().Hit(Middle, Look.Colour, Look.Bulk);
         Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, Middle, pitch: Pitch);

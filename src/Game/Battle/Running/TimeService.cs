@@ -7,6 +7,10 @@ namespace Game.Battle.Running;
 /// <summary>The battle's own clock: it can stand still while menus and effects move on.</summary>
 public sealed class TimeService : IInitializable, ITickable, IFixedTickable, IDisposable
 {
+    private const float HitStopPace = 0.05f;
+    private const float HitStopTime = 0.07f;
+    private const float BetweenHitStops = 0.8f;
+
     private readonly Clock _clock;
     private readonly DataProvider<TimeService>? _dataProvider;
     private float _slowPace = 1;
@@ -34,6 +38,13 @@ public sealed class TimeService : IInitializable, ITickable, IFixedTickable, IDi
     /// <summary>For a moment that deserves a look. It neither stops a battle that runs nor starts one that waits.</summary>
     /// <param name="seconds">Of the game's time.</param>
     public void SlowDown(float pace, float seconds) => (_slowPace, _slowLeft) = (pace, seconds);
+
+    /// <summary>A heavy blow stops everything for a blink. Blows that follow at once don't, or the battle would stutter.</summary>
+    public void HitStop()
+    {
+        if (_slowLeft < -BetweenHitStops)
+            SlowDown(HitStopPace, HitStopTime);
+    }
 
     public void Tick() => deltaTime = _clock.Delta * timeScale * Pace;
 

@@ -3,6 +3,7 @@ using Engine.Worlds;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
+using Game.Battle.Players;
 using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
@@ -14,6 +15,8 @@ namespace Game.Battle.Shots;
 public sealed class BulletAspect(World world, WorldObjectAspect objects, StatsAspect stats)
 {
     private const float ShortestLife = 1.1920929e-7f;
+
+    private readonly Pool<PlayerMarker> _players = world.Pool<PlayerMarker>();
 
     public Pool<Lifetime> Lifetime { get; } = world.Pool<Lifetime>();
     public Pool<TRS> TRS { get; } = world.Pool<TRS>();
@@ -43,8 +46,11 @@ public sealed class BulletAspect(World world, WorldObjectAspect objects, StatsAs
         if (objects.CreateView(entity, template, startPos, rotation) is not { } view)
             return null;
         Owner.GetOrAdd(entity).value = fromEntity;
-        if (world.TryUnpack(fromEntity, out int shooter))
+        bool isKnown = world.TryUnpack(fromEntity, out int shooter);
+        if (isKnown)
             DefaultAttackLayer.GetOrAdd(entity).value = DefaultAttackLayer.GetAttackLayerOrDefault(shooter);
+        if (view is BulletView bullet)
+            bullet.IsRivals = isKnown && _players.Has(shooter) && _players.Get(shooter).isAI;
         if (flyDuration is { } duration)
             Lifetime.GetOrAdd(entity).value = MathF.Abs(duration) > ShortestLife ? MathF.Abs(duration) : ShortestLife;
         TRS.Get(entity).scale = new Vector3(scale);

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Looks.Things;
 
 namespace Game.Battle.Views;
 
@@ -15,6 +16,16 @@ public enum BulletType
 public sealed class BulletView : EntityView
 {
     public BulletType BulletType => LineRenderer is null ? BulletType.None : BulletType.Electro;
+
+    /// <summary>It comes from the player's rival, who may well wear the same parts.</summary>
+    public bool IsRivals
+    {
+        set
+        {
+            if (ModelTransform?.Object.Get<ShotTone>() is { } tone)
+                tone.IsDanger = value;
+        }
+    }
 
     /// <summary>What arcs are drawn with.</summary>
     public Line? LineRenderer => Object.GetInChildren<Line>();

@@ -106,7 +106,7 @@ internal static class HeroCues
             light.RenderersList = [view];
             light.EffectsList =
             [
-                new("Struck", "flash", Curve.Smooth((0, 0.7f), (0.2f, 0))),
+                new("Struck", "flash", Curve.Smooth((0, 0.45f), (0.2f, 0))),
                 new("Reborn", "flash", Curve.Smooth((0, 0.85f), (0.3f, 0.6f), (0.9f, 0))),
             ];
             light.Events =

@@ -30,21 +30,37 @@ internal static class PartActs
     // First, so that no other act covers it.
     private static readonly Act s_tuck = new(new Clip(Tucked, 0.1f, TuckThighs)) { While = Tucked };
 
+    private const string Fighting = "fighting";
+
+    private static readonly Act s_fight = new(new Clip(Fighting, 1, ShowFace)) { While = Fighting };
+
+    private static readonly Curve s_kick = Curve.Smooth((0, 0.6f), (0.15f, 1), (0.5f, -0.6f), (0.75f, 0.2f), (1, 0));
+
+    private static readonly Act s_throw = new(new Clip("throw", 0.32f, Kick)) { Trigger = "throw", Fade = 0.01f };
+
     private const string Aiming = "aiming";
 
     private static readonly Act s_aim = new(new Clip(Aiming, 1, RaiseArms)) { While = Aiming, Fade = 0.15f };
 
     public static IReadOnlyList<Act> All { get; } =
     [
+        s_fight,
         s_tuck,
+        s_throw,
         .. Bodies.Acts.Select(act => act.Clip == Clips.Celebrate ? act with { Clip = s_cheer } : act),
         s_aim,
         .. s_lashes,
         .. s_launches,
     ];
 
+    /// <summary>From far above it is the head one knows a hero by: it grows, and what he carries about it shrinks.</summary>
+    public static void SeeFromAbove(this Animator animator) => animator.SetBool(Fighting, true);
+
     /// <summary>Holds out what is in the hands.</summary>
     public static void RaiseHands(this Animator animator, bool areUp) => animator.SetBool(Aiming, areUp);
+
+    /// <summary>The whole body goes into a shot: up and after it, then down on its haunches.</summary>
+    public static void Throw(this Animator animator) => animator.SetTrigger(s_throw.Trigger!);
 
     /// <summary>Plays a tentacle's blow; even places are on the right.</summary>
     public static void LashOut(this Animator animator, int place) => animator.SetTrigger(s_lashes[place % 2].Trigger!);
@@ -54,6 +70,24 @@ internal static class PartActs
 
     /// <summary>Hides the body's own thighs where treads, burners or a tail have taken the place of its feet.</summary>
     public static void TuckLegs(this Animator animator, bool isTucked) => animator.SetBool(Tucked, isTucked);
+
+    private static void ShowFace(Pose pose, float share)
+    {
+        const float Head = 1.25f;
+        const float Load = 0.85f;
+        pose.Scale(pose.Rig.Head, Head, Head, Head);
+        pose.Scale(pose.Rig.Arms.Left, Load, Load, Load);
+        pose.Scale(pose.Rig.Arms.Right, Load, Load, Load);
+        pose.Scale(pose.Rig.Back, Load, Load, Load);
+    }
+
+    private static void Kick(Pose pose, float share)
+    {
+        float force = s_kick.At(share);
+        pose.Stretch(pose.Rig.Hips, 1 + 0.15f * force);
+        pose.Shift(pose.Rig.Hips, 0, 0, 0.1f * force);
+        pose.Turn(pose.Rig.Torso, 9 * force);
+    }
 
     private static void RaiseArms(Pose pose, float share)
     {

@@ -9,6 +9,7 @@ using Game.Battle.Shots;
 using Game.Battle.Signals;
 using Game.Battle.Stats;
 using Game.Battle.Views;
+using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Looks.Things;
 
@@ -195,10 +196,14 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         if (Clock.Now - _lastHeard < ShotPause)
             return;
         _lastHeard = Clock.Now;
+        Hero.Throw();
         Loop.TryGet<GameSounds>()?.PlayAt(Voice, at);
     }
 
-    protected void Flash(Vector3 at, float radius, Colour colour) => Bursts.Of(Loop).Add(at, radius, colour);
+    /// <summary>Of all that flares and trails. Whose side the hero is on shows only in the battle.</summary>
+    protected internal Colour Tone => Colour.FromRgb(Hero.IsSteered ? Palette.Own : Palette.Danger);
+
+    protected void Flash(Vector3 at, float radius) => Bursts.Of(Loop).Add(at, radius, Tone);
 
     /// <summary>
     /// Towards the enemy from a muzzle, which may be well beside the hero's middle: shots from both hands meet there.

@@ -57,6 +57,26 @@ public sealed class Splashes
         Ring(2)
     );
 
+    private readonly Template _stomp = EffectTemplates.Of(
+        "Stomp",
+        new ParticleEffect
+        {
+            Duration = 0.05f,
+            Burst = 30,
+            Radius = 7,
+            IsFlat = true,
+            IsHollow = true,
+            Angle = 80,
+            Speed = (12, 30),
+            Drag = 5,
+            Size = (2.4f, 5),
+            Lifetime = (0.35f, 0.7f),
+            SizeOverLife = Curve.Smooth((0, 0.4f), (0.4f, 1), (1, 1.3f)),
+            ColourOverLife = new((0, Colour.White.WithOpacity(0.75f)), (1, Colour.White.WithOpacity(0))),
+        },
+        Ring(32)
+    );
+
     private readonly Template _treasure = EffectTemplates.Of(
         "Treasure",
         new ParticleEffect
@@ -96,6 +116,9 @@ public sealed class Splashes
 
     /// <summary>Fills the circle it hurts in, no more.</summary>
     public void Blast(Vector3 at, Colour colour, float radius) => Play(_blast, at + Vector3.UnitY, colour, radius);
+
+    /// <summary>Dust from under something heavy.</summary>
+    public void Stomp(Vector3 at) => Play(_stomp, at + Vector3.UnitY, Colour.FromRgb(Palette.Cream), 1);
 
     private static void Play(Template effect, Vector3 at, Colour colour, float size)
     {

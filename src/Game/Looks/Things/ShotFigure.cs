@@ -49,6 +49,7 @@ internal static class ShotFigure
 
     public static void AddTo(SceneObject model, ShotLook look)
     {
+        model.Add<ShotTone>(tone => tone.Usual = look.Colour);
         if (look.IsArc)
         {
             model.Add<Line>(line => (line.Colour, line.Width, line.Glow) = (look.Colour, ArcWidth, 0.6f));
@@ -68,6 +69,48 @@ internal static class ShotFigure
             model.Add<ShotSpin>(spinning => spinning.Turns = look.Spin);
         if (look.Burst > 0)
             model.Add<Bursting>(bursting => (bursting.Colour, bursting.Radius) = (look.Colour, look.Burst));
+    }
+}
+
+/// <summary>The same shot, once the player's own and once his rival's.</summary>
+public sealed class ShotTone : Component
+{
+    private static readonly Colour s_danger = Colour.FromRgb(Palette.Danger);
+
+    private bool _isDanger;
+
+    public Colour Usual { get; set; }
+
+    public bool IsDanger
+    {
+        get => _isDanger;
+        set
+        {
+            if (value == _isDanger)
+                return;
+            _isDanger = value;
+            Paint(value ? s_danger : Usual);
+        }
+    }
+
+    private void Paint(Colour colour)
+    {
+        foreach (Component component in Object.Components)
+            switch (component)
+            {
+                case Ball ball:
+                    ball.Colour = colour;
+                    break;
+                case Line line:
+                    line.Colour = colour;
+                    break;
+                case Trail trail:
+                    trail.Colour = colour.WithOpacity(trail.Colour.A);
+                    break;
+                case Bursting bursting:
+                    bursting.Colour = colour;
+                    break;
+            }
     }
 }
 

@@ -36,6 +36,7 @@ internal sealed class DamageSphere
     {
         Fly(1, _spell.Settings.inDuration, Ease.OutQuad);
         _fist.ActiveSelf = true;
+        _fist.Require<Trail>().Colour = _spell.Tone.WithOpacity(0.6f);
     }
 
     public void Hide() => Fly(0, _spell.Settings.outDuration, Ease.InQuad).WhenDone(() => _fist.ActiveSelf = false);

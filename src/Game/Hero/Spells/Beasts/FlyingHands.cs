@@ -76,9 +76,7 @@ public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
         {
             SceneObject fist = AddProp("Flying fist");
             fist.Add<Furnishing>(look => look.Model = new(Settings.originFist));
-            fist.Add<Trail>(trail =>
-                (trail.Colour, trail.Width, trail.Lifetime) = (Colour.FromRgb(Palette.Sun, 0.6f), 0.7f, 0.2f)
-            );
+            fist.Add<Trail>(trail => (trail.Width, trail.Lifetime) = (0.7f, 0.2f));
             _spheres.Add(new DamageSphere(this, fist));
         }
     }

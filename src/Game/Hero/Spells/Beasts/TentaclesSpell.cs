@@ -61,7 +61,7 @@ public sealed class TentaclesSpell : AttackSpell<TentaclesSettings>
     {
         StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
         Follow(Settings.originBullet, from, target, stats, Settings.maxDistance).direction = Flat(direction);
-        Flash(from, 1.2f, Colour.FromRgb(Palette.Lime));
+        Flash(from, 1.2f);
     }
 
     protected override void OnInit() => _timer = new Timer(Attack, 1);

@@ -15,6 +15,7 @@ internal sealed class DamageHead : Component
 
     private SpiralDamage _spiral = null!;
     private SceneObject _model = null!;
+    private Trail _trail = null!;
     private Timer _timer = null!;
 
     public void Init(SpiralDamage spell)
@@ -23,9 +24,7 @@ internal sealed class DamageHead : Component
         _timer = new Timer(MakeDamage, BiteDelay);
         _model = Object.AddChild("Skull");
         _model.Add<Furnishing>(look => look.Model = new("flying-skull"));
-        _model.Add<Trail>(trail =>
-            (trail.Colour, trail.Width, trail.Lifetime) = (Colour.FromRgb(Palette.Ghost, 0.7f), 0.6f, 0.3f)
-        );
+        _trail = _model.Add<Trail>(trail => (trail.Width, trail.Lifetime) = (0.6f, 0.3f));
     }
 
     public void Show(bool show)
@@ -33,6 +32,7 @@ internal sealed class DamageHead : Component
         _model.ActiveSelf = show;
         if (!show)
             return;
+        _trail.Colour = _spiral.Tone.WithOpacity(0.7f);
         Transform.LocalScale = Vector3.One;
         Transform.ScaleTo(_spiral.Settings.skullScale, GrowTime, _spiral.Tweens);
     }

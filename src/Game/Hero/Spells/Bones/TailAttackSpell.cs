@@ -38,7 +38,7 @@ public sealed class TailAttackSpell : AttackSpell<BoneTailSettings>
     internal void MakeDamage(Vector3 at, float radius)
     {
         Strike(at, radius, Settings.damage);
-        Flash(at + Vector3.UnitY, radius, Colour.FromRgb(Palette.Ghost));
+        Flash(at + Vector3.UnitY, radius);
     }
 
     internal void OnTailHide(DamageTail tail)

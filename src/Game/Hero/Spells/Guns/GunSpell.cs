@@ -11,8 +11,6 @@ namespace Game.Hero.Spells.Guns;
 public abstract class GunSpell<TSettings> : AttackSpell<TSettings>
     where TSettings : struct
 {
-    protected static readonly Colour MuzzleFlash = Colour.FromRgb(Palette.Sun);
-
     private readonly List<ATentaclePart> _tentacles = [];
     private readonly List<Transform> _spawnPoints = [];
     private Timer _spawnTimer = null!;

@@ -131,7 +131,7 @@ public sealed class MachinePistol : GunSpell<MachinePistolSettings>
                 Settings.maxDistance,
                 Settings.deadAnimType
             ).componentsProvider = Additions;
-        Flash(spawnPoint.Position, 1, MuzzleFlash);
+        Flash(spawnPoint.Position, 1);
         TellOfShot();
     }
 

@@ -78,7 +78,7 @@ public sealed class MinigunSpell : AttackSpell<MinigunSettings>
             Vector3 direction = Turn(AimFrom(from), (Loop.Chance.NextSingle() * 2 - 1) * Wobble);
             Shoot(Settings.originBullet, from, direction, stats, Settings.maxDistance);
         }
-        Flash(from, 0.9f, Colour.FromRgb(Palette.Orange));
+        Flash(from, 0.9f);
     }
 
     protected override void OnInit()

@@ -37,7 +37,7 @@ public sealed class RailgunSpell : GunSpell<RailgunSettings>
     {
         StatsCurr stats = BulletStats(Settings.bulletSpeed, Settings.bulletSize, Settings.damage);
         Shoot(Settings.originBullet, spawnPoint.Position, AimFrom(spawnPoint.Position), stats, Settings.maxDistance);
-        Flash(spawnPoint.Position, 1.6f, Colour.FromRgb(Palette.Teal));
+        Flash(spawnPoint.Position, 1.6f);
         TellOfShot();
     }
 }

@@ -42,7 +42,7 @@ public sealed class Shotgun : GunSpell<ShotgunSettings>
         int first = -Settings.spreadAngle / 2;
         for (int i = 0; i < Settings.bulletCount; i++)
             OnShot(from, first + i * step);
-        Flash(from, 2, MuzzleFlash);
+        Flash(from, 2);
         TellOfShot();
     }
 

@@ -72,10 +72,9 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
     {
         base.OnInit();
         _line = AddProp("Beam").Add<Line>();
-        (_line.StartColour, _line.EndColour) = (Colour.FromRgb(Palette.Orange), Colour.FromRgb(Palette.Coral));
         (_line.Width, _line.Glow) = (Settings.laserWidth * 1.6f, 0.35f);
         _core = AddProp("Beam's core").Add<Line>();
-        (_core.Colour, _core.Width, _core.Glow) = (Colour.FromRgb(0xFFF4C0), Settings.laserWidth * 0.6f, 0.5f);
+        (_core.Colour, _core.Width, _core.Glow) = (Colour.White, Settings.laserWidth * 0.6f, 0.5f);
         EndAttack();
     }
 
@@ -112,7 +111,7 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
         World world = Battle.ecsWorld;
         if (PlaceOf(Battle.nearestEnemy) is null || world.Pool<DestroyTag>().Has(Battle.nearestEnemy!.Value.Id))
             return false;
-        _aim = Heading;
+        (_aim, _line.Colour) = (Heading, Tone);
         _damagedEntities.Init(world);
         (_isReloading, _currShotAnimT) = (false, 0);
         return true;
@@ -146,7 +145,7 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
                 target = enemy,
             };
             if (PlaceOf(enemy) is { } place)
-                Flash(place + Vector3.UnitY * 2, 2, Colour.FromRgb(Palette.Orange));
+                Flash(place + Vector3.UnitY * 2, 2);
         }
     }
 

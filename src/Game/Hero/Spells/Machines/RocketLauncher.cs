@@ -113,7 +113,7 @@ public sealed class RocketLauncher : RocketSpell<RocketSettings>
     {
         UnitPart.Aggregator?.Invoke(pod.SideType == LauncherSideType.Left ? RocketAttack.LeftAttack : RocketAttack.RightAttack);
         pod.Show(false);
-        Flash(pod.Transform.Position, 1.5f, Colour.FromRgb(Palette.Orange));
+        Flash(pod.Transform.Position, 1.5f);
         Fire(pod.Transform.Position, enemy.Position with { Y = Center.Y }, pod.Transform.Rotation);
     }
 }

@@ -15,10 +15,8 @@ namespace Game.Modes.Floors.Display;
 /// <summary>What lies over a battle on the floors.</summary>
 public static class FloorsLayouts
 {
-    private const float BarWidth = 560;
-
-    /// <summary>Between the streak and the pause button.</summary>
-    private const float BarX = 24;
+    /// <summary>It fits between the streak and the pause button of a tall window.</summary>
+    private const float BarWidth = 540;
 
     /// <summary>Below the rim, where the pause button is at home, too.</summary>
     private const float Top = -60;
@@ -164,14 +162,14 @@ public static class FloorsLayouts
 
     private static void AddEnemies(SceneObject root)
     {
-        SceneObject all = root.AddArea("Enemies", BarWidth, 84).PinTo(0.5f, 1).At(BarX, Top).Object;
+        SceneObject all = root.AddArea("Enemies", BarWidth, 84).PinTo(0.5f, 1).At(0, Top).Object;
         CanvasGroup group = all.Add<CanvasGroup>();
         Slider back = all.AddProgressBar("Ahead", BarWidth);
         back.Fill!.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0.45f);
         Slider front = all.AddProgressBar("Fallen", BarWidth);
         front.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0);
         // Beside the bar, which fades meanwhile.
-        SceneObject stars = root.AddArea("Cleared", 1, 1).PinTo(0.5f, 1).At(BarX, Top - 42).Object;
+        SceneObject stars = root.AddArea("Cleared", 1, 1).PinTo(0.5f, 1).At(0, Top - 42).Object;
         UIParticle cleared = stars.Add<UIParticle>(burst =>
         {
             (burst.Picture, burst.Tint, burst.Outline) = (Icons.Star, Colour.FromRgb(Palette.Sun), 4);

@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Kinds;
 using Game.Shell.Effects;
 using Toolkit.Windows;
 
@@ -36,6 +37,10 @@ public sealed class UIEnemiesProgressBar : Component, IWindowDataListener, IWind
     }
 
     protected override void WhenEnabled() => Hide();
+
+    /// <summary>Beside the health of a boss it would tell nothing.</summary>
+    protected override void EveryFrame() =>
+        FrontSlider.Object.ActiveSelf = BackSlider.Object.ActiveSelf = !UIEvents.IsWindowOpen(GameScreen.BossHealthBar);
 
     private void Show(OnUpdateRoomProgression data)
     {

@@ -19,6 +19,12 @@ internal sealed class RoomFraming(LevelContext context)
     /// <summary>In a deep room: with more of it who stands by the near wall is cut off, and the ring below him as well.</summary>
     private const float MostBeyondHim = 13;
 
+    /// <summary>With more of it who stands by the far wall is behind the health of a boss.</summary>
+    private const float MostBeforeHim = 15;
+
+    /// <summary>Who is on his way looks where it leads, and stands clear of the floor's name.</summary>
+    public static readonly Vector3 Ahead = new(0, 0, -9);
+
     /// <summary>Of the way to what is looked at for a moment.</summary>
     private const float Glance = 0.5f;
 
@@ -41,7 +47,7 @@ internal sealed class RoomFraming(LevelContext context)
         Vector3 goal =
             _timeLeft > 0 ? (_place - hero.Position) * Glance
             : context.IsFighting ? ToMiddle(hero.Position)
-            : Vector3.Zero;
+            : Ahead;
         look.Offset = Vector3.Lerp(look.Offset, goal with { Y = 0 }, Speed);
     }
 
@@ -51,6 +57,6 @@ internal sealed class RoomFraming(LevelContext context)
         if (Boss is { } boss)
             middle = (middle + boss.ToVector2XZ()) / 2;
         float aside = Stage.Of(context.Scene.Loop).IsWide ? AsideWhenWide : AsideWhenTall;
-        return new Vector3((middle.X - hero.X) * aside, 0, MathF.Max((middle.Y - hero.Z) * InDepth, -MostBeyondHim));
+        return new Vector3((middle.X - hero.X) * aside, 0, Math.Clamp((middle.Y - hero.Z) * InDepth, -MostBeyondHim, MostBeforeHim));
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Worlds;
+using Game.Battle.Cameras;
 using Game.Battle.Players;
 using Game.Battle.Waves;
 using Game.Hero.Events;
@@ -47,6 +48,8 @@ internal sealed class WaitForGameActivation : FloorsState
         UIEvents.ShowWindow(GameScreen.Default);
         OfferBoosters();
         SetCameraPreset(Context.PhaseData.Floors.IntroCameraPreset, 0);
+        if (LookPoint.Instance is { } look)
+            look.Offset = RoomFraming.Ahead;
     }
 
     /// <summary>Whoever has won floors knows how to move. Only if nothing happens for long it is said once more.</summary>
