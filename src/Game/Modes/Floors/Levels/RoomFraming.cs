@@ -57,6 +57,10 @@ internal sealed class RoomFraming(LevelContext context)
         if (Boss is { } boss)
             middle = (middle + boss.ToVector2XZ()) / 2;
         float aside = Stage.Of(context.Scene.Loop).IsWide ? AsideWhenWide : AsideWhenTall;
-        return new Vector3((middle.X - hero.X) * aside, 0, Math.Clamp((middle.Y - hero.Z) * InDepth, -MostBeyondHim, MostBeforeHim));
+        return new Vector3(
+            (middle.X - hero.X) * aside,
+            0,
+            Math.Clamp((middle.Y - hero.Z) * InDepth, -MostBeyondHim, MostBeforeHim)
+        );
     }
 }
