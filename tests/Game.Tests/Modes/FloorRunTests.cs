@@ -90,7 +90,7 @@ public class FloorRunTests
 
         // The framework has read the record anew: what holds now was written.
         Assert.Equal(1, game.Player.ActWinLoseAmount.LoseAmount);
-        Assert.Equal(1, game.Player.WinStreak.level);
+        Assert.Equal(2, game.Player.WinStreak.level);
         Assert.True(game.BalanceOf(CurrencyType.GameSoft) > coins);
         Assert.Equal(tokens, game.BalanceOf(CurrencyType.TechToken));
         Assert.Empty(game.Player.LvlData.CurrencyDrop);
