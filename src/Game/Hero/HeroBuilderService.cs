@@ -15,8 +15,11 @@ namespace Game.Hero;
 /// <summary>Builds the heroes of a scene, for the fight or to be looked at, and knows the one that is played.</summary>
 public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGamemode = null, IBodyPartsDB? bodyItemsData = null)
 {
-    /// <summary>How much larger than it was sculpted a hero stands in the battle. What touches him is as small as ever.</summary>
-    public const float BattleScale = 5.2f;
+    /// <summary>How much larger than it was sculpted a hero is in the battle.</summary>
+    public const float TrueScale = 4;
+
+    /// <summary>How large he is drawn there, to be found at a glance. What he touches goes by his true size.</summary>
+    public const float BattleScale = TrueScale * 1.3f;
     public const float PreviewScale = 1;
 
     private readonly List<SurvivorUserData.CellItemSave> _bufferItemsList = [];

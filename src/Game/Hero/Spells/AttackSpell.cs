@@ -116,7 +116,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         shot = new SpawnPhysicsBulletEvent
         {
             originBullet = bullet,
-            startPoint = from,
+            startPoint = AtTrueSize(from),
             direction = direction,
             stats = stats,
             maxDistance = maxDistance,
@@ -127,6 +127,10 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         };
         return ref shot;
     }
+
+    /// <summary>Where a place on the hero would be if he weren't drawn larger than he is: a shot must not begin beyond whom he touches.</summary>
+    protected Vector3 AtTrueSize(Vector3 place) =>
+        Center + (place - Center) * (HeroBuilderService.TrueScale / HeroBuilderService.BattleScale);
 
     protected static StatsCurr BulletStats(float speed, float size, float damage) =>
         new()
@@ -150,7 +154,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         shot = new SpawnAutoBulletEvent
         {
             originBullet = bullet,
-            startPoint = from,
+            startPoint = AtTrueSize(from),
             direction = PlaceOf(target) is { } place ? Flat(place - from) : Heading,
             target = target,
             stats = stats,
@@ -211,7 +215,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
     protected Vector3 AimFrom(Vector3 muzzle)
     {
         Vector3 ahead = Heading;
-        Vector3 way = PlaceOf(Battle.nearestEnemy) is { } target ? Flat(target - muzzle) : ahead;
+        Vector3 way = PlaceOf(Battle.nearestEnemy) is { } target ? Flat(target - AtTrueSize(muzzle)) : ahead;
         // Somebody between the muzzles is hit all the same; nobody is shot backwards.
         return Vector3.Dot(way, ahead) > 0.1f ? way : ahead;
     }

@@ -49,7 +49,7 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
         {
             originBullet = Rocket.Bullet,
             rotation = rotation,
-            startPoint = from,
+            startPoint = AtTrueSize(from),
             targetPosition = targetPosition,
             flyDuration = Rocket.FlyDuration,
             flyPower = Rocket.FlyPower,
