@@ -59,12 +59,14 @@ public sealed class LessonTests : IDisposable
                 TutorialScreen.Clicker_FirstTaps,
                 TutorialScreen.Menu_FullShardsHero,
                 TutorialScreen.Clicker_Bonuses,
-                TutorialScreen.Clicker_FullRound,
                 TutorialScreen.Menu_BattlePass,
             ],
-            // Each style has one of its own.
-            _pupil.Seen.Select(seen => seen.Lesson).Where(lesson => lesson != TutorialScreen.Menu_UnlockGrid)
+            // Each style has one of its own, and when the purse lacks a little is up to the fights.
+            _pupil
+                .Seen.Select(seen => seen.Lesson)
+                .Where(lesson => lesson is not (TutorialScreen.Menu_UnlockGrid or TutorialScreen.Clicker_FullRound))
         );
+        Assert.Single(_pupil.Seen, seen => seen.Lesson == TutorialScreen.Clicker_FullRound);
         Assert.Equal(
             Enum.GetValues<ItemComplectType>().Count(IsTaught) - 1,
             _pupil.Seen.Count(seen => seen.Lesson == TutorialScreen.Menu_UnlockGrid)
