@@ -67,7 +67,7 @@ internal sealed class ShootingRange
         Hero = scene.Create("Hero").Add<PlayerHero>();
         Hero.IsGamePlay = true;
         Hero.Init(PartsContent.Of(loop));
-        Hero.SetSkin(MainHeroProvider.TemplateOf("Marksman", body), 4);
+        Hero.SetSkin(MainHeroProvider.TemplateOf("Marksman", body), HeroBuilderService.BattleScale);
         int player = Add(default, new StatsBase { hp = 1e6f, bodyRadius = 2 });
         World.Pool<Ref<Transform>>().Add(player).value = Hero.Transform;
         World.Pool<PlayerMarker>().Add(player).playerHero = Hero;
