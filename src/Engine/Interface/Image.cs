@@ -38,7 +38,7 @@ public sealed class Image : Component, IPainted, IHitArea
     public float Outline { get; set; }
     public Colour OutlineColour { get; set; } = Colour.FromRgb(0x2B1B3D);
 
-    /// <summary>An icon's colour at its lower edge; none shades the tint a little.</summary>
+    /// <summary>The colour at the lower edge. Without one an icon is shaded a little, and a plain sheet is even.</summary>
     public Colour? TintBelow { get; set; }
 
     /// <summary>Over how many units an icon's edge fades.</summary>
@@ -75,14 +75,15 @@ public sealed class Image : Component, IPainted, IHitArea
             size = shape * MathF.Min(size.X / shape.X, size.Y / shape.Y);
         }
         uint ink = context.Ink(Tint);
+        uint below = Surface is null && TintBelow is { } lower ? context.Ink(lower) : ink;
         var quad = new PaintQuad
         {
             Kind = Surface is null ? PaintKind.Plain : PaintKind.Surface,
             Source = Source,
             TopLeft = ink,
             TopRight = ink,
-            BottomLeft = ink,
-            BottomRight = ink,
+            BottomLeft = below,
+            BottomRight = below,
             Shape = new Vector4(Math.Clamp(Fill, 0, 1), (float)FillMode, 0, 0),
         };
         context.Add(rect.Centre, size * 0.5f, quad, Surface);

@@ -19,7 +19,7 @@ public sealed class SunRays : Component
 
     /// <summary>Across all of them. Reaches the sides of a wide window.</summary>
     public float Size { get; set; } = 3600;
-    public Colour Tint { get; set; } = Colour.FromRgb(Palette.Violet, 0.5f);
+    public Colour Tint { get; set; } = Colour.FromRgb(0xD9C2FF, 0.3f);
 
     protected override void WhenCreated()
     {

@@ -35,7 +35,7 @@ public static class WorldWindowLayouts
     );
 
     private static readonly Template s_unlockedHero = PopUp<HeroUnlockerWindow>(
-        0.85f,
+        1,
         (body, window) =>
         {
             body.AddArea("Rays", 0, 0).StandWithThing(0, -70).Object.Add<SunRays>();

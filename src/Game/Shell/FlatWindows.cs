@@ -34,7 +34,10 @@ internal static class FlatWindows
         Window<T>(
             (root, window) =>
             {
-                root.AddShade(shade);
+                if (shade < 1)
+                    root.AddShade(shade);
+                else
+                    root.AddSky();
                 SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
                 window.Pop(body);
                 build(body, window);

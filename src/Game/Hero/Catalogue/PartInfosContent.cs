@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;
@@ -37,13 +36,8 @@ public static class PartInfosContent
     private static ItemToInfo Describe(PartContent part, BodyItemsData parts)
     {
         var icons = new List<IconData>();
-        var upgrades = new List<UpgradeInfo>();
         for (int level = 0; parts.HasItem(part.Part, level); level++)
-        {
-            parts.TryGetItem(part.Part, level, out ItemData item);
             icons.Add(new IconData(new ModelKey(part.Model, level)));
-            upgrades.Add(new UpgradeInfo(level + 1, Boast(item)));
-        }
         return new ItemToInfo
         {
             item = new PartItem(part.Part, 0),
@@ -51,15 +45,7 @@ public static class PartInfosContent
             spriteAsset = icons[0],
             itemName = part.Name,
             descrition = part.Description,
-            upgrades = [.. upgrades],
         };
-    }
-
-    private static string Boast(in ItemData item)
-    {
-        string health = item.AdditionalHealthValue.ToString(CultureInfo.InvariantCulture);
-        string damage = item.AdditionalDamageValue.ToString(CultureInfo.InvariantCulture);
-        return item.AdditionalDamageValue > 0 ? $"+{health} health, {damage} damage" : $"+{health} health";
     }
 
     private static SlotInfo Slot(PlayerItemType slot, string model) => new(slot, new IconData(new ModelKey(model)));

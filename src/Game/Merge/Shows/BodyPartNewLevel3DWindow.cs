@@ -23,15 +23,12 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
     private const float GrowTime = 0.45f;
 
     private IBodyPartsDB _bodyItemsData = null!;
-    private PartItemToInfoDB _partItemToInfoDB = null!;
     private BodyPartNewLvlData? _windowData;
 
     public Label ItemNameText { get; set; } = null!;
     public Label ItemLvlText { get; set; } = null!;
     public LevelUpProgression LevelUpProgression { get; set; } = null!;
 
-    /// <summary>The new level, and what comes after it.</summary>
-    public List<ItemUpgradeView> UpgradeViews { get; } = [];
     public Button CloseWindowButton { get; set; } = null!;
 
     /// <summary>Played as the new part appears.</summary>
@@ -45,8 +42,7 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
     public bool IsAbout(BodyItem item) =>
         _windowData is { } shown && (shown.partType, shown.levelIndex) == (item.Type, item.Level);
 
-    public void Construct(IBodyPartsDB bodyItemsData, PartItemToInfoDB partItemToInfoDB) =>
-        (_bodyItemsData, _partItemToInfoDB) = (bodyItemsData, partItemToInfoDB);
+    public void Construct(IBodyPartsDB bodyItemsData) => _bodyItemsData = bodyItemsData;
 
     public override void OnCreated()
     {
@@ -103,27 +99,10 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
             data.levelIndex + 1,
             data.levelIndex <= 1 ? LevelUpProgression.State.FirstLvl
                 : isLast && data.levelIndex > 2 ? LevelUpProgression.State.NewTier
-                : LevelUpProgression.State.LvlUp
+                : LevelUpProgression.State.LvlUp,
+            level => _bodyItemsData.TryRead(data.partType, level - 1, out ItemData step, out _) ? step : null
         );
-        if (item.AdditionalHealthValue > 0)
-            LevelUpProgression.ShowStat(StatType.hp, before.AdditionalHealthValue, item.AdditionalHealthValue);
-        if (item.AdditionalDamageValue > 0)
-            LevelUpProgression.ShowStat(StatType.damage, before.AdditionalDamageValue, item.AdditionalDamageValue);
-        SetUpgrades(data.levelIndex, _partItemToInfoDB.GetInfo(data.partType).upgrades ?? []);
         return true;
-    }
-
-    private void SetUpgrades(int levelIndex, UpgradeInfo[] upgrades)
-    {
-        // At the end of the list the last lines stay, so that the window never looks empty.
-        int first = Math.Clamp(levelIndex, 0, Math.Max(upgrades.Length - UpgradeViews.Count, 0));
-        for (int i = 0; i < UpgradeViews.Count; i++)
-        {
-            bool exists = first + i < upgrades.Length;
-            UpgradeViews[i].SetGOActive(exists);
-            if (exists && upgrades[first + i] is var upgrade)
-                UpgradeViews[i].Refresh(upgrade.level, i, upgrade.upgradeText, levelIndex + 1 >= upgrade.level);
-        }
     }
 
     private void PlayMerge(in ItemData before, in ItemData item)

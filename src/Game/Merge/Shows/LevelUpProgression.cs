@@ -1,6 +1,6 @@
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Battle.Stats;
+using Game.Hero.Catalogue;
 using Game.Looks;
 using Toolkit.Texts;
 
@@ -14,7 +14,6 @@ public sealed class LevelUpProgression : Component
     private static readonly PanelLook s_reached = Style.Good with { Radius = 30, Lip = 10 };
 
     private Element[] _elements = [];
-    private State _state;
 
     /// <summary>Also the place of the level that was left.</summary>
     public enum State
@@ -34,34 +33,32 @@ public sealed class LevelUpProgression : Component
     }
 
     /// <param name="currentLevel">The new one, counted from 1.</param>
-    public void SetProgress(int currentLevel, State state)
+    /// <param name="read">The part at a level, counted from 1; none beyond its last.</param>
+    public void SetProgress(int currentLevel, State state, Func<int, ItemData?> read)
     {
-        _state = state;
         for (int i = 0; i < _elements.Length; i++)
         {
             Element step = _elements[i];
             bool isLast = i == _elements.Length - 1;
+            int level = currentLevel - 1 - (int)state + i;
             step.LvlText.Text =
-                !isLast ? $"{currentLevel - 1 - (int)state + i}"
+                !isLast ? $"{level}"
                 : state == State.NewTier ? "MAX"
                 : "NEXT";
             step.Panel.Look = i == (int)state + 1 ? s_reached : s_step;
-            (step.HpText.Text, step.AtkText.Text) = ("", "");
-            // Only the last step and this one have figures; the others show the way.
-            step.Group.Alpha = i == (int)state || i == (int)state + 1 ? 1 : 0.45f;
+            step.Group.Alpha = i == (int)state || i == (int)state + 1 ? 1 : 0.6f;
+            ItemData item = read(level) ?? default;
+            ShowStat(step.HpText, "<sprite=0> ", item.AdditionalHealthValue);
+            ShowStat(step.AtkText, "<sprite=1> ", item.AdditionalDamageValue);
         }
     }
 
-    public void ShowStat(StatType stat, double before, double after)
+    private static void ShowStat(Label text, string symbol, int value)
     {
-        Show(_elements[(int)_state], before);
-        Show(_elements[(int)_state + 1], after);
-
-        void Show(Element step, double value) =>
-            (stat == StatType.hp ? step.HpText : step.AtkText)
-                .Append(stat == StatType.hp ? "<sprite=0> " : "<sprite=1> ")
-                .AppendShortNum(value)
-                .End();
+        if (value > 0)
+            text.Append(symbol).AppendShortNum(value).End();
+        else
+            text.Text = "";
     }
 
     private static Element AddStep(SceneObject row)
@@ -72,8 +69,8 @@ public sealed class LevelUpProgression : Component
             step.Require<Panel>(),
             step.Add<CanvasGroup>(),
             AddLine(step, Style.Number, 8),
-            AddLine(step, Style.Small, 66),
-            AddLine(step, Style.Small, 112)
+            AddLine(step, Style.Small with { Size = 40 }, 66),
+            AddLine(step, Style.Small with { Size = 40 }, 112)
         );
     }
 

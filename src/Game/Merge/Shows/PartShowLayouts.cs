@@ -16,7 +16,6 @@ internal static class PartShowLayouts
 {
     public static readonly Template NewPart = Show<BodyPartUnlock3DWindow>(
         texts => texts.NewPart,
-        Palette.Teal,
         (body, window) =>
         {
             window.ItemNameText = AddTitle(body);
@@ -30,17 +29,14 @@ internal static class PartShowLayouts
 
     public static readonly Template NewLevel = Show<BodyPartNewLevel3DWindow>(
         texts => texts.NewLevel,
-        Palette.Orange,
         (body, window) =>
         {
             window.ItemNameText = AddTitle(body);
             window.ItemLvlText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 860, 100);
             window.ItemLvlText.Object.Require<Rect>().StandBeside(-295, 180);
             SceneObject values = body.AddChild("Values").Add<Rect>().Stretch().Object;
-            window.LevelUpProgression = LevelUpProgression.AddTo(values, -440, 50);
-            for (int i = 0; i < 3; i++)
-                window.UpgradeViews.Add(AddUpgrade(values, -578 - 62 * i));
-            window.CloseWindowButton = AddClose(body, -845, -390);
+            window.LevelUpProgression = LevelUpProgression.AddTo(values, -470, -30);
+            window.CloseWindowButton = AddClose(body);
             window.CloseWindowButton.Object.Add<CanvasGroup>();
             MergeScreenInfo info = values.Add<MergeScreenInfo>(made => made.Values = values.Add<CanvasGroup>());
             body.Add<MergeManager>(hero =>
@@ -52,7 +48,6 @@ internal static class PartShowLayouts
 
     public static readonly Template NewStyle = Show<UnlockGrid3DWindow>(
         texts => texts.NewStyle,
-        Palette.Violet,
         (body, window) =>
         {
             window.ItemNameText = AddTitle(body);
@@ -65,7 +60,6 @@ internal static class PartShowLayouts
 
     public static readonly Template Offer = Show<UIRewardItem>(
         null,
-        Palette.Teal,
         (body, window) =>
         {
             window.Header = AddTitle(body);
@@ -87,7 +81,6 @@ internal static class PartShowLayouts
 
     public static readonly Template CoinOffer = Show<UICurrencyReward>(
         null,
-        Palette.Orange,
         (body, window) =>
         {
             Label title = AddTitle(body);
@@ -104,15 +97,13 @@ internal static class PartShowLayouts
         }
     );
 
-    private static Template Show<T>(Func<MenuTexts, string>? headline, int colour, Action<SceneObject, T> build)
+    private static Template Show<T>(Func<MenuTexts, string>? headline, Action<SceneObject, T> build)
         where T : UIWindowBase, new() =>
         PopUp<T>(
             1,
             (body, window) =>
             {
-                body.AddArea("Rays", 0, 0)
-                    .StandWithThing(0, -70)
-                    .Object.Add<SunRays>(rays => rays.Tint = Colour.FromRgb(colour, 0.35f));
+                body.AddArea("Rays", 0, 0).StandWithThing(0, -70).Object.Add<SunRays>();
                 if (headline is not null)
                     body.AddLabel("", Style.Title, 900, 110).Says(headline).Object.Require<Rect>().StandBeside(700, 400);
                 build(body, window);
@@ -126,29 +117,13 @@ internal static class PartShowLayouts
         return title;
     }
 
-    private static Button AddClose(SceneObject body, float tall = -700, float wide = -360)
+    private static Button AddClose(SceneObject body)
     {
         Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Great);
         button.Object.Add<BackKey>();
         button.Object.Add<ConfirmKey>();
-        button.Object.Require<Rect>().StandBeside(tall, wide);
+        button.Object.Require<Rect>().StandBeside(-700, -360);
         return button;
-    }
-
-    private static ItemUpgradeView AddUpgrade(SceneObject body, float y)
-    {
-        SceneObject row = body.AddArea("Upgrade", 700, 60).StandBeside(y, y + 480).Object;
-        SceneObject badge = row.AddPanel("Level", Style.Badge with { Radius = 26, Lip = 4 }, 72, 56).At(-230, 0).Object;
-        Label text = row.AddLabel("", Style.Small with { Size = 40 }, 560, 56);
-        text.Object.Require<Rect>().At(110, 0);
-        text.Alignment = TextAlignment.Left;
-        return row.Add<ItemUpgradeView>(view =>
-        {
-            view.CanvasGroup = row.Add<CanvasGroup>();
-            view.LevelNumBGImage = badge.Require<Panel>();
-            view.LevelNumText = badge.AddLabel("", Style.Small);
-            view.DescriptionText = text;
-        });
     }
 
     private static UIStatsLabels AddStats(SceneObject body, float tall = -505, float wide = -40)

@@ -50,6 +50,14 @@ public static class PopupLayouts
         return shade;
     }
 
+    /// <summary>What lies behind is gone: there is something to celebrate.</summary>
+    internal static Image AddSky(this SceneObject parent)
+    {
+        Image sky = parent.AddShade(1);
+        (sky.Tint, sky.TintBelow) = (Colour.FromRgb(0x3A2291), Colour.FromRgb(0x8A56E6));
+        return sky;
+    }
+
     /// <summary>The board of a popup with its title on a ribbon. The look says what kind of news it is.</summary>
     internal static (SceneObject Board, Label Title, Label Text) AddBoard(this SceneObject parent, string name, PanelLook ribbon)
     {

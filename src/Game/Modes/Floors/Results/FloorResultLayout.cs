@@ -34,7 +34,7 @@ internal static class FloorResultLayout
     public static readonly Template Window = Window<WinLose3D>(
         (root, window) =>
         {
-            root.AddShade(1);
+            root.AddSky();
             SceneObject body = root.AddChild("Body").Add<Rect>().Stretch().Object;
 
             window.Pop(body);
