@@ -26,13 +26,6 @@ public static class MathUtils
         return cap > 0 && result > cap ? cap : result;
     }
 
-    /// <summary>
-    /// Raises a bonus to damage so that the blow grows by that share of itself, whatever else is at work. An attack without any
-    /// modifier takes twice what it names, so shares that are simply added would only be half felt. For a resistance to take
-    /// such a share away, hand its negative over and back.
-    /// </summary>
-    public static float RaiseByFelt(float bonus, float share) => ApplyGlobalMult(2 + bonus, share) - 2;
-
     /// <summary>Float by float; what is 0 takes the global value itself.</summary>
     public static T ApplyGlobalMult<T>(T value, T globalMult)
         where T : unmanaged

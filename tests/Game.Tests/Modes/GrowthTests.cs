@@ -97,6 +97,13 @@ public sealed class GrowthTests : IDisposable
         Assert.False(IsAtWork());
         _game.Hero.PassiveSkills.AddPassiveSkills(duo.Second);
         Assert.True(IsAtWork());
+        // Whoever is still there has lost what the skill promises.
+        if (kind != SkillDuoKind.SparkSoup && world.IsAlive(victim))
+            Assert.Equal(
+                1 - duo.Percent / 100,
+                MathF.Max(world.Pool<StatsCurr>().Get(victim).hp, 0) / world.Pool<MaxHealth>().Get(victim).value,
+                0.001
+            );
 
         bool IsAtWork()
         {

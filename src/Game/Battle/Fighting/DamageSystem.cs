@@ -25,7 +25,7 @@ public sealed class DamageSystem(
     TimeService time
 ) : ISystem
 {
-    /// <summary>What all damage begins with: without any modifier an attack takes twice what it names.</summary>
+    /// <summary>The bonus that all attacks have. <see cref="DamageRule"/> reckons with it, and nobody else has to.</summary>
     public static readonly DmgMults DEFAULT_DAMAGE_MULTS = new() { physical = 1 };
 
     private const int TextsMadeAhead = 500;
@@ -95,14 +95,14 @@ public sealed class DamageSystem(
 
     public float GetDamageAfterIncreaseAndReductionsEffects(in AttackData attack, int target)
     {
-        float modifier = DEFAULT_DAMAGE_MULTS.physical;
+        float modifier = 0;
         if (world.TryUnpack(attack.from, out int attacker) && stats.DamageIncrease.Has(attacker))
             modifier += stats.DamageIncrease.Get(attacker).value.physical;
         if (stats.DamageResistance.Has(target))
             modifier -= stats.DamageResistance.Get(target).value.physical;
         float maxHealth = stats.MaxHealth.Has(target) ? stats.MaxHealth.Get(target).value : 0;
         float damage = attack.damage + maxHealth * attack.damageInPercents;
-        return MathUtils.ApplyPosOrNegModifier(damage, modifier);
+        return DamageRule.Take(damage, modifier);
     }
 
     /// <summary>What the player's own hero loses stands apart from what he deals: he shows it himself.</summary>

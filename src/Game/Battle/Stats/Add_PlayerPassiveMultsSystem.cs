@@ -1,4 +1,5 @@
 using Engine.Worlds;
+using Game.Battle.Fighting;
 using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Kinds;
@@ -45,13 +46,13 @@ public sealed class Add_PlayerPassiveMultsSystem(World world, StatsAspect stats,
     {
         float damage = sheet[StatLayerType.Percent, SurvStatType.PhysicalDmg];
         if (_damageChanges.Has(entity))
-            damage = MathUtils.RaiseByFelt(damage, _damageChanges.Get(entity).mults.physical);
+            damage = DamageRule.Raise(damage, _damageChanges.Get(entity).mults.physical);
         if (!_rages.Has(entity) || !stats.MaxHealth.Has(entity) || !stats.Curr.Has(entity))
             return damage;
         float left = stats.Curr.Get(entity).hp / MathF.Max(stats.MaxHealth.Get(entity).value, float.Epsilon);
         // Comparisons with what is no number fail, which leaves the whole.
         left = left < 1 ? MathF.Max(left, 0) : 1;
-        return MathUtils.RaiseByFelt(damage, _rages.Get(entity).maxDamageMultiplier * (1 - left));
+        return DamageRule.Raise(damage, _rages.Get(entity).maxDamageMultiplier * (1 - left));
     }
 
     /// <summary>Stronger monsters hurt more, but what protects the hero keeps off the same share of it.</summary>
@@ -59,10 +60,9 @@ public sealed class Add_PlayerPassiveMultsSystem(World world, StatsAspect stats,
     {
         WaveConfig wave = isAI ? default : waves.GetCurrWaveConfig();
         float wounds = wave.isBossWave ? wave.boss.dmgMult : wave.unit.dmgMult;
-        // Half of what the sheet names is felt, as with damage.
-        wounds = MathUtils.RaiseByFelt(wounds, sheet[StatLayerType.Percent, SurvStatType.PhysicalDmgResist] * -0.5f);
+        wounds = DamageRule.Raise(wounds, -DamageRule.Name(sheet[StatLayerType.Percent, SurvStatType.PhysicalDmgResist]));
         if (_resistanceChanges.Has(entity))
-            wounds = MathUtils.RaiseByFelt(wounds, -_resistanceChanges.Get(entity).mults.physical);
+            wounds = DamageRule.Raise(wounds, -_resistanceChanges.Get(entity).mults.physical);
         return -wounds;
     }
 

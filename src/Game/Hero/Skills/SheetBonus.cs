@@ -1,3 +1,4 @@
+using Game.Battle.Fighting;
 using Game.Battle.Stats;
 using Game.Kinds;
 
@@ -13,7 +14,7 @@ internal sealed class SheetBonus(SurvStatType stat)
     public void Set(PlayerHero hero, float share, bool isActive = true)
     {
         _layer[StatLayerType.Percent, stat] = stat is SurvStatType.PhysicalDmg or SurvStatType.PhysicalDmgResist
-            ? MathUtils.RaiseByFelt(0, share)
+            ? DamageRule.Raise(0, share)
             : share;
         Show(hero, isActive);
     }

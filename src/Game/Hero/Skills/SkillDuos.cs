@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Worlds;
+using Game.Battle.Fighting;
 using Game.Battle.Places;
 using Game.Battle.Players;
 using Game.Battle.Signals;
@@ -84,15 +85,14 @@ public abstract class SkillDuo(SkillDuoContent content, ParticleEffect look)
             if (!world.IsAlive(victim))
                 continue;
             struck++;
-            // Without any modifier an attack takes twice what it names.
-            float share = content.Percent / 200 * (bosses.Has(victim) ? BossShare : 1);
+            float share = content.Percent / 100 * (bosses.Has(victim) ? BossShare : 1);
             events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
             {
                 target = world.Pack(victim),
                 atkData = new AttackData
                 {
                     from = hero.Entity,
-                    damageInPercents = share,
+                    damageInPercents = DamageRule.Name(share),
                     deadAnimType = UnitDeadAnimPreset.Type.Directional,
                 },
             };
