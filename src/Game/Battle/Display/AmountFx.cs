@@ -58,7 +58,7 @@ public sealed class AmountFx : Component
     private void Place()
     {
         float share = MathF.Max(_passed, 0) / AnimDuration;
-        Transform.LocalPosition = new(0, 12 + s_height.At(share), 0);
+        Transform.LocalPosition = new(0, 16 + s_height.At(share), 0);
         // The hero below turns about; the picture stays beside the number.
         Transform.Rotation = Quaternion.Identity;
         _text.Tint = _picture.Colour = Colour.White.WithOpacity(s_alpha.At(share));
