@@ -6,7 +6,7 @@ using Game.Shell.Popups.Unlocker;
 
 namespace Game.Shell.Popups;
 
-/// <summary>Darkness, and in it nothing but the new thing.</summary>
+/// <summary>Nothing is left to see but the new thing.</summary>
 internal static class UnlockerLayout
 {
     public static void Build(SceneObject root, UnlockPopup popup)
@@ -38,7 +38,7 @@ internal static class UnlockerLayout
                         IconImage = icon,
                         LockIcon = padlock,
                         BlackCover = cover,
-                        StartCoverColor = Colour.FromRgb(0x1A0F33, 0.93f),
+                        StartCoverColor = Colour.FromRgb(0x4A2C9E, 0.97f),
                         Frame = frame.Add<CanvasGroup>(),
                         UnlockBox = box.Transform,
                         CloseBtn = next,
