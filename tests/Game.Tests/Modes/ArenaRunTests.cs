@@ -8,6 +8,7 @@ using Game.Battle.Stats;
 using Game.Battle.Traps;
 using Game.Kinds;
 using Game.Modes.Survivor.Run;
+using Game.Shell.Popups;
 using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
@@ -50,6 +51,28 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.TapAll("Claim");
         _arena.Game.WaitForMenu();
         Assert.Contains("1/10", _arena.Game.Texts);
+    }
+
+    /// <summary>After the last wave there is no next one, only the prize.</summary>
+    [Theory]
+    [InlineData(1, "Wave 2/10")]
+    [InlineData(10, "Victory!")]
+    public void A_run_that_was_killed_in_the_calm_goes_on_behind_that_wave(int wave, string next)
+    {
+        using var arena = new ArenaGame { FirstWave = wave };
+        arena.Enter(7);
+        arena.Play(() => arena.Run.GameplayState == GameplayState.Running);
+        arena.Run.SkipCurrWave();
+        arena.Play(() => false, atMost: 0.5f);
+        int best = arena.HeroData.wavesCompleted;
+        double coins = arena.Coins;
+        arena.Game.Kill();
+        if (UIEvents.IsWindowOpen(PopupsType.Confirmation))
+            arena.Game.Tap("Confirm");
+        arena.Game.RunUntil(() => arena.Game.Scene == "GameSurvivor");
+        arena.Steer(Vector2.UnitX);
+        arena.Game.RunUntil(() => arena.Game.Texts.Contains(next));
+        Assert.Equal((best, coins), (arena.HeroData.wavesCompleted, arena.Coins));
     }
 
     [Fact]

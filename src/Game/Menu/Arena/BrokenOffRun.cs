@@ -33,6 +33,12 @@ internal sealed class BrokenOffRun(
         int phase = Run.LaunchedPhaseData.PhaseIndexUncompleted;
         if (!master.GetPhaseData(phase, out SurvivorGameData? act))
             return;
+        // All waves are beaten: there is nothing left but to be celebrated.
+        if (Run.LaunchedPhaseData.WaveIndexStarted >= act.TotalWaves)
+        {
+            goOn(phase);
+            return;
+        }
         popups.ShowConfirmation(
             ConfirmationPreset.RestoreExitFromBattle,
             () => goOn(phase),

@@ -21,4 +21,7 @@ public readonly record struct WaveData(
     float DelayProcessData = 0
 );
 
+/// <summary>Whatever was left of its time doesn't matter any more.</summary>
+public readonly record struct WaveEnded;
+
 public readonly record struct SubWaveData(BattleNotificationPreset StartNotification, bool IsBoss = false);

@@ -45,6 +45,7 @@ public sealed class WaveDataViewer : Component, IWindowDataListener
     {
         window.RegisterDataListener<WaveData>(OnWaveData);
         window.RegisterDataListener<SubWaveData>(OnSubWaveData);
+        window.RegisterDataListener<WaveEnded>(_ => (Clockwork.ActiveSelf, _isRunning) = (false, false));
     }
 
     protected override void WhenEnabled() => UIEventServices.OnPlayerUpgrade += MakeRoom;

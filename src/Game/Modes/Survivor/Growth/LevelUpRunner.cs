@@ -34,8 +34,8 @@ public sealed class LevelUpRunner(
     public void Initialize()
     {
         exp.OnLevelUp += Add;
-        skills.OnClose += Next;
-        parts.OnClose += Next;
+        skills.OnClose += Settle;
+        parts.OnClose += Settle;
         abilities.OnClose += Next;
     }
 
@@ -78,6 +78,13 @@ public sealed class LevelUpRunner(
         _queue.Enqueue(choice);
         if (!IsChoosing)
             Next();
+    }
+
+    /// <summary>What a level has brought and what it took are kept together, or a run that goes on would bring it twice.</summary>
+    private void Settle()
+    {
+        exp.Recoil();
+        Next();
     }
 
     private void Next()

@@ -77,6 +77,11 @@ public sealed class GameLoopContext(
     /// <summary>0 but for a run that was broken off.</summary>
     public int WaveStartNr { get; set; }
 
+    /// <summary>In the part of this run that was played before it was broken off.</summary>
+    public int KillsBefore { get; set; }
+
+    public int Kills => KillsBefore + statistics.Player_TotalKills;
+
     /// <summary>How many waves were finished in the best run before this one.</summary>
     public int BestBefore { get; set; }
 
@@ -102,4 +107,13 @@ public sealed class GameLoopContext(
     public PlayerHero? Player => pace.Player;
     public SurvivorUserData Record => saves.ActualData.SurvivorData;
     public ref LevelData.PhaseData SavedRun => ref Record.LvlData.LaunchedPhaseData;
+
+    /// <summary>Saves the run, so that it can go on with that wave if it is broken off.</summary>
+    public void Keep(int nextWave)
+    {
+        SavedRun.WaveIndexStarted = nextWave;
+        SavedRun.ActProgress.TotalKills = Kills;
+        exp.Recoil();
+        DataPhaseMediator.Instance.RequiredSave();
+    }
 }

@@ -48,8 +48,11 @@ internal sealed class Entry : ArenaState
         LocationCalledData location = DataPhaseMediator.Instance.LocationData;
         if (!location.ColdLaunch)
         {
-            Context.WaveStartNr = Math.Clamp(Context.SavedRun.WaveIndexStarted, 0, Context.Act.Waves.Length - 1);
+            int next = Context.SavedRun.WaveIndexStarted;
+            Context.IsCalm = next >= Context.Act.Waves.Length;
+            Context.WaveStartNr = Math.Clamp(next, 0, Context.Act.Waves.Length - 1);
             Context.State.waveIndex = Context.WaveStartNr;
+            Context.KillsBefore = Context.SavedRun.ActProgress.TotalKills;
             Context.Growth.Restore();
         }
         location.ColdLaunch = false;
@@ -78,7 +81,12 @@ internal sealed class WaitForEndPlayerShowAnimation : ArenaState
 {
     public override void Execute()
     {
-        if (Context.Pace.IsPlayerReady)
+        if (!Context.Pace.IsPlayerReady)
+            return;
+        // Whoever was thrown out after the last wave has only his prize to fetch.
+        if (Context.IsCalm)
+            GotoState<GameWin>();
+        else
             GotoState<WaitForPlayerFirstMove>();
     }
 }

@@ -59,7 +59,7 @@ internal sealed class RunBooks(GameLoopContext run)
             ClaimX2Reward: null,
             HideClaimAdReward: true,
             run.Currencies.GetBalance(CurrencyType.GameKills),
-            run.Statistics.Player_TotalKills + (isWon ? run.Wave.OnWinKillsAmount : 0),
+            run.Kills + (isWon ? run.Wave.OnWinKillsAmount : 0),
             ActWaveNr: finished,
             run.Act.Waves.Length
         );
@@ -78,7 +78,7 @@ internal sealed class RunBooks(GameLoopContext run)
             );
         if (finished == 0)
             return waves;
-        bool isRecord = finished > run.BestBefore;
+        bool isRecord = finished > run.BestBefore || run.SavedRun.ActProgress.ActWaveNrNewRecord;
         bool isNews = isRecord || run.SavedRun.ActProgress.ActQuestReceive;
         if (!isNews && run.Record.LvlData.GameBodyPartsUsed is { Count: > 0 } lent)
             return GiveBack(lent, finished, waves);

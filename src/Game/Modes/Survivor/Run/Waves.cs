@@ -64,15 +64,12 @@ internal sealed class SetupNextSubWave : ArenaState
         );
         WaveIndicator.Instance?.Show();
         WaveIndicator.Instance?.SetStartAllEnemiesCount(wave.MaxPossibleNumOfSpawnedUnits);
-        Context.SavedRun.WaveIndexStarted = Context.State.waveIndex;
-        Context.SavedRun.ActProgress.TotalKills = Context.Statistics.Player_TotalKills;
-        Context.Exp.Recoil();
         Context.Crystals.Lay(Context.Act, Context.State.waveIndex);
         bool isBoss = Array.Exists(wave.SubWaves, static part => part.IsBoss);
         Context.Traps.Lay(Context.State.waveIndex, isBoss);
         Context.Crypts.Lay(Context.State.waveIndex, isBoss);
         Context.Analytics.TrackLevelStart(score: 0);
-        DataPhaseMediator.Instance.RequiredSave();
+        Context.Keep(Context.State.waveIndex);
     }
 
     /// <summary>By the table of waves, and with every floor that was ever cleared.</summary>
@@ -190,15 +187,21 @@ internal sealed class OnWaveComplete : ArenaState
         Context.IsCalm = true;
         Context.Analytics.TrackLevelEnd(isCompleted: true, score: 0);
         if (Context.State.waveIndex >= Context.BestBefore)
+        {
             Context.Heroes.OnWaveComplete(simulated: false);
+            Context.SavedRun.ActProgress.ActWaveNrNewRecord = true;
+        }
         if (Context.Wave.QuestRewards.Length > 0)
             Context.SavedRun.ActProgress.ActQuestReceive |= Context.Record.OnWaveQuestReward(
                 Context.Level.ActGUID,
                 Context.State.waveIndex
             );
+        // Whoever is thrown out in the calm has this wave behind him.
+        Context.Keep(Context.State.waveIndex + 1);
         Context.Loop.TryGet<GameSounds>()?.Play(Effect.LevelUp);
         Context.Events.KillAllUnits();
         WaveIndicator.Instance?.Hide();
+        UIEvents.SendData(GameScreen.SurvivorGamePlay, default(WaveEnded));
         CurrencyPack earned = new RunBooks(Context).Earned;
         UIEventServices.CallOnUpdateBalance((float)earned.amount, earned.type);
         if (Context.IsLastWave)
