@@ -7,6 +7,7 @@ using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
+using Game.Looks;
 using Game.Merge;
 using Game.Profile.Records;
 
@@ -110,8 +111,29 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
             ? BattleModelsOf(hero, data.EquipedItems, PartsContent.Of(loop))
             : [];
 
+    /// <summary>None before the player has a hero.</summary>
+    internal static Surface? PortraitOfActiveHero(GameLoop loop) =>
+        loop.Get<Container>().Resolve<HeroesService>().TryGetCurrentHeroData(out HeroAsset? hero, out HeroData? data, out _)
+            ? PortraitOf(loop, hero, data.EquipedItems)
+            : null;
+
+    /// <summary>The face of a dressed hero, with his hat.</summary>
+    internal static Surface PortraitOf(GameLoop loop, HeroAsset hero, IEnumerable<SurvivorUserData.CellItemSave> items)
+    {
+        ModelKey[] models = [.. ModelsOf(hero, items, PartsContent.Of(loop))];
+        return PartPictures.Of(loop).Get(LastIn("head") ?? models[0], LastIn("hat"));
+
+        ModelKey? LastIn(string slot) => models.Cast<ModelKey?>().LastOrDefault(model => HeroFigure.SlotOf(model!.Value) == slot);
+    }
+
     /// <summary>All that a dressed hero shows in a battle.</summary>
     internal static IEnumerable<ModelKey> BattleModelsOf(
+        HeroAsset hero,
+        IEnumerable<SurvivorUserData.CellItemSave> items,
+        IBodyPartsDB parts
+    ) => ModelsOf(hero, items, parts).Select(model => model with { Detail = PlayerHero.BattleDetail });
+
+    private static IEnumerable<ModelKey> ModelsOf(
         HeroAsset hero,
         IEnumerable<SurvivorUserData.CellItemSave> items,
         IBodyPartsDB parts
@@ -121,7 +143,7 @@ public sealed class HeroBuilderService(Scene scene, CurrentGamemode? currentGame
         foreach (SurvivorUserData.CellItemSave item in items)
             if (parts.HasItem(item.type, item.level) && parts.TryGetItem(item.type, item.level, out ItemData data))
                 models = models.Concat(data.bodyPart!.Select(part => part.bodyPart!.Value!.Model));
-        return models.Select(model => model with { Detail = PlayerHero.BattleDetail });
+        return models;
     }
 
     private HeroBuilder Create(Template template, HeroesType? type, IEnumerable<SurvivorUserData.CellItemSave>? items)

@@ -10,8 +10,8 @@ public sealed class PartPictures
     private const int Size = 256;
 
     private readonly ModelLibrary _library;
-    private readonly Dictionary<ModelKey, ModelSurface> _pictures = [];
-    private readonly List<ModelKey> _awaited = [];
+    private readonly Dictionary<(ModelKey Model, ModelKey? Worn), ModelSurface> _pictures = [];
+    private readonly List<(ModelKey Model, ModelKey? Worn)> _awaited = [];
 
     private PartPictures(GameLoop loop)
     {
@@ -29,21 +29,28 @@ public sealed class PartPictures
     }
 
     /// <summary>To be shown at once: it is empty until the model is baked, and then draws itself.</summary>
-    public Surface Get(ModelKey model)
+    /// <param name="worn">A second model on the first, such as a hat.</param>
+    public Surface Get(ModelKey model, ModelKey? worn = null)
     {
-        if (_pictures.TryGetValue(model, out ModelSurface? known))
+        if (_pictures.TryGetValue((model, worn), out ModelSurface? known))
             return known;
-        _awaited.Add(model);
-        return _pictures[model] = new ModelSurface(Size, Size);
+        _awaited.Add((model, worn));
+        return _pictures[(model, worn)] = new ModelSurface(Size, Size);
     }
 
     private void DrawArrived()
     {
         for (int i = _awaited.Count - 1; i >= 0; i--)
         {
-            if (_library.Ask(_awaited[i], Urgency.Soon) is not { } mesh)
+            (ModelKey model, ModelKey? worn) = _awaited[i];
+            if (_library.Ask(model, Urgency.Soon) is not { } mesh)
                 continue;
-            Draw(_pictures[_awaited[i]], mesh);
+            if (worn is not { } other)
+                Draw(_pictures[_awaited[i]], mesh);
+            else if (_library.Ask(other, Urgency.Soon) is { } second)
+                _pictures[_awaited[i]].Show([mesh, second], yaw: 18);
+            else
+                continue;
             _awaited.RemoveAt(i);
         }
     }

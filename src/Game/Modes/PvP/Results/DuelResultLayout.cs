@@ -27,11 +27,11 @@ internal static class DuelResultLayout
                 view.EnemyPlayer = AddPlayer(root, "Rival", DuelSearchLayout.RivalCard, 1);
                 view.Coins = root.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 440, 110);
                 view.Coins.Object.Add<CoinSymbol>();
-                view.Coins.Object.Require<Rect>().Stand(tall => tall.At(0, -370), wide => wide.At(-500, -360));
+                view.Coins.Object.Require<Rect>().Stand(tall => tall.At(0, -370), wide => wide.At(0, -225));
                 Button button = root.AddTextButton("Continue", Style.Main, Style.Title, 520, 170);
                 button.Object.Add<BackKey>();
                 button.Object.Add<ConfirmKey>();
-                button.Object.Require<Rect>().Stand(tall => tall.At(0, -560), wide => wide.At(0, -360));
+                button.Object.Require<Rect>().Stand(tall => tall.At(0, -560), wide => wide.At(0, -390));
                 view.X1ClaimBtn = new ButtonInfo(
                     button,
                     button.Object.GetInChildren<Label>()!,
@@ -45,14 +45,14 @@ internal static class DuelResultLayout
     private static SceneObject AddTitle(SceneObject root, string text, int colour)
     {
         Label title = root.AddLabel(text, new TextLook(140, colour) { Thickness = 6, Shadow = 0.35f }, 1000, 180);
-        title.Object.Require<Rect>().Stand(tall => tall.At(0, 520), wide => wide.At(0, 320));
+        title.Object.Require<Rect>().Stand(tall => tall.At(0, 520), wide => wide.At(0, 405));
         return title.Object;
     }
 
     private static PlayerInfo AddPlayer(SceneObject root, string name, PanelLook look, int side)
     {
         SceneObject card = root.AddPanel(name, look, 460, 480)
-            .Stand(tall => tall.At(side * 245, 0), wide => wide.At(side * 270, -10))
+            .Stand(tall => tall.At(side * 245, 0), wide => wide.At(side * 270, 85))
             .Object;
         Image face = card.AddImage(Icons.Star, 240);
         face.Object.Require<Rect>().At(0, 110);

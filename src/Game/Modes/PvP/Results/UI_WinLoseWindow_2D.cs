@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Game.Hero.Roster;
+using Game.Hero;
 using Game.Looks;
 using Game.Modes.EndGame;
 using Game.Shell.Mediation;
@@ -23,16 +23,12 @@ public sealed class UI_WinLoseWindow_2D : EndView<PvpDoneData_2D>
     private static readonly Colour s_up = Colour.FromRgb(Palette.Lime);
     private static readonly Colour s_down = Colour.FromRgb(0xFF8F7A);
 
-    private HeroesService _heroesService = null!;
-
     public SceneObject WinChunk { get; set; } = null!;
     public SceneObject LoseChunk { get; set; } = null!;
     public PlayerInfo MyPlayer { get; set; } = null!;
     public PlayerInfo EnemyPlayer { get; set; } = null!;
     public Label Coins { get; set; } = null!;
     public ButtonInfo X1ClaimBtn { get; set; } = null!;
-
-    public void Construct(HeroesService heroesService) => _heroesService = heroesService;
 
     protected override void WhenCreated() => X1ClaimBtn.Btn.Clicked.Add(Claim);
 
@@ -42,9 +38,9 @@ public sealed class UI_WinLoseWindow_2D : EndView<PvpDoneData_2D>
         SceneObject title = result.Win ? WinChunk : LoseChunk;
         title.Transform.LocalScale = new Vector3(0.3f);
         title.Transform.ScaleTo(1, 0.5f).With(Ease.OutBack).InRealTime();
-        MyPlayer.Name_tField.Text = "YOU";
-        if (_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _) && hero.Data.shardsSprite is { } own)
-            MyPlayer.Avatar_img.Surface = own.SlotIcon;
+        MyPlayer.Name_tField.Text = "You";
+        if (HeroBuilderService.PortraitOfActiveHero(Loop) is { } own)
+            MyPlayer.Avatar_img.Surface = own;
         EnemyPlayer.Name_tField.Text = result.EnemyPlayerData.userName ?? "";
         if (result.EnemyPlayerData.avatar is { } face)
             EnemyPlayer.Avatar_img.Surface = face;

@@ -1,7 +1,7 @@
 using Engine.Diagnostics;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Hero.Roster;
+using Game.Hero;
 using Game.Looks;
 using Game.Modes.PvP.Search;
 using Game.Profile.Records;
@@ -17,7 +17,6 @@ public readonly record struct DuelHealth(float Player, float Opponent);
 /// <summary>Tells during a duel who fights whom, and how both are doing.</summary>
 public sealed class UIGamePVPWindow : UIWindowBase
 {
-    private HeroesService _heroesService = null!;
     private RandomUser? _fakeUserData;
 
     public static readonly Template Layout = Window<UIGamePVPWindow>(
@@ -36,8 +35,6 @@ public sealed class UIGamePVPWindow : UIWindowBase
 
     public override bool IsRecieveDataBeforeOpen => true;
 
-    public void Construct(HeroesService heroesService) => _heroesService = heroesService;
-
     public override void OnCreated()
     {
         RegisterDataListener<RandomUser>(user => _fakeUserData = user);
@@ -52,8 +49,10 @@ public sealed class UIGamePVPWindow : UIWindowBase
     {
         PlayerHealth.SetSilently(1);
         OpponentHealth.SetSilently(1);
-        if (_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
-            MainHeroInfo.SetFakeUserData(new RandomUser(null, hero.Data.shardsSprite?.SlotIcon, "You", 0), showAnim: false);
+        MainHeroInfo.SetFakeUserData(
+            new RandomUser(null, HeroBuilderService.PortraitOfActiveHero(Loop), "You", 0),
+            showAnim: false
+        );
         if ((DataPhaseMediator.Instance.pvp_LastFakeUser ?? _fakeUserData) is { } rival)
             FakeUserInfo.SetFakeUserData(rival, showAnim: false);
         else

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -95,10 +96,10 @@ public sealed class PvpSearchScreen : WorldUIWindowBase
 
     private void ShowPlayer()
     {
-        if (!_heroService.TryGetCurrentHeroData(out HeroAsset? asset, out HeroData? data, out HeroesType type))
+        if (!_heroService.TryGetCurrentHeroData(out _, out HeroData? data, out HeroesType type))
             return;
         MainHeroInfo.SetFakeUserData(
-            new RandomUser(null, asset.Data.shardsSprite?.SlotIcon, "You", _playerRatingValue),
+            new RandomUser(null, HeroBuilderService.PortraitOfActiveHero(Loop), "You", _playerRatingValue),
             showAnim: false
         );
         Show(_heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value, PlayerPlace);
@@ -117,9 +118,10 @@ public sealed class PvpSearchScreen : WorldUIWindowBase
         Aggregator.Invoke(SearchStage.Found);
         if (_fakeUsersData.TryGetLastUser(out RandomUser rival))
         {
-            rival = rival with { ratingValue = RandomRating() };
+            rival = rival with { ratingValue = RandomRating(), avatar = PortraitOfRival() ?? rival.avatar };
             DataPhaseMediator.Instance.pvp_LastFakeUser = rival;
             UIEvents.SendData(GameScreen.PvPDefault, rival);
+            FakeUserInfo.SetFakeUserData(rival, showAnim: false);
             FakeUserInfo.SetRaitingValue(rival.ratingValue);
         }
         FakeUserInfo.SwitchPosition();
@@ -145,9 +147,18 @@ public sealed class PvpSearchScreen : WorldUIWindowBase
             return;
         }
         opponents.GetNextEnemyInfo(out HeroesType type, out var equipment);
-        var items = equipment.Select(part => new SurvivorUserData.CellItemSave(part.Type, part.Level, 0));
-        Show(_heroBuilderService.CreateFakeHero(type, items).Value, RivalPlace);
+        Show(_heroBuilderService.CreateFakeHero(type, ItemsOf(equipment)).Value, RivalPlace);
     }
+
+    /// <summary>Whoever flickers by has any face; whoever stays has the one that fights.</summary>
+    private Surface? PortraitOfRival() =>
+        _aiPlayerService.Value?.GetNextEnemyInfo(out HeroesType type, out var equipment) == true
+        && _heroService.TryGetHeroAsset(type, out HeroAsset? asset)
+            ? HeroBuilderService.PortraitOf(Loop, asset, ItemsOf(equipment))
+            : null;
+
+    private static IEnumerable<SurvivorUserData.CellItemSave> ItemsOf(IEnumerable<(PartType Type, int Level)> equipment) =>
+        equipment.Select(static part => new SurvivorUserData.CellItemSave(part.Type, part.Level, 0));
 
     private void Show(PlayerHero hero, int place)
     {
