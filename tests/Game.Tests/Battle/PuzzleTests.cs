@@ -41,6 +41,11 @@ public class PuzzleTests
         Assert.Equal(shining, string.Concat("RGB".Where((_, i) => buttons[i].IsActive)));
         Assert.Equal(isOpen, door.IsSolved);
         Assert.Equal(isOpen, Battle.Events.Has<SetDoorActiveEvent>());
+        // The lamp of the colour whose turn it is beckons.
+        Assert.Equal(
+            isOpen ? [] : [shining.Length],
+            door.Indicators.Index().Where(lamp => lamp.Item.IsNext).Select(lamp => lamp.Index)
+        );
     }
 
     [Fact]
@@ -212,6 +217,7 @@ public class PuzzleTests
                     DoorfIndificator = key,
                     Key = colours.Length > 0 ? [.. colours] : [.. buttons.Select((_, i) => (ColorLockType)i)],
                     Buttons = [.. buttons],
+                    Indicators = [.. buttons.Select(_ => Battle.Scene.Create("lamp").Add<ColorDoorIndicator>())],
                 }
             );
 

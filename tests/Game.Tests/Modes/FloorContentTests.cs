@@ -1,6 +1,7 @@
 using Engine.Storage;
 using Game.Battle.Puzzles;
 using Game.Battle.Templates;
+using Game.Battle.Units;
 using Game.Modes.Floors.Levels;
 using Game.Start;
 using Game.Tests.Battle;
@@ -24,6 +25,8 @@ public class FloorContentTests
             {
                 Assert.True(templates.Has(enemy.prefab), $"{level.PrefabRef}: there is no '{enemy.prefab}'");
                 Assert.Equal(enemy.amount, enemy.localPositions.Length);
+                if (enemy.flags.Any(flags => flags.Has(UnitFlags.Boss)))
+                    Assert.NotEmpty(templates.Get(enemy.prefab).Title);
             }
         }
     }

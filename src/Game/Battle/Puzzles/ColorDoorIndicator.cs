@@ -10,6 +10,9 @@ public sealed class ColorDoorIndicator : Component
     /// <summary>Long enough to be noticed on the way to the next button.</summary>
     private const float ErrorSeconds = 0.4f;
 
+    /// <summary>A second.</summary>
+    private const float Beckons = 1.1f;
+
     private Colour _defaultMaterial;
     private Colour _negativeMaterial;
     private float _errorLeft;
@@ -20,6 +23,9 @@ public sealed class ColorDoorIndicator : Component
     /// <summary>Around the lamp while it is lit.</summary>
     public Sprite? Fx { get; set; }
     public bool IsLit { get; private set; }
+
+    /// <summary>Its colour's turn has come: it glimmers until somebody sees it.</summary>
+    public bool IsNext { get; set; }
 
     /// <param name="manualSet">It keeps what it has.</param>
     public void Init(Colour defaultMaterial, Colour negativeMaterial, bool manualSet, Colour fx)
@@ -62,5 +68,7 @@ public sealed class ColorDoorIndicator : Component
     {
         if (_errorLeft > 0 && (_errorLeft -= Clock.Delta) <= 0)
             OnRest();
+        if (IsNext && !IsLit && _errorLeft <= 0)
+            ColorLockData.Paint(IndicatorMesh, _defaultMaterial, 0.4f - 0.4f * (float)Math.Cos(Clock.Now * MathF.Tau * Beckons));
     }
 }

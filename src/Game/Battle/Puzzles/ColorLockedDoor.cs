@@ -28,6 +28,7 @@ public sealed class ColorLockedDoor : Component
         for (int i = 0; i < Indicators.Count; i++)
             if (TryGetPreset(i, out ColorLockPreset preset))
                 Indicators[i].Init(preset.Material, LockedDoorData.NegativeMaterial, manualSet, preset.glowFx);
+        Beckon();
         SetDataForButtons();
     }
 
@@ -57,6 +58,7 @@ public sealed class ColorLockedDoor : Component
                 Indicators[_isRightCombine].OnCorrect();
             if (++_isRightCombine == Key.Count)
                 OnCorrectKey();
+            Beckon();
             return true;
         }
         foreach (ColorLockedButton? button in Buttons)
@@ -64,6 +66,7 @@ public sealed class ColorLockedDoor : Component
         _isRightCombine = 0;
         foreach (ColorDoorIndicator indicator in Indicators)
             indicator.OnError();
+        Beckon();
         return false;
     }
 
@@ -77,6 +80,12 @@ public sealed class ColorLockedDoor : Component
     }
 
     protected override void WhenCreated() => ManualSet(false);
+
+    private void Beckon()
+    {
+        for (int i = 0; i < Indicators.Count; i++)
+            Indicators[i].IsNext = i == _isRightCombine;
+    }
 
     private bool TryGetPreset(int place, out ColorLockPreset preset)
     {

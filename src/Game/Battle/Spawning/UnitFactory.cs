@@ -166,13 +166,8 @@ public sealed class UnitFactory(
             _results.GetOrAdd(entity).Add(world.Pack(spawned));
     }
 
-    /// <summary>"creatures/toad-king" is the Toad king.</summary>
-    private string TitleOf(int entity)
-    {
-        string name = NameOf(entity);
-        name = name[(name.LastIndexOf('/') + 1)..].Replace('-', ' ');
-        return char.ToUpperInvariant(name[0]) + name[1..];
-    }
+    private string TitleOf(int entity) =>
+        objects.TransformRef.Has(entity) ? objects.TransformRef.Get(entity).value?.Object.Get<EntityView>()?.Title ?? "" : "";
 
     private string NameOf(int entity) =>
         objects.TransformRef.Has(entity) ? objects.TransformRef.Get(entity).value?.Object.Name ?? "null" : "null";

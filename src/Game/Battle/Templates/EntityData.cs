@@ -9,6 +9,8 @@ namespace Game.Battle.Templates;
 /// <summary>A file below "entities/": how a thing looks, and the components its entity gets, in their order.</summary>
 public sealed class EntityData
 {
+    /// <summary>What the player calls it. Only bosses need one.</summary>
+    public string Name { get; set; } = "";
     public ViewData View { get; set; } = new();
     public JsonElement Components { get; set; }
 

@@ -66,6 +66,7 @@ public sealed class EntityTemplates
             own,
             new EntityData
             {
+                Name = data.Name,
                 View = new ViewData
                 {
                     Body = [body],
@@ -136,6 +137,7 @@ public sealed class EntityTemplates
     {
         EntityData data = plan.Data;
         EntityView view = ViewBuilder.Build(root, data.View);
+        view.Title = data.Name;
         // Known from here on, so that a thing may spawn others of its own kind.
         if (view.IsPrefab)
             _prefabs.TryAdd(name, view);

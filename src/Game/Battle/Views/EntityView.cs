@@ -15,6 +15,9 @@ public class EntityView : Component, IEntityView
 
     public bool IsPrefab => Object.Scene is null;
     public Transform transform => Transform;
+
+    /// <summary>What the player calls it; empty where nobody speaks of it.</summary>
+    public string Title { get; set; } = "";
     public Transform? ModelTransform { get; set; }
     public EntityComponentsProvider ComponentsProvider { get; set; } = new();
     public LESAggregator? LESAggregator { get; set; }

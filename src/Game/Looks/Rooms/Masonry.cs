@@ -31,8 +31,8 @@ internal static class Masonry
         (s, _) =>
         {
             s.Thrift = Thrift;
-            // Seen only between the slabs, whose lower halves it swallows.
-            s.Lump(stone.Joint, .01f, .3f).Box(0, -.16f, 0, .97f, .08f, .97f, .01f);
+            // Seen only between the slabs, whose lower halves it swallows. It meets its neighbours, or the abyss shines through.
+            s.Lump(stone.Joint, .01f, .3f).Box(0, -.16f, 0, 1.01f, .08f, 1.01f, .01f);
             (float X, float Z, float HalfX, float HalfZ)[] slabs = variant switch
             {
                 0 => [(-.5f, -.5f, .5f, .5f), (.5f, -.5f, .5f, .5f), (-.5f, .5f, .5f, .5f), (.5f, .5f, .5f, .5f)],

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Battle.Cameras;
 using Game.Battle.Providers;
 using Game.Battle.Puzzles;
 using Game.Battle.Rooms.Maps;
@@ -22,7 +23,10 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
     /// <summary>As soon as the ring at his feet lies on it.</summary>
     private const float ButtonRadius = 5.5f;
     private const float Size = 5;
-    private const float BetweenLamps = 4;
+
+    /// <summary>The lamps are read from the room's other end.</summary>
+    private const float LampSize = 8;
+    private const float BetweenLamps = 5.8f;
 
     /// <summary>How high a picture lies on its plate.</summary>
     private const float SignHeight = 0.95f;
@@ -145,8 +149,9 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
         lamp.Transform.LocalPosition = at;
         Sprite shine = lamp.AddChild("shine")
             .Add<Sprite>(sprite => (sprite.Shape, sprite.Size, sprite.Glow) = (BrushShape.Glow, new Vector2(9), 0.7f));
-        ModelView bulb = Furnish(lamp, "puzzle-lamp", Vector3.Zero);
-        AddSign(lamp, colour, new Vector3(0, 0, 1.3f), SpriteFacing.Camera, 1.7f);
+        lamp.Add<CameraLook>();
+        ModelView bulb = Furnish(lamp, "puzzle-lamp", Vector3.Zero, LampSize);
+        AddSign(lamp, colour, new Vector3(0, -0.3f, -2), SpriteFacing.Camera, 2.7f);
         return lamp.Add<ColorDoorIndicator>(made => (made.IndicatorMesh, made.Fx) = (bulb, shine));
     }
 
@@ -166,11 +171,11 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
         );
     }
 
-    private static ModelView Furnish(SceneObject parent, string model, Vector3 at)
+    private static ModelView Furnish(SceneObject parent, string model, Vector3 at, float size = Size)
     {
         SceneObject thing = parent.AddChild(model);
         thing.Transform.LocalPosition = at;
-        thing.Transform.LocalScale = new Vector3(Size);
+        thing.Transform.LocalScale = new Vector3(size);
         return thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model)).View;
     }
 }
