@@ -25,7 +25,7 @@ public class WeaponTable
     public void Every_weapon_is_worth_wearing_to_somebody()
     {
         using IDisposable silence = Log.Capture([]);
-        var made = s_floors.Select(Measure).ToArray();
+        Dictionary<PartType, float>[] made = [.. s_floors.Select(MeasureBoth)];
         float bestOfCrowd = made[0].Values.Max();
         float bestOfBoss = made[0].Keys.Max(part => AtBoss(part));
         Console.WriteLine("part                      crowd    toad    crab   of the best: crowd, boss");
@@ -40,8 +40,14 @@ public class WeaponTable
         float AtBoss(PartType part) => (made[1][part] + made[2][part]) / 2;
     }
 
-    /// <summary>By part: damage a second, in shares of what its label promises.</summary>
-    private static Dictionary<PartType, float> Measure(int floor)
+    /// <summary>By part: damage a second, in shares of what its label promises. People play between the two.</summary>
+    private static Dictionary<PartType, float> MeasureBoth(int floor)
+    {
+        Dictionary<PartType, float> blind = Measure(floor, Skill.Blind);
+        return Measure(floor, Skill.Dodging).ToDictionary(made => made.Key, made => (made.Value + blind[made.Key]) / 2);
+    }
+
+    private static Dictionary<PartType, float> Measure(int floor, Skill skill)
     {
         using var game = new FloorsGame(seed: 5, hasModels: true);
         game.Enter(floor, []);
@@ -65,7 +71,7 @@ public class WeaponTable
         }
         return made;
 
-        void Play(float seconds) => game.Play(Restore, seconds);
+        void Play(float seconds) => game.Play(Restore, seconds, skill);
 
         bool Restore()
         {

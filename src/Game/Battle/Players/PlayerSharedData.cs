@@ -84,11 +84,14 @@ public sealed class PlayerSharedData
 
     public bool CheckAvailableEnemies() => CountViews() > 0;
 
-    public Transform? GetLastEnemy()
+    public Transform? GetLastEnemy() => FindLastEnemy() is { View: { } view } ? BodyOf(view) : null;
+
+    /// <summary>The farthest of those around.</summary>
+    public NearTarget? FindLastEnemy()
     {
         for (int i = _nearestEnemies.Count - 1; i >= 0; i--)
-            if (_nearestEnemies[i].View is { } view)
-                return BodyOf(view);
+            if (_nearestEnemies[i].View is not null)
+                return _nearestEnemies[i];
         return null;
     }
 

@@ -24,6 +24,9 @@ public struct RocketBullet
     public Vector3 targetPosition;
     public Vector3 startPosition;
     public float flyT;
+
+    /// <summary>It lands where he is then, unless he is very quick.</summary>
+    public Entity? prey;
 }
 
 public struct SpawnRocketEvent : IEventReplicant
@@ -36,6 +39,9 @@ public struct SpawnRocketEvent : IEventReplicant
 
     /// <summary>None: it picks an enemy.</summary>
     public Vector3? targetPosition;
+
+    /// <summary>Whom it follows on its way.</summary>
+    public Entity? prey;
     public EntityComponentsProvider? componentsProvider;
     public Entity fromEntity;
 }
@@ -71,6 +77,7 @@ public sealed class SpawnRocketSystem(World world, EventBus events, EcsPhysics p
             flyPower = shot.flyPower,
             startPosition = shot.startPoint,
             targetPosition = target,
+            prey = shot.prey,
         };
         shot.componentsProvider?.AddCompsAndEvents(world, events, rocket);
     }
@@ -112,6 +119,9 @@ public sealed class RocketMovementSystem(
 {
     private const float BodyRadius = 0.5f;
 
+    /// <summary>How fast the place where a rocket lands follows its prey: faster than a pack, slower than a hero.</summary>
+    private const float Turning = 20;
+
     private readonly Pool<RocketBullet> _rockets = world.Pool<RocketBullet>();
     private readonly Filter _flying = world
         .Filter<RocketBullet>()
@@ -133,6 +143,8 @@ public sealed class RocketMovementSystem(
     {
         float share = flight.flyDuration > 0 ? time.deltaTime / flight.flyDuration : 1;
         flight.flyT += share;
+        if (flight.prey is { } packed && world.TryUnpack(packed, out int prey) && bullets.TRS.Has(prey))
+            Follow(ref flight.targetPosition, bullets.TRS.Get(prey).pos);
         ref TRS place = ref bullets.TRS.Get(rocket);
         (Vector3 start, Vector3 end) = (flight.startPosition, flight.targetPosition);
         Vector3 direction = MathfEx.LookDirectionNormalized(place.pos, end);
@@ -146,5 +158,11 @@ public sealed class RocketMovementSystem(
         place.pos = Bezier.GetPoint(start, aboveStart, aboveEnd, end, flight.flyT);
         place.rot = Facing.Towards(Bezier.GetFirstDerivative(start, aboveStart, aboveEnd, end, flight.flyT));
         return flight.flyT < 1;
+    }
+
+    private void Follow(ref Vector3 goal, Vector3 prey)
+    {
+        Vector3 way = (prey - goal) with { Y = 0 };
+        goal += way * MathF.Min(Turning * time.deltaTime / MathF.Max(way.Length(), 1e-3f), 1);
     }
 }

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Battle.Players;
 using Game.Battle.Providers;
 using Game.Battle.Views;
 using Game.Looks;
@@ -102,18 +104,19 @@ public sealed class RocketLauncher : RocketSpell<RocketSettings>
 
     protected override bool LaunchSpawn()
     {
-        if (Battle.GetLastEnemy() is not { } enemy)
+        if (Battle.FindLastEnemy() is not { } enemy)
             return false;
         if (CurrentMissleIndex < _missleLaunchers.Count)
             SpawnMissle(_missleLaunchers[CurrentMissleIndex], enemy);
         return true;
     }
 
-    private void SpawnMissle(RocketMissleLauncher pod, Transform enemy)
+    private void SpawnMissle(RocketMissleLauncher pod, NearTarget enemy)
     {
         UnitPart.Aggregator?.Invoke(pod.SideType == LauncherSideType.Left ? RocketAttack.LeftAttack : RocketAttack.RightAttack);
         pod.Show(false);
         Flash(pod.Transform.Position, 1.5f);
-        Fire(pod.Transform.Position, enemy.Position with { Y = Center.Y }, pod.Transform.Rotation);
+        Vector3 place = PlaceOf(enemy.Entity) ?? Center;
+        Fire(pod.Transform.Position, place with { Y = Center.Y }, pod.Transform.Rotation, enemy.Entity);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Worlds;
 using Game.Battle.Providers;
 using Game.Battle.Shots;
 using Game.Battle.Views;
@@ -42,7 +43,8 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
     protected abstract bool LaunchSpawn();
 
     /// <summary>A wall on its way stops it.</summary>
-    protected void Fire(Vector3 from, Vector3 targetPosition, Quaternion? rotation = null)
+    /// <param name="prey">Whom it goes after when he doesn't stay where he was.</param>
+    protected void Fire(Vector3 from, Vector3 targetPosition, Quaternion? rotation = null, Entity? prey = null)
     {
         Sound(from);
         Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
@@ -51,6 +53,7 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
             rotation = rotation,
             startPoint = AtTrueSize(from),
             targetPosition = targetPosition,
+            prey = prey,
             flyDuration = Rocket.FlyDuration,
             flyPower = Rocket.FlyPower,
             componentsProvider = _components,
