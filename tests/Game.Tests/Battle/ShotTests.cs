@@ -171,6 +171,31 @@ public class ShotTests
         AssertNothingFlies();
     }
 
+    /// <summary>Up to a pack's speed; who is as quick as a hero gets away.</summary>
+    [Theory]
+    [InlineData(6, 6)]
+    [InlineData(30, 10)]
+    public void A_rocket_lands_where_its_prey_has_gone(float gone, float expected)
+    {
+        int enemy = AddEnemy(20);
+        Battle.Step();
+        Vector3 landed = default;
+        Battle.Pool<RocketBullet>().Removed = (int id, ref RocketBullet _) => landed = Battle.Pool<TRS>().Get(id).pos;
+        Battle.Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
+        {
+            originBullet = s_shot,
+            flyDuration = 0.5f,
+            flyPower = 10,
+            targetPosition = new Vector3(20, 0, 0),
+            prey = Battle.World.Pack(enemy),
+            fromEntity = Battle.World.Pack(_field.Hero),
+        };
+        Battle.Step();
+        Battle.Get<WorldObjectAspect>().ForceSetPosition(enemy, new Vector3(20, 0, gone));
+        Battle.Step(30);
+        Assert.Equal(expected, landed.Z, 0.5f);
+    }
+
     [Fact]
     public void A_boomerang_hits_on_its_way_hovers_and_comes_home()
     {

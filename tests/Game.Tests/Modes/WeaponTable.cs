@@ -29,14 +29,16 @@ public class WeaponTable
         float bestOfCrowd = made[0].Values.Max();
         float bestOfBoss = made[0].Keys.Max(part => AtBoss(part));
         Console.WriteLine("part                      crowd    toad    crab   of the best: crowd, boss");
-        foreach (PartType part in made[0].Keys.OrderBy(part => MathF.Max(made[0][part] / bestOfCrowd, AtBoss(part) / bestOfBoss)))
+        foreach (PartType part in made[0].Keys.OrderBy(Worth))
             Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
                     $"{part, -24} {made[0][part], 6:0%} {made[1][part], 7:0%} {made[2][part], 7:0%}   {made[0][part] / bestOfCrowd, 6:0%} {AtBoss(part) / bestOfBoss, 6:0%}"
                 )
             );
+        Assert.All(made[0].Keys, part => Assert.True(Worth(part) >= 1 / 3f, $"{part} is worth wearing to nobody."));
 
+        float Worth(PartType part) => MathF.Max(made[0][part] / bestOfCrowd, AtBoss(part) / bestOfBoss);
         float AtBoss(PartType part) => (made[1][part] + made[2][part]) / 2;
     }
 

@@ -191,6 +191,20 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         };
     }
 
+    /// <summary>One enemy, wherever he is.</summary>
+    protected void Strike(Entity enemy, float damage, DamageType type, Vector3? direction = null) =>
+        Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+        {
+            atkData = new AttackData
+            {
+                from = Battle.playerEntity,
+                damageType = type,
+                damage = damage,
+                customDmgDirection = direction,
+            },
+            target = enemy,
+        };
+
     /// <summary>For what strikes dozens of times a second: all its numbers together would hide the fight.</summary>
     protected void StrikeOften(Vector3 at, float radius, float damage, Vector3 direction) =>
         Strike(at, radius, damage, direction: direction, showsDamage: _strikes++ % StrikesPerNumber == 0);

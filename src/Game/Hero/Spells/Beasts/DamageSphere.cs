@@ -42,11 +42,12 @@ internal sealed class DamageSphere
     public void Hide() => Fly(0, _spell.Settings.outDuration, Ease.InQuad).WhenDone(() => _fist.ActiveSelf = false);
 
     /// <summary>A fist at home is as small as a point, but still there for whoever stands on it.</summary>
-    public void OnUpdate(float deltaTime, Vector3 center, Vector3 way)
+    public void OnUpdate(float deltaTime, Vector3 center, Vector3 way, float reach)
     {
-        _timer.Update(deltaTime);
+        // On a smaller round it is slower.
+        _timer.Update(deltaTime * reach / _spell.Settings.radiusDistance);
         _flight.ManualUpdate(deltaTime);
-        (_place, _way) = (center + way * (_out * _spell.Settings.radiusDistance), way);
+        (_place, _way) = (center + way * (_out * reach), way);
         _fist.Transform.SetLocal(
             _place,
             Facing.Towards(new Vector3(way.Z, 0, -way.X)),

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Looks;
+using Toolkit.Utils;
 
 namespace Game.Hero.Spells.Beasts;
 
@@ -15,6 +16,8 @@ public struct FlyingSphersSettings()
 
     /// <summary>Between two flights.</summary>
     public float cooldown = 1;
+
+    /// <summary>How far out they can run; they come in to where the nearest enemy is.</summary>
     public float radiusDistance = 4;
     public float turnPerSec = 1;
 
@@ -33,11 +36,17 @@ public enum FlyingHandsState
 /// <summary>Fists fly out, run round the hero, hit whoever is in their way, and come home.</summary>
 public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
 {
+    private const float Closest = 6;
+
+    /// <summary>How fast their round grows and shrinks.</summary>
+    private const float Stretching = 25;
+
     private readonly List<DamageSphere> _spheres = [];
     private Timer _showHandsTimer = null!;
     private Timer _hideTimer = null!;
     private FlyingHandsState _handsState;
     private float _angle;
+    private float _reach = Closest;
 
     public override void Activate()
     {
@@ -58,10 +67,11 @@ public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
     {
         (_handsState == FlyingHandsState.Hiding ? _showHandsTimer : _hideTimer).Update(deltaTime);
         _angle = (_angle + Settings.turnPerSec * 360 * deltaTime) % 360;
+        Reach(deltaTime);
         for (int i = 0; i < _spheres.Count; i++)
         {
             Vector3 way = Turn(Vector3.UnitZ, _angle + 360f / _spheres.Count * i);
-            _spheres[i].OnUpdate(deltaTime, Center + Vector3.UnitY * 1.5f, way);
+            _spheres[i].OnUpdate(deltaTime, Center + Vector3.UnitY * 1.5f, way, _reach);
         }
     }
 
@@ -79,6 +89,14 @@ public sealed class FlyingHands : AttackSpell<FlyingSphersSettings>
             fist.Add<Trail>(trail => (trail.Width, trail.Lifetime) = (0.7f, 0.2f));
             _spheres.Add(new DamageSphere(this, fist));
         }
+    }
+
+    private void Reach(float deltaTime)
+    {
+        float farthest = Settings.radiusDistance;
+        float goal = PlaceOf(Battle.nearestEnemy) is { } enemy ? MathfEx.DistanceXZ(Center, enemy) : farthest;
+        float step = Stretching * deltaTime;
+        _reach += Math.Clamp(Math.Clamp(goal, MathF.Min(Closest, farthest), farthest) - _reach, -step, step);
     }
 
     private void ActivateSpeel()

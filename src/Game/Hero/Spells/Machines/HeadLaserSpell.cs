@@ -134,16 +134,7 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
         _damagedEntities.Refresh(touched, out HashSet<Entity> newcomers);
         foreach (Entity enemy in newcomers)
         {
-            Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
-            {
-                atkData = new AttackData
-                {
-                    from = Battle.playerEntity,
-                    damageType = DamageType.Fire,
-                    damage = Settings.damage,
-                },
-                target = enemy,
-            };
+            Strike(enemy, Settings.damage, DamageType.Fire);
             if (PlaceOf(enemy) is { } place)
                 Flash(place + Vector3.UnitY * 2, 2);
         }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
+using Game.Battle.Space;
 using Game.Looks.Things;
 
 namespace Game.Hero.Spells.Machines;
@@ -17,6 +18,8 @@ internal sealed class SpeakerDamageWave
     private readonly SoundWave _fx;
     private readonly Timer _timer;
     private readonly Timer _returnTimer;
+    private readonly EntitiesHashset _reached = new();
+    private int _reachedInAll;
     private Vector3 _start;
     private Vector3 _direction;
     private float _time;
@@ -41,6 +44,8 @@ internal sealed class SpeakerDamageWave
     public void Activate(Vector3 start, Vector3 direction)
     {
         (_start, _direction, _time, OnScene) = (start, direction, 0, true);
+        _speaker.Forget(_reached);
+        _reachedInAll = 0;
         _returnTimer.Reset(LifeTime + Rest);
         _fx.Transform.LocalRotation = Facing.Towards(direction);
         Place();
@@ -64,7 +69,8 @@ internal sealed class SpeakerDamageWave
         (_fx.Radius, _fx.Fading) = (_speaker.Settings.radius * Scale, MathF.Min(_time / LifeTime, 1));
     }
 
-    private void MakeDamage() => _speaker.MakeDamage(_fx.Transform.Position, Scale, _direction);
+    private void MakeDamage() =>
+        _reachedInAll += _speaker.MakeDamage(_fx.Transform.Position, Scale, _direction, _reached, _reachedInAll);
 
     private void ReturnToPool()
     {

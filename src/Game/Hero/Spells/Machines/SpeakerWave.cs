@@ -1,12 +1,15 @@
 using System.Numerics;
 using Engine.Motion;
+using Engine.Worlds;
+using Game.Battle.Space;
+using Game.Battle.Stats;
 using Game.Looks.Things;
 
 namespace Game.Hero.Spells.Machines;
 
 public struct SpeakerSettings()
 {
-    /// <summary>With every tick that somebody is in a wave.</summary>
+    /// <summary>Once, to each that a wave reaches.</summary>
     public float damage;
     public float cooldown = 1;
 
@@ -35,6 +38,9 @@ public struct SpeakerSettings()
 /// <summary>Series of waves that grow on their way. Those that are out go on when the hero stops.</summary>
 public sealed class SpeakerWave : AttackSpell<SpeakerSettings>
 {
+    /// <summary>What is left of a wave behind each whom it has reached.</summary>
+    private const float LeftBehind = 0.85f;
+
     private readonly List<SpeakerDamageWave> _waves = [];
     private readonly Stack<SpeakerDamageWave> _wavesPool = [];
     private Timer _spawnTimer = null!;
@@ -49,8 +55,20 @@ public sealed class SpeakerWave : AttackSpell<SpeakerSettings>
             wave.OnUpdate(deltaTime);
     }
 
-    internal void MakeDamage(Vector3 at, float scale, Vector3 direction) =>
-        StrikeOften(at, Settings.radius * scale, Settings.damage, direction);
+    /// <param name="reached">Those whom the wave had reached before. A large body is longer in it, and not hurt the more.</param>
+    /// <param name="before">How many there were of them in all.</param>
+    /// <returns>How many came to it.</returns>
+    internal int MakeDamage(Vector3 at, float scale, Vector3 direction, EntitiesHashset reached, int before)
+    {
+        if (Battle.ecsPhysics is not { } physics)
+            return 0;
+        reached.Refresh(physics.OverlapCircle(Battle.GetLayers(), at, Settings.radius * scale), out HashSet<Entity> newcomers);
+        foreach (Entity enemy in newcomers)
+            Strike(enemy, Settings.damage * MathF.Pow(LeftBehind, before), DamageType.Physical, direction);
+        return newcomers.Count;
+    }
+
+    internal void Forget(EntitiesHashset reached) => reached.Init(Battle.ecsWorld);
 
     internal void RetunToPool(SpeakerDamageWave wave) => _wavesPool.Push(wave);
 
