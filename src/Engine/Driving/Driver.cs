@@ -100,6 +100,11 @@ public sealed class Driver(GameRun run, Action<string>? save, Action? afterFrame
                 Frame(new InputEvent(InputKind.KeyDown, Code: step.Subject));
                 Frame(new InputEvent(InputKind.KeyUp, Code: step.Subject));
                 break;
+            case StepKind.Hold:
+                Frame(new InputEvent(InputKind.KeyDown, Code: step.Subject));
+                Run(step.Seconds - FrameSeconds);
+                Frame(new InputEvent(InputKind.KeyUp, Code: step.Subject));
+                break;
             case StepKind.Pad:
                 Frame(new InputEvent(InputKind.PadButtonDown, Code: step.Subject));
                 Frame(new InputEvent(InputKind.PadButtonUp, Code: step.Subject));

@@ -14,6 +14,7 @@ public enum StepKind
     Drop,
     Stick,
     Key,
+    Hold,
     Pad,
     Aim,
     Haul,
@@ -57,6 +58,7 @@ public sealed record Step(
         drop                       let go of what is carried
         stick X Z SECONDS          steer: X right, Z away from the player, -1 to 1
         key NAME                   press a key: Escape, F11, W, Space ...
+        hold KEY SECONDS           keep it down for so long
         pad BUTTON                 press a button of the gamepad: South, East, West, North, Start, Back, Up, Down, Left, Right
         aim THING                  move the hand there that a gamepad has in the menu
         haul A to B                with that hand, from one thing to another
@@ -104,6 +106,11 @@ public sealed record Step(
                 Seconds: Duration(words[3])
             ),
             "key" when rest != "" => new(StepKind.Key, rest),
+            "hold" when words.Length > 2 => new(
+                StepKind.Hold,
+                string.Join(' ', words[1..^1]),
+                Seconds: Duration(words[^1])
+            ),
             "pad" when PadCodes.Buttons.Contains($"Pad{rest}") => new(StepKind.Pad, $"Pad{rest}"),
             "aim" when rest != "" => new(StepKind.Aim, rest),
             "haul" => ParseDrag(StepKind.Haul, rest),

@@ -21,17 +21,20 @@ public sealed class ActionMap
         [Back] = ["Escape", PadCodes.East, PadCodes.Start],
         [Confirm] = ["Space", "Return", "Keypad Enter", PadCodes.South],
         [FullScreen] = ["F11", AltReturn],
-        [Choose(1)] = ["1", "Keypad 1"],
-        [Choose(2)] = ["2", "Keypad 2"],
-        [Choose(3)] = ["3", "Keypad 3"],
         [MoveUp] = ["W", "Up", PadCodes.Up],
         [MoveDown] = ["S", "Down", PadCodes.Down],
         [MoveLeft] = ["A", "Left", PadCodes.Left],
         [MoveRight] = ["D", "Right", PadCodes.Right],
     };
 
+    public ActionMap()
+    {
+        for (int number = 1; number <= 9; number++)
+            _bindings[Choose(number)] = [$"{number}", $"Keypad {number}"];
+    }
+
     /// <summary>Takes one of a few things in a row.</summary>
-    /// <param name="number">From 1 to 3.</param>
+    /// <param name="number">From 1 to 9.</param>
     public static string Choose(int number) => $"Choose{number}";
 
     public void Bind(string action, params string[] codes) => _bindings[action] = codes;

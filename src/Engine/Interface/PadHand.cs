@@ -27,10 +27,19 @@ public sealed class PadHand(InputState input, Stage stage)
     private const float FirstTilt = 0.4f;
     private const float TiltGain = 1.2f;
 
+    /// <summary>A press shorter than this that hardly moves is a tap: what it has picked up stays in the hand until the next one.</summary>
+    private const float TapSeconds = 0.3f;
+
+    /// <summary>As a share of the window's shorter side.</summary>
+    private const float TapReach = 0.07f;
+
     private readonly List<InputEvent> _events = [];
     private Vector2 _left;
     private Vector2 _right;
-    private bool _isDown;
+    private Vector2 _pressedAt;
+    private float _downFor;
+    private string? _pressedBy;
+    private bool _keepsHold;
     private bool _isHeldOver;
     private float _restsFor = LetGoSeconds;
     private float _keysFor;
@@ -53,6 +62,9 @@ public sealed class PadHand(InputState input, Stage stage)
     /// <summary>The keys that steer move the hand, and those that say yes press with it.</summary>
     public bool TakesKeys { get; set; }
 
+    /// <summary>What lies below the interface has been picked up and is carried along. Told by who lets it be carried.</summary>
+    public bool IsFull { get; set; }
+
     /// <summary>From the first move of a stick to the next one of the mouse.</summary>
     public bool IsShown { get; private set; }
 
@@ -63,6 +75,10 @@ public sealed class PadHand(InputState input, Stage stage)
     public IReadOnlyList<InputEvent> Join(IReadOnlyList<InputEvent> happened, float seconds)
     {
         _events.Clear();
+        _downFor += seconds;
+        // What it held has been taken out of it, by a window that opened for example.
+        if (_keepsHold && !IsFull)
+            LetGo();
         for (int i = 0; i < happened.Count; i++)
             Take(happened[i]);
         _restsFor = _left.Length() > DeadZone ? 0 : _restsFor + seconds;
@@ -83,25 +99,40 @@ public sealed class PadHand(InputState input, Stage stage)
             case InputKind.PadAxis when one.Code == PadCodes.RightStick:
                 _right = one.At;
                 break;
+            case InputKind.PointerDown when _keepsHold:
+                // The mouse carries on, and drops as it comes up.
+                (_pressedBy, _keepsHold, IsShown) = (null, false, false);
+                return;
             case InputKind.PointerMove or InputKind.PointerDown:
                 IsShown = false;
                 break;
             case InputKind.FocusLost:
-                (_left, _right, _isDown) = (Vector2.Zero, Vector2.Zero, false);
+                (_left, _right, _pressedBy, _keepsHold) = (Vector2.Zero, Vector2.Zero, null, false);
                 break;
-            case InputKind.PadButtonDown or InputKind.KeyDown when IsShown && !_isDown && IsPress(one):
-                _isDown = true;
+            case InputKind.PadButtonDown or InputKind.KeyDown when IsShown && _keepsHold && IsPress(one):
+                LetGo();
+                return;
+            case InputKind.PadButtonDown or InputKind.KeyDown when IsShown && _pressedBy is null && IsPress(one):
+                (_pressedBy, _pressedAt, _downFor) = (one.Code, Place, 0);
                 _events.Add(new InputEvent(InputKind.PointerDown, Place));
                 // Where there is nothing to press, the button means what it means without a hand.
                 if (IsOnButton)
                     return;
                 break;
-            case InputKind.PadButtonUp or InputKind.KeyUp when _isDown && IsPress(one):
-                _isDown = false;
-                _events.Add(new InputEvent(InputKind.PointerUp, Place));
+            case InputKind.PadButtonUp or InputKind.KeyUp when _pressedBy == one.Code && !_keepsHold:
+                if (IsFull && _downFor < TapSeconds && Vector2.Distance(Place, _pressedAt) < TapReach * ShorterSide)
+                    _keepsHold = true;
+                else
+                    LetGo();
                 break;
         }
         _events.Add(one);
+    }
+
+    private void LetGo()
+    {
+        (_pressedBy, _keepsHold) = (null, false);
+        _events.Add(new InputEvent(InputKind.PointerUp, Place));
     }
 
     private bool IsPress(in InputEvent one) =>
@@ -118,12 +149,14 @@ public sealed class PadHand(InputState input, Stage stage)
     {
         if (!IsShown)
             (IsShown, Place) = (true, Place == Vector2.Zero ? stage.WindowSize / 2 : Place);
-        float reach = MathF.Min(stage.WindowSize.X, stage.WindowSize.Y) * Speed * seconds;
+        float reach = ShorterSide * Speed * seconds;
         // Half a tilt is for the last steps.
-        Place += tilt * tilt.Length() * reach * (!_isDown && IsOnButton ? SlowOnButton : 1);
+        Place += tilt * tilt.Length() * reach * (_pressedBy is null && IsOnButton ? SlowOnButton : 1);
         Place = Vector2.Clamp(Place, Vector2.Zero, stage.WindowSize);
         _events.Add(new InputEvent(InputKind.PointerMove, Place));
     }
+
+    private float ShorterSide => MathF.Min(stage.WindowSize.X, stage.WindowSize.Y);
 
     private bool HasLeftStick => Guests > 0;
 

@@ -37,6 +37,46 @@ public class PadHandTests
     }
 
     [Fact]
+    public void A_short_press_picks_up_and_the_next_one_drops()
+    {
+        PickUp();
+        Play(Stick(new Vector2(1, 0)));
+        for (int i = 0; i < 20; i++)
+            Play();
+        Assert.True(_input.Pointer.Held);
+        Play(s_down);
+        Assert.True(_input.Pointer.Released);
+        Assert.False(_input.WasPressed(ActionMap.Confirm));
+        Play(s_up);
+        Assert.False(_input.Pointer.Released);
+    }
+
+    [Fact]
+    public void What_is_taken_out_of_the_hand_needs_no_second_press()
+    {
+        PickUp();
+        _hand.IsFull = false;
+        Play();
+        Assert.False(_input.Pointer.Held);
+        Play(s_down);
+        Assert.True(_input.Pointer.Pressed);
+    }
+
+    [Fact]
+    public void A_mouse_takes_over_what_the_hand_carries()
+    {
+        PickUp();
+        Play(new InputEvent(InputKind.PointerMove, Vector2.One), new InputEvent(InputKind.PointerDown, Vector2.One));
+        Assert.True(_input.Pointer.Held);
+        Assert.False(_input.Pointer.Pressed);
+        Play(new InputEvent(InputKind.PointerUp, Vector2.One));
+        Assert.True(_input.Pointer.Released);
+        Play(Stick(new Vector2(1, 0)));
+        Play(s_down);
+        Assert.True(_input.Pointer.Pressed);
+    }
+
+    [Fact]
     public void Where_somebody_is_steered_only_the_right_stick_points()
     {
         _hand.Guests = 0;
@@ -65,6 +105,15 @@ public class PadHandTests
             Play();
         Play(Stick(new Vector2(-1, 0)));
         Assert.True(_hand.IsShown);
+    }
+
+    private void PickUp()
+    {
+        Play(Stick(new Vector2(1, 0)));
+        Play(Stick(Vector2.Zero), s_down);
+        _hand.IsFull = true;
+        Play(s_up);
+        Assert.True(_input.Pointer.Held);
     }
 
     private static InputEvent Stick(Vector2 tilt, string stick = PadCodes.LeftStick) => new(InputKind.PadAxis, tilt, stick);

@@ -41,4 +41,27 @@ public sealed class BossChestTests
             Assert.Equal(boss == 2, game.Loop.Get<Container>().Resolve<CustomizeService>().IsUnlocked(PetType.AmogusNocap));
         }
     }
+
+    [Fact]
+    public void Keys_open_a_chest_by_its_number_or_the_next_one_and_leave()
+    {
+        using var game = new MenuGame();
+        game.Loop.Get<Container>().Resolve<SavesServiceV2>().GetDataOrDefault<BossChestData>().Keys = 3;
+        DataPhaseMediator.Instance.StraelMaster.Save();
+        game.Reenter();
+        game.RunUntil(() => UIEvents.IsWindowOpen(MainMenu.BossChests));
+        UIChestsView window = game.AllOnScreen.Select(thing => thing.Get<UIChestsView>()).OfType<UIChestsView>().First();
+        foreach (string key in (string[])["5", "Return", "Space"])
+        {
+            game.Run(0.5f);
+            game.Hand.Do($"key {key}");
+        }
+        Assert.Equal([0, 1, 4], window.ChestsList.Index().Where(chest => chest.Item.IsOpen).Select(chest => chest.Index));
+        for (int i = 0; i < 3 && UIEvents.IsWindowOpen(MainMenu.BossChests); i++)
+        {
+            game.Run(1);
+            game.Hand.Do("key Return");
+        }
+        Assert.False(UIEvents.IsWindowOpen(MainMenu.BossChests));
+    }
 }

@@ -39,6 +39,7 @@ internal static class ChestsLayout
                 140
             );
             window.RewardAddKeysBtn.Object.GetInChildren<Label>()!.Object.Require<Rect>().Stretch(30, 130, 8, 24);
+            window.RewardAddKeysBtn.Object.Add<ConfirmKey>();
             window.RewardAddKeysBtn.Object.AddModel("key", 100).PinTo(1, 0.5f).At(-40, 8);
             window.RewardAddKeysBtn.Object.Require<Rect>().PinTo(1, 0).At(-40, 40);
             window.ExitBtn = board.AddTextButton("That's all", Style.Tool, Style.Caption, 380, 140);
@@ -76,6 +77,8 @@ internal static class ChestsLayout
         picture.Object.Require<Rect>().At(0, 16);
         Label text = button.Object.AddLabel("", Style.Number);
         text.Object.Require<Rect>().Stretch(8, 8, Cell - 74, 14);
+        button.Object.Add(new NumberKey(number));
+        button.Object.Add<ConfirmKey>();
         return button.Object.Add<UIChestButton>(chest => (chest.Button, chest.Picture, chest.Text) = (button, picture, text));
     }
 }

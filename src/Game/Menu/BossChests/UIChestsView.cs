@@ -134,6 +134,10 @@ public sealed class UIChestsView : UIWindowBase
                 .Wait(ShowExitBtnDelay, () => ExitBtn.Object.ActiveSelf = true)
                 .InRealTime()
                 .For(ExitBtn.Object);
+        // Whoever just says yes opens one chest after the other, takes what is offered and goes.
+        foreach (UIChestButton chest in ChestsList)
+            chest.Object.Require<ConfirmKey>().Enabled = !isOut && !chest.IsOpen;
+        ExitBtn.Object.Require<ConfirmKey>().Enabled = !RewardAddKeysBtn.Object.ActiveSelf;
         // Alone it stands in the middle.
         if (RewardAddKeysBtn.Object.ActiveSelf)
             ExitBtn.Object.Require<Rect>().PinTo(0, 0).At(40, 40);

@@ -28,7 +28,6 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     private SavesService _savesService = null!;
     private PopupsService _popupsService = null!;
     private IPartsShopService? _partsShop;
-    private BodyItem? _currentBodyItem;
     private ACell? _tempCell;
     private bool _isActive;
     private bool _isPaused;
@@ -39,7 +38,15 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     public MergeRule Rule { get; private set; } = null!;
 
     /// <summary>What the player carries.</summary>
-    public BodyItem? CurrentBodyItem => _currentBodyItem;
+    public BodyItem? CurrentBodyItem
+    {
+        get;
+        private set
+        {
+            field = value;
+            Loop.TryGet<PadHand>()?.IsFull = value is not null;
+        }
+    }
 
     private bool IsSomethingInTheWay =>
         _isPaused
@@ -89,7 +96,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     /// <summary>Puts the item back from which the player's hand is taken.</summary>
     public void CancelDrag()
     {
-        if (_currentBodyItem is not null)
+        if (CurrentBodyItem is not null)
             ResetSelectedItem();
     }
 
@@ -103,7 +110,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         Pointer pointer = Loop.Get<InputState>().Pointer;
         if (pointer.Pressed && !Stage.Of(Loop).Pointer.IsTaken)
             Pick(pointer.Position);
-        if (_currentBodyItem is null)
+        if (CurrentBodyItem is null)
             return;
         if (pointer.Held)
             Carry(pointer.Position);
@@ -138,7 +145,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         // Over the board of a closed style the hero's own things are put away.
         if (item.Cell != cell || cell is PlayerItemCell { ShowsLock: true })
             return;
-        (_tempCell, _currentBodyItem) = (cell, item);
+        (_tempCell, CurrentBodyItem) = (cell, item);
         item.HideIndicator(true);
         item.Indicator?.ResetAnchor();
         cell.Select();
@@ -153,7 +160,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     {
         if (!Cast(screen, out Touch touch))
             return;
-        _currentBodyItem!.CarryTo(touch.Point + Vector3.UnitY * CarryHeight);
+        CurrentBodyItem!.CarryTo(touch.Point + Vector3.UnitY * CarryHeight);
         Cell? cell = touch.Object!.Get<Cell>();
         if (cell == _tempCell)
             return;
@@ -166,7 +173,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
 
     private void Drop(Vector2 screen)
     {
-        BodyItem item = _currentBodyItem!;
+        BodyItem item = CurrentBodyItem!;
         if (!Cast(screen, out Touch touch) || item.Cell is not { } home)
         {
             ResetSelectedItem();
@@ -230,7 +237,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     private void ResetSelectedItem()
     {
         AudioManager.Instance.PlaySong(SongType.ItemDown);
-        _currentBodyItem?.Cell?.PutBack();
+        CurrentBodyItem?.Cell?.PutBack();
         EndDrag();
     }
 
@@ -242,9 +249,9 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
 
     private void EndDrag()
     {
-        if (_currentBodyItem is { } item)
+        if (CurrentBodyItem is { } item)
             UIEvents.SendData(MainMenu.SelectedItemInfo, new MergeData(ItemRelease: true, item));
-        (_currentBodyItem, _tempCell) = (null, null);
+        (CurrentBodyItem, _tempCell) = (null, null);
         Gloomhold.Services.CallOnItemStand();
     }
 
