@@ -106,11 +106,7 @@ public sealed record Step(
                 Seconds: Duration(words[3])
             ),
             "key" when rest != "" => new(StepKind.Key, rest),
-            "hold" when words.Length > 2 => new(
-                StepKind.Hold,
-                string.Join(' ', words[1..^1]),
-                Seconds: Duration(words[^1])
-            ),
+            "hold" when words.Length > 2 => new(StepKind.Hold, string.Join(' ', words[1..^1]), Seconds: Duration(words[^1])),
             "pad" when PadCodes.Buttons.Contains($"Pad{rest}") => new(StepKind.Pad, $"Pad{rest}"),
             "aim" when rest != "" => new(StepKind.Aim, rest),
             "haul" => ParseDrag(StepKind.Haul, rest),

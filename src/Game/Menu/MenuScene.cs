@@ -212,13 +212,13 @@ internal static class MenuScene
         [
             View(
                 CameraSetupType.Default,
-                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.97f, 0), 53),
+                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.5f, 0), 53),
                 new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40),
                 WideMenu.Hero
             ),
             View(
                 CameraSetupType.Tapping,
-                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.87f, 0), 51),
+                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.4f, 0), 51),
                 new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 38),
                 WideMenu.Hero with
                 {

@@ -156,7 +156,9 @@ internal static class MergeTabLayout
 
     private static IntsPauseTimer AddPauseTimer(SceneObject root)
     {
-        SceneObject pill = root.AddPanel("Break from advertisements", Style.Pill, 210, 60).PinTo(0, 1).At(50, -134).Object;
+        SceneObject pill = root.AddPanel("Break from advertisements", Style.Pill, 210, 60)
+            .Stand(tall => tall.PinTo(1, 1).At(-42, -138), wide => wide.PinTo(0, 1).At(50, -134))
+            .Object;
         Label timer = pill.AddLabel("", Style.Small);
         return pill.Add<IntsPauseTimer>(shown => shown.Timer = timer);
     }

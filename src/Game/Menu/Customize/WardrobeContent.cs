@@ -22,7 +22,7 @@ public static class WardrobeContent
         return new PetsFeatureDataAsset
         {
             IsEnabled = true,
-            tabInfo = CustomizeLayout.Tab("Pets", CameraSetupType.PetsCustom),
+            tabInfo = CustomizeLayout.Tab("Friends", CameraSetupType.PetsCustom),
             battle = new(new(3, 0, -3)),
             items =
             [

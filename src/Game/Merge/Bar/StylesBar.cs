@@ -74,6 +74,8 @@ public sealed class StylesBar : Component
             _buttons.Add(tab);
             _backpackTabs.Add(tab);
         }
+        // What is chosen is to be scrolled to at once.
+        ScrollRect.Content!.Object.Get<Layout>()?.Rebuild();
     }
 
     public bool TryGetTab(ItemComplectType style, [NotNullWhen(true)] out SelectStyleButton? tab)
