@@ -22,6 +22,18 @@ internal static class Loudness
         double peak = 1e-9;
         foreach (float sample in samples)
             peak = Math.Max(peak, Math.Abs(sample));
+        double[] audible = [.. BlocksOf(samples).Where(power => Lufs(power) > Silence)];
+        if (audible.Length == 0)
+            return (Silence, 20 * Math.Log10(peak));
+        double floor = Lufs(audible.Average()) - 10;
+        return (Lufs(audible.Where(power => Lufs(power) > floor).Average()), 20 * Math.Log10(peak));
+    }
+
+    /// <summary>Of the loudest moment, by which short sounds are compared.</summary>
+    public static double Loudest(ReadOnlySpan<float> samples) => Lufs(BlocksOf(samples).Max());
+
+    private static double[] BlocksOf(ReadOnlySpan<float> samples)
+    {
         double[] steps = new double[samples.Length / 2 / Step];
         for (int side = 0; side < 2; side++)
         {
@@ -33,17 +45,12 @@ internal static class Loudness
             for (int i = 0; i < steps.Length * Step; i++)
                 steps[i / Step] += heard[i] * heard[i] / Step;
         }
-        double[] blocks =
+        return
         [
             .. Enumerable
                 .Range(0, Math.Max(steps.Length - StepsInBlock + 1, 0))
                 .Select(i => steps.AsSpan(i, StepsInBlock).ToArray().Average()),
         ];
-        double[] audible = [.. blocks.Where(power => Lufs(power) > Silence)];
-        if (audible.Length == 0)
-            return (Silence, 20 * Math.Log10(peak));
-        double floor = Lufs(audible.Average()) - 10;
-        return (Lufs(audible.Where(power => Lufs(power) > floor).Average()), 20 * Math.Log10(peak));
     }
 
     private static double Lufs(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));

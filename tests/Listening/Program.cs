@@ -8,6 +8,9 @@ switch (args)
     case ["clips", string folder]:
         await SaveClips(folder);
         return 0;
+    case ["effects"]:
+        await EffectTable.Print();
+        return 0;
     case ["play", string steps, string target]:
         (await Answers.Hear(steps)).Save(target);
         return 0;
@@ -26,6 +29,7 @@ switch (args)
         Console.Error.WriteLine(
             """
             clips DIR            every effect and tune as a file of its own
+            effects              how loud each effect comes out of the mix, how long it lasts, and which pitches it has
             play STEPS OUT.wav   what a player hears while the steps of a playthrough are played
             answers STEPS        which deeds of the player are silent
             loudness STEPS...    how loud playthroughs and the horde are

@@ -21,11 +21,16 @@ internal sealed class WaveFile : ISoundOutput
         return samples.Max(MathF.Abs);
     }
 
-    public void Save(string path)
+    /// <summary>All so far. It begins anew after that.</summary>
+    public float[] Take()
     {
-        Save(path, [.. _heard.Select(height => (short)(Math.Clamp(height, -1, 1) * short.MaxValue))]);
+        float[] heard = [.. _heard];
         _heard.Clear();
+        return heard;
     }
+
+    public void Save(string path) =>
+        Save(path, [.. Take().Select(height => (short)(Math.Clamp(height, -1, 1) * short.MaxValue))]);
 
     public static void Save(string path, ReadOnlySpan<short> samples)
     {
