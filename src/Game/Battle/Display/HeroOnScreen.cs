@@ -1,7 +1,9 @@
 using Game.Battle.Loot;
+using Game.Battle.Views;
 using Game.Hero;
 using Game.Hero.Aiming;
 using Game.Looks.Heroes;
+using Game.Looks.Sounds;
 
 namespace Game.Battle.Display;
 
@@ -22,8 +24,19 @@ public static class HeroOnScreen
             HeroMark.AddTo(hero.Object, isRival: !isPlayerControlled);
             if (isPlayerControlled)
                 AddForPlayer(hero, bar);
+            else
+                AddForRival(hero);
         }
         (hero.HealthBar as UnitHealth)?.SetColorStyle(isPlayerControlled ? PlayerStyle : OpponentStyle);
+    }
+
+    /// <summary>Whoever strikes him hears that it was a hit, and a squeal if it was a good one.</summary>
+    private static void AddForRival(PlayerHero hero)
+    {
+        hero.LESAggregator.AddCodeEventListener<HitTaken>(hero, _ => Sound(Effect.Hit, 0.9f));
+        hero.LESAggregator.AddCodeEventListener<Pained>(hero, _ => Sound(Effect.EnemyDeath, 0.7f));
+
+        void Sound(Effect effect, float pitch) => hero.Loop.TryGet<GameSounds>()?.PlayAt(effect, hero.Position, pitch: pitch);
     }
 
     private static void AddForPlayer(PlayerHero hero, UnitHealth bar)

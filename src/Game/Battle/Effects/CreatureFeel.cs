@@ -30,6 +30,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     /// <summary>Times that of the hero's pain.</summary>
     private const float StompShake = 3;
     private const float BurstShake = 4;
+    private const float BossVolume = 1.6f;
 
     /// <summary>Where the middle of an ordinary creature is.</summary>
     private static readonly Vector3 s_middle = new(0, 2, 0);
@@ -52,6 +53,8 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         Events = [
             new FeelMoment(SurvUnitFeedback.OnDead),
             new FeelMoment(SurvUnitFeedback.OnAttack),
+            new FeelMoment(SurvUnitFeedback.OnVolley),
+            new FeelMoment(SurvUnitFeedback.OnRush),
             new FeelMoment(SurvUnitFeedback.OnTargetAcquired),
             new FeelMoment(SurvUnitFeedback.OnTargetLost),
         ];
@@ -72,6 +75,12 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
                 break;
             case SurvUnitFeedback.OnAttack:
                 Strike();
+                break;
+            case SurvUnitFeedback.OnVolley:
+                Call(Look.Attack);
+                break;
+            case SurvUnitFeedback.OnRush:
+                Call(Effect.Charge);
                 break;
             default:
                 // Whoever wakes in a room hears that it has a target, so being too close to see it goes by the other name.
@@ -103,6 +112,9 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         splashes.Treasure(Middle, Look.Bulk);
         LookPoint.Instance?.ShakeCamera(BurstShake);
     }
+
+    /// <summary>Above the noise of the crowd: the player has to get out of the way.</summary>
+    private void Call(Effect effect) => Loop.TryGet<GameSounds>()?.PlayAt(effect, Middle, BossVolume, Pitch);
 
     private void Strike()
     {

@@ -11,4 +11,10 @@ public enum SurvUnitFeedback
     OnHealed = 5,
     OnTargetAcquired = 6,
     OnTargetLost = 7,
+
+    /// <summary>A boss lets fly in all directions.</summary>
+    OnVolley = 8,
+
+    /// <summary>A boss runs at the hero.</summary>
+    OnRush = 9,
 }

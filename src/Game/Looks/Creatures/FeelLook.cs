@@ -14,7 +14,7 @@ public sealed record FeelLook
     /// <summary>How far its own explosion reaches, for those that have one.</summary>
     public float Blast { get; init; }
 
-    /// <summary>How its attack sounds, unless it explodes.</summary>
+    /// <summary>How its attack sounds, unless it explodes. A boss stomps, and sounds so when it shoots.</summary>
     public Effect Attack { get; init; } = Effect.ShotSpit;
 
     public Effect Death { get; init; } = Effect.EnemyDeath;
