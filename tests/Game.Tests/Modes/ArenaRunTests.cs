@@ -131,6 +131,7 @@ public sealed class ArenaRunTests : IDisposable
             atMost: 200
         );
         Assert.True(hasWon);
+        Assert.DoesNotContain(_arena.Game.AllOnScreen, thing => thing is { Name: "Clock", ActiveInHierarchy: true });
         Assert.Equal(10, _arena.Run.State.waveIndex + 1);
         _arena.Play();
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Win));

@@ -29,12 +29,17 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     private static readonly Vector2 s_inRing = new(31, 17);
 
     /// <summary>From here on their words can be read. From far away they would only lie over the fight.</summary>
-    private const float Readable = 31;
+    private const float Readable = 26;
     private const float FadeOver = 6;
 
     private readonly Pool<PassiveAbilityCollectableView> _signs = world.Pool<PassiveAbilityCollectableView>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
-    private readonly Filter _lying = world.Filter<PassiveAbilityCollectableView>().With<TRS>().Without<DestroyTag>().Build();
+    private readonly Filter _lying = world
+        .Filter<PassiveAbilityCollectableView>()
+        .With<TRS>()
+        .Without<DestroyRequest>()
+        .Without<DestroyTag>()
+        .Build();
 
     private int _left;
 
@@ -42,6 +47,8 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     {
         if (waveIndex < First || (waveIndex - First) % Every != 0 || pace.Player is not { } hero)
             return;
+        // What was left lying would stand among the new ones, and their words over each other.
+        PutOut();
         bool isBoss = Array.Exists(act.Waves[waveIndex].SubWaves, static part => part.IsBoss);
         abilities.Wanted = isBoss ? UsefulFor.Boss : UsefulFor.Waves;
         Vector3 ahead = isBoss ? -Vector3.UnitZ : hero.Transform.Forward with { Y = 0 };
@@ -57,21 +64,24 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
         if (pace.Player is not { IsDestroyed: false } hero)
             return;
         // Nothing else takes them away.
-        bool isOneTaken = _lying.Count < _left;
-        _left = isOneTaken ? 0 : _lying.Count;
+        if (_lying.Count < _left)
+            PutOut();
+        _left = _lying.Count;
         foreach (int crystal in _lying)
         {
-            if (isOneTaken)
-            {
-                destroy.SoftKill(crystal);
-                continue;
-            }
             float distance = Vector3.Distance(_places.Get(crystal).pos, hero.Position);
             Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - distance) / FadeOver, 0, 1));
             PassiveAbilityCollectableView sign = _signs.Get(crystal);
             sign.headerText?.Tint = tint;
             sign.descriptionText?.Tint = tint;
         }
+    }
+
+    private void PutOut()
+    {
+        foreach (int crystal in _lying)
+            destroy.SoftKill(crystal);
+        _left = 0;
     }
 
     private Transform Place(Vector3 at)

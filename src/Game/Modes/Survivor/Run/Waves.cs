@@ -201,7 +201,6 @@ internal sealed class OnWaveComplete : ArenaState
         Context.Loop.TryGet<GameSounds>()?.Play(Effect.LevelUp);
         Context.Events.KillAllUnits();
         WaveIndicator.Instance?.Hide();
-        UIEvents.SendData(GameScreen.SurvivorGamePlay, default(WaveEnded));
         CurrencyPack earned = new RunBooks(Context).Earned;
         UIEventServices.CallOnUpdateBalance((float)earned.amount, earned.type);
         if (Context.IsLastWave)
@@ -209,6 +208,7 @@ internal sealed class OnWaveComplete : ArenaState
                 GameScreen.SurvivorGamePlay,
                 new SubWaveData(BattleNotificationPreset.CongratulationsSurvival, IsBoss: false)
             );
+        UIEvents.SendData(GameScreen.SurvivorGamePlay, default(WaveEnded));
         RunEnumerator(Rest());
     }
 
