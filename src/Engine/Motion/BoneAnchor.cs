@@ -12,6 +12,9 @@ public sealed class BoneAnchor : Component
     public Pose? Pose { get; set; }
     public string Bone { get; set; } = "";
 
+    /// <summary>A place that goes with the bone, as the body was sculpted; none: the bone's own joint.</summary>
+    public Vector3? Place { get; set; }
+
     protected internal override void WhenEnabled() => Follow();
 
     protected internal override void EveryFrameLate() => Follow();
@@ -26,7 +29,9 @@ public sealed class BoneAnchor : Component
         if (_index < 0)
             return;
         Matrix4x4 place = Pose.PlaceOf(_index);
-        Transform.LocalPosition = place.Translation;
+        Transform.LocalPosition = Place is { } point
+            ? Vector3.Transform(point - _rig.Bones[_index].Rest, place)
+            : place.Translation;
         // Joints stretch and squash, and lean askew below others that do: only the turn is passed on.
         Vector3 forward = Vector3.Normalize(new Vector3(place.M31, place.M32, place.M33));
         Vector3 right = Vector3.Normalize(Vector3.Cross(new Vector3(place.M21, place.M22, place.M23), forward));

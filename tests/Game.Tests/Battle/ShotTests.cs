@@ -45,6 +45,21 @@ public class ShotTests
         Assert.Equal(own, trail.Colour);
     }
 
+    /// <summary>Heroes are drawn larger than they are, and a shot must not seem to begin in the air beside its gun.</summary>
+    [Fact]
+    public void A_shot_is_seen_to_leave_its_muzzle_and_comes_to_its_way()
+    {
+        var template = Battle.Get<EntityTemplates>().Get("shots/hero/pellet");
+        var shot = template.Object.Template!.Create(Battle.Scene).Require<BulletView>();
+        var muzzle = new Vector3(3, 6, 1);
+        Vector3 rest = shot.ModelTransform!.Position;
+        shot.Leave(muzzle);
+        Assert.Equal(muzzle + rest, shot.ModelTransform.Position);
+        shot.Transform.Position = new Vector3(0, 0, 50);
+        Battle.Loop.RunFrame(0.02f);
+        Assert.Equal(rest + shot.Transform.Position, shot.ModelTransform.Position);
+    }
+
     [Theory]
     [InlineData("one enemy", new[] { 80f, 100, 100 })]
     [InlineData("through two", new[] { 80f, 80, 100 })]

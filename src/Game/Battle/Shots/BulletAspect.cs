@@ -32,6 +32,7 @@ public sealed class BulletAspect(World world, WorldObjectAspect objects, StatsAs
     /// Makes a projectile of a new entity. Without a template the entity is gone, and null says so.
     /// </summary>
     /// <param name="flyDuration">None: it lives until something ends it.</param>
+    /// <param name="muzzle">Where it is seen to leave; none: where it begins.</param>
     public IEntityView? CreateBullet(
         int entity,
         IEntityView? template,
@@ -39,7 +40,8 @@ public sealed class BulletAspect(World world, WorldObjectAspect objects, StatsAs
         Quaternion rotation,
         float? flyDuration,
         Entity fromEntity,
-        float scale
+        float scale,
+        Vector3? muzzle = null
     )
     {
         ProjectileMarker.GetOrAdd(entity);
@@ -54,6 +56,8 @@ public sealed class BulletAspect(World world, WorldObjectAspect objects, StatsAs
         if (flyDuration is { } duration)
             Lifetime.GetOrAdd(entity).value = MathF.Abs(duration) > ShortestLife ? MathF.Abs(duration) : ShortestLife;
         TRS.Get(entity).scale = new Vector3(scale);
+        if (muzzle is { } seen)
+            (view as BulletView)?.Leave(seen);
         return view;
     }
 

@@ -28,6 +28,9 @@ public struct SpawnPhysicsBulletEvent : IEventReplicant
     public float maxDistance;
     public Quaternion? rotation;
     public Vector3 startPoint;
+
+    /// <summary>Where it is seen to leave; none: where it begins.</summary>
+    public Vector3? muzzle;
     public Vector3 direction;
     public StatsCurr stats;
     public PhysicsLayer physicsLayer;

@@ -26,6 +26,9 @@ public struct SpawnAutoBulletEvent : IEventReplicant
     public float maxDistance;
     public Entity? target;
     public Vector3 startPoint;
+
+    /// <summary>Where it is seen to leave; none: where it begins.</summary>
+    public Vector3? muzzle;
     public Vector3 direction;
     public StatsCurr stats;
     public Entity fromEntity;
@@ -53,7 +56,8 @@ public sealed class SpawnAutoBulletSystem(World world, EventBus events, BulletAs
             TRSExtentions.GetLookRotationYByDirection(direction),
             BulletAspect.FlyDistToDuration(shot.stats.moveSpeed, shot.maxDistance),
             shot.fromEntity,
-            shot.stats.bodyRadius
+            shot.stats.bodyRadius,
+            shot.muzzle
         );
         if (view is null)
             return;

@@ -34,6 +34,9 @@ public struct SpawnRocketEvent : IEventReplicant
     public IEntityView? originBullet;
     public Quaternion? rotation;
     public Vector3 startPoint;
+
+    /// <summary>Where it is seen to leave; none: where it begins.</summary>
+    public Vector3? muzzle;
     public float flyDuration;
     public float flyPower;
 
@@ -67,7 +70,16 @@ public sealed class SpawnRocketSystem(World world, EventBus events, EcsPhysics p
         Quaternion rotation = shot.rotation ?? Quaternion.Identity;
         Vector3 target = shot.targetPosition ?? FindTarget(shot.fromEntity) ?? AheadOf(shot, rotation);
         if (
-            bullets.CreateBullet(rocket, shot.originBullet, shot.startPoint, rotation, shot.flyDuration, shot.fromEntity, 1)
+            bullets.CreateBullet(
+                rocket,
+                shot.originBullet,
+                shot.startPoint,
+                rotation,
+                shot.flyDuration,
+                shot.fromEntity,
+                1,
+                shot.muzzle
+            )
             is null
         )
             return;

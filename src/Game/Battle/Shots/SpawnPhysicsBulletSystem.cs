@@ -29,7 +29,8 @@ public sealed class SpawnPhysicsBulletSystem(World world, EventBus events, Bulle
             rotation,
             lifetime,
             shot.fromEntity,
-            shot.stats.bodyRadius
+            shot.stats.bodyRadius,
+            shot.muzzle
         );
         if (view is null)
             return;

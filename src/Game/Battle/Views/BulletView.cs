@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Looks.Things;
@@ -25,6 +26,13 @@ public sealed class BulletView : EntityView
             if (ModelTransform?.Object.Get<ShotTone>() is { } tone)
                 tone.IsDanger = value;
         }
+    }
+
+    /// <summary>Where it seems to come from, when that isn't where it begins.</summary>
+    public void Leave(Vector3 muzzle)
+    {
+        if (ModelTransform is { } model && LineRenderer is null)
+            (model.Object.Get<ShotStart>() ?? model.Object.Add<ShotStart>()).Leave(muzzle);
     }
 
     /// <summary>What arcs are drawn with.</summary>

@@ -38,6 +38,9 @@ public sealed class UnitPart : Component
     /// <summary>The sculpture that takes the place of the default limb.</summary>
     public ModelKey Model { get; set; }
 
+    /// <summary>Where on that its shots are seen to leave, on the left if there are two; none: in general on its limb.</summary>
+    public Vector3? Muzzle { get; set; }
+
     /// <summary>Where on the body it is; a part of the same limb takes its place.</summary>
     public string Limb => HeroFigure.SlotOf(Model);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Game.Hero.Assembly;
 using Game.Kinds;
@@ -13,6 +14,9 @@ public sealed class PartContent
 
     /// <summary>The sculpture's name; what stands behind its last dash is the limb that it replaces.</summary>
     public required string Model { get; init; }
+
+    /// <summary>Where on the sculpture shots are seen to leave, on the left if there are two; none: in general on its limb.</summary>
+    public Vector3? Muzzle { get; init; }
 
     /// <summary>How legs carry the hero.</summary>
     public Gait Gait { get; init; }

@@ -141,7 +141,7 @@ public static class PartsContent
             {
                 UnitPart worn = root.Add<UnitPart>();
                 worn.Init(part.Part, level);
-                worn.Model = new ModelKey(part.Model, level);
+                (worn.Model, worn.Muzzle) = (new ModelKey(part.Model, level), part.Muzzle);
                 (worn.OverrideAnimation, worn.OverrideRunAnimationValue) = (part.Gait != Gait.Walk, (float)part.Gait);
                 root.Add<LESAggregator>();
                 if (part.Tentacles.Count > 0)

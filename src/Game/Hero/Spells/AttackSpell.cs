@@ -59,8 +59,11 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
     /// <summary>How its shots sound.</summary>
     protected virtual Effect Voice => Effect.ShotPop;
 
-    /// <summary>Where its shots leave: from both hands, say.</summary>
+    /// <summary>Where its shots begin: at both hands, say.</summary>
     protected IReadOnlyList<Transform> Muzzles { get; private set; } = [];
+
+    /// <summary>Where each of them is seen to leave.</summary>
+    protected IReadOnlyList<Transform> Mouths { get; private set; } = [];
 
     public override void Activate() => IsActive = true;
 
@@ -72,7 +75,8 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
             Settings = ReferenceSettings = own.data;
     }
 
-    protected override void OnInit() =>
+    protected override void OnInit()
+    {
         Muzzles = UnitPart.Limb switch
         {
             "hands" => [AddMuzzle("handR", 0, 0.25f), AddMuzzle("handL", 0, 0.25f)],
@@ -81,6 +85,10 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
             "head" or "hat" => [AddMuzzle("head", 0, 0.45f)],
             _ => [AddMuzzle("hips", 0, 0.3f)],
         };
+        Mouths = UnitPart.Muzzle is { } place
+            ? [.. Muzzles.Select((_, i) => AddMouth(place, isRight: i < Muzzles.Count - 1))]
+            : Muzzles;
+    }
 
     protected override void WhenDestroyed()
     {
@@ -117,6 +125,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         {
             originBullet = bullet,
             startPoint = AtTrueSize(from),
+            muzzle = MouthAt(from),
             direction = direction,
             stats = stats,
             maxDistance = maxDistance,
@@ -155,6 +164,7 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         {
             originBullet = bullet,
             startPoint = AtTrueSize(from),
+            muzzle = MouthAt(from),
             direction = PlaceOf(target) is { } place ? Flat(place - from) : Heading,
             target = target,
             stats = stats,
@@ -221,7 +231,16 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
     /// <summary>Of all that flares and trails. Whose side the hero is on shows only in the battle.</summary>
     protected internal Colour Tone => Colour.FromRgb(Hero.IsSteered ? Palette.Own : Palette.Danger);
 
-    protected void Flash(Vector3 at, float radius) => Bursts.Of(Loop).Add(at, radius, Tone);
+    protected void Flash(Vector3 at, float radius) => Bursts.Of(Loop).Add(MouthAt(at), radius, Tone);
+
+    /// <summary>For a place that is none of its muzzles: the same.</summary>
+    protected Vector3 MouthAt(Vector3 muzzle)
+    {
+        for (int i = 0; i < Muzzles.Count; i++)
+            if (Muzzles[i].Position == muzzle)
+                return Mouths[i].Position;
+        return muzzle;
+    }
 
     /// <summary>
     /// Towards the enemy from a muzzle, which may be well beside the hero's middle: shots from both hands meet there.
@@ -245,12 +264,27 @@ public abstract class AttackSpell<TSettings> : AAdditionalSpell
         return way.LengthSquared() > 1e-6f ? Vector3.Normalize(way) : default;
     }
 
-    private Transform AddMuzzle(string bone, float aside, float ahead)
+    /// <param name="place">As it was sculpted, on the left.</param>
+    private Transform AddMouth(Vector3 place, bool isRight)
+    {
+        string bone = UnitPart.Bone;
+        if (!isRight && bone.EndsWith('R'))
+            bone = bone[..^1] + "L";
+        return AddJoint(bone, place with { X = isRight ? -place.X : place.X }).Transform;
+    }
+
+    private SceneObject AddJoint(string bone, Vector3? place = null)
     {
         // Below the spell it would turn with the part's own joint.
         SceneObject joint = SpellManager.Object.AddChild($"{UnitPart.PartType}, {bone}");
-        joint.Add<BoneAnchor>(follow => (follow.Pose, follow.Bone) = (Hero.Model!.Animator.Pose, bone));
+        joint.Add<BoneAnchor>(follow => (follow.Pose, follow.Bone, follow.Place) = (Hero.Model!.Animator.Pose, bone, place));
         _props.Add(joint);
+        return joint;
+    }
+
+    private Transform AddMuzzle(string bone, float aside, float ahead)
+    {
+        SceneObject joint = AddJoint(bone);
         SceneObject muzzle = joint.AddChild("muzzle");
         muzzle.Transform.LocalPosition = new Vector3(aside, 0, ahead);
         return muzzle.Transform;

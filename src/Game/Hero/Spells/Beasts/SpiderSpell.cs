@@ -54,7 +54,8 @@ public sealed class SpiderSpell : RocketSpell<SpiderSettings>
 
     protected override bool LaunchSpawn()
     {
-        Fire(Center + Vector3.UnitY * 2, GetTargetPosition(CurrentMissleIndex));
+        Vector3 mouth = Mouths[CurrentMissleIndex % Mouths.Count].Position;
+        Fire(Center + Vector3.UnitY * 2, GetTargetPosition(CurrentMissleIndex), mouth: mouth);
         if (CurrentMissleIndex + 1 >= Settings.missleCount)
             _randomOffset = Loop.Chance.Next(360);
         return true;

@@ -50,7 +50,7 @@ public sealed class ElectroGunSpell : AttackSpell<ElectroGunSettings>
             Events.New<SpawnElectroBulletEvent>() = new SpawnElectroBulletEvent
             {
                 originBullet = Settings.originBullet,
-                spawnpoint = Muzzles[count++ % Muzzles.Count],
+                spawnpoint = Mouths[count++ % Mouths.Count],
                 target = enemy.Entity,
                 stats = new StatsCurr { damage = Settings.damage },
                 lifetime = Settings.lifetime,

@@ -142,7 +142,7 @@ public sealed class HeadLaserSpell : AttackSpell<HeadLaserSettings>
 
     private void UpdateVisual(Vector3 direction)
     {
-        Vector3 start = Muzzles[0].Position;
+        Vector3 start = Mouths[0].Position;
         Vector3 end = (Center + direction * Settings.laserLength) with { Y = Center.Y + 1 };
         _line.Span(start, end);
         _core.Span(start, end);

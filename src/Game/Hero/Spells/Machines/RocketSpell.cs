@@ -44,7 +44,14 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
 
     /// <summary>A wall on its way stops it.</summary>
     /// <param name="prey">Whom it goes after when he doesn't stay where he was.</param>
-    protected void Fire(Vector3 from, Vector3 targetPosition, Quaternion? rotation = null, Entity? prey = null)
+    /// <param name="mouth">Where it is seen to leave; none: where it begins.</param>
+    protected void Fire(
+        Vector3 from,
+        Vector3 targetPosition,
+        Quaternion? rotation = null,
+        Entity? prey = null,
+        Vector3? mouth = null
+    )
     {
         Sound(from);
         Events.New<SpawnRocketEvent>() = new SpawnRocketEvent
@@ -52,6 +59,7 @@ public abstract class RocketSpell<TSettings> : AttackSpell<TSettings>
             originBullet = Rocket.Bullet,
             rotation = rotation,
             startPoint = AtTrueSize(from),
+            muzzle = mouth ?? MouthAt(from),
             targetPosition = targetPosition,
             prey = prey,
             flyDuration = Rocket.FlyDuration,
