@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
@@ -5,10 +6,21 @@ using Toolkit.Windows;
 
 namespace Game.Menu;
 
-/// <summary>In the menu the keys move the hand that a gamepad has, but where they choose among heroes.</summary>
+/// <summary>
+/// In the menu the keys move the hand that a gamepad has. Among the heroes, left and right choose one; whoever wants
+/// something else there goes up or down, and has the hand again.
+/// </summary>
 internal sealed class KeysPoint : Component
 {
-    protected override void EveryFrame() => Point(!UIEvents.IsWindowOpen(MainMenu.HeroSelect));
+    private bool _wantsHand;
+
+    protected override void EveryFrame()
+    {
+        bool isChoosing = UIEvents.IsWindowOpen(MainMenu.HeroSelect);
+        InputState input = Loop.GetOrCreate<InputState>();
+        _wantsHand = isChoosing && (_wantsHand || input.WasPressed(ActionMap.MoveUp) || input.WasPressed(ActionMap.MoveDown));
+        Point(!isChoosing || _wantsHand);
+    }
 
     protected override void WhenDisabled() => Point(false);
 

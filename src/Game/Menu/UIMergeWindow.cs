@@ -3,10 +3,12 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Hero.Catalogue;
+using Game.Kinds;
 using Game.Menu.Footer;
 using Game.Merge;
 using Game.Merge.Board;
 using Toolkit.Texts;
+using Toolkit.Windows;
 
 namespace Game.Menu;
 
@@ -70,7 +72,8 @@ public sealed class UIMergeWindow : ATabableContent
         if (item.DamageValue > 0 || item.HealthValue == 0)
             stats = stats.Append("<sprite=1>+").AppendShortNum(item.DamageValue);
         stats.End();
-        SelectedItemInfo.ActiveSelf = true;
+        // A lesson speaks from the same place.
+        SelectedItemInfo.ActiveSelf = !UIEvents.IsAnyWindowOpen<TutorialScreen>();
         _hiding = Loop.Get<Tweens>().Wait(TimeOnScreen, Hide).For(Object);
     }
 

@@ -18,7 +18,10 @@ internal sealed class SteerKey : Component
     /// <summary>-1 for the left, 1 for the right.</summary>
     public int Side { get; set; }
 
-    private bool IsHeld => Loop.TryGet<InputState>() is { } input && input.Move.X * Side > Threshold;
+    private bool IsHeld =>
+        Loop.TryGet<InputState>() is { } input
+        && input.Move.X * Side > Threshold
+        && Loop.TryGet<PadHand>() is not { TakesKeys: true };
 
     protected override void WhenEnabled() => _waits = IsHeld ? GoOnSeconds : 0;
 

@@ -22,7 +22,7 @@ public static class LessonLayouts
         Lesson<UI_MenuGoToSecondBattle>(TutorialScreen.Menu_GoToSecondBattle, "On to the next floor!"),
         Lesson<UI_EquipPartToEmptySlot>(TutorialScreen.Menu_EquipEmptySlots),
         Lesson<MergeEquipEmptySlots_Window>(TutorialScreen.Menu_FillSlots, "One part for each spot"),
-        Lesson<UnlockGridTutorialWindow>(TutorialScreen.Menu_UnlockGrid, "", "A new style!", "Open the box"),
+        Lesson<UnlockGridTutorialWindow>(TutorialScreen.Menu_UnlockGrid, "", "New parts!", "Open the box"),
         Lesson<ClickerFirstLaunchTutorial_Window>(
             TutorialScreen.Clicker_FirstTaps,
             "Buy a part",
