@@ -94,7 +94,7 @@ internal static class AllModes
             Do(driver, "stick 0 1 1", "stick 1 0 1", "key 1", "stick 0 -1 1", "stick -1 0 1");
     }
 
-    private static void GoHome(Driver driver)
+    internal static void GoHome(Driver driver)
     {
         int calm = 0;
         for (int i = 0; i < LongestWayHome; i++)

@@ -22,6 +22,12 @@ if (args is ["start", string times])
     return 0;
 }
 
+if (args is ["slow", string arena, string player])
+{
+    SlowFrames.Run(float.Parse(arena, CultureInfo.InvariantCulture), player);
+    return 0;
+}
+
 if (args is ["modes", string length, string record])
 {
     AllModes.Run(float.Parse(length, CultureInfo.InvariantCulture), record);
