@@ -8,7 +8,7 @@ public sealed class DataFolder : IDisposable
 {
     private readonly IDisposable _lock;
     private readonly SaveJournal _journal;
-    private List<(string Name, byte[] Data, Func<bool> Save, Action<bool>? Done)>? _together;
+    private List<(FileSave Save, Action<bool>? Done)>? _together;
 
     /// <exception cref="IOException">Another running game uses the folder, or it can't be written.</exception>
     public DataFolder(string path, IFiles? files = null)
@@ -21,7 +21,15 @@ public sealed class DataFolder : IDisposable
                 $"The game is already running with the folder '{Root}'. Close it first, or name another folder."
             );
         _journal = new SaveJournal(Files, Path.Combine(Root, "saves.new"), PathOf);
-        _journal.Finish();
+        try
+        {
+            _journal.Finish();
+        }
+        catch (IOException)
+        {
+            _lock.Dispose();
+            throw;
+        }
     }
 
     public string Root { get; }
@@ -89,35 +97,59 @@ public sealed class DataFolder : IDisposable
         finally
         {
             _together = null;
-            if (saves.Count > 1)
-                Queue.Add(() => _journal.Write([.. saves.Select(one => (one.Name, one.Data))]), done: null);
-            foreach ((_, _, Func<bool> save, Action<bool>? done) in saves)
-                Queue.Add(save, done);
-            if (saves.Count > 1)
-                Queue.Add(_journal.Clear, done: null);
+            bool[] areSaved = [];
+            for (int i = 0; i < saves.Count; i++)
+            {
+                int place = i;
+                Queue.Add(
+                    () =>
+                    {
+                        if (place == 0)
+                            areSaved = Commit([.. saves.Select(one => one.Save)]);
+                        return areSaved[place];
+                    },
+                    saves[i].Done
+                );
+            }
         }
     }
 
-    internal void SaveLater(string name, byte[] data, Func<bool> save, Action<bool>? done)
+    internal void SaveLater(FileSave save, Action<bool>? done)
     {
         if (_together is { } saves)
-            saves.Add((name, data, save, done));
+            saves.Add((save, done));
         else
-            Queue.Add(
-                () =>
-                {
-                    _journal.ClearIfStale();
-                    return save();
-                },
-                done
-            );
+            Queue.Add(() => Commit([save])[0], done);
     }
 
-    /// <summary>Tries again, in the background, what the disk has refused.</summary>
+    /// <summary>Writes all of them or, where that can't be made sure of, none; says of each whether it is in its place.</summary>
+    internal bool[] Commit(IReadOnlyCollection<FileSave> saves)
+    {
+        bool isTold = saves.Count > 1 || saves.Any(save => _journal.Tells(save.Name));
+        bool mayWrite = !isTold || _journal.Write(saves);
+        return [.. saves.Select(Put)];
+
+        bool Put(FileSave save)
+        {
+            bool isSaved = mayWrite && save.Write();
+            if (isSaved && isTold)
+                _journal.Settle(save.Name);
+            Troubles.NoteSave(save, isSaved);
+            return isSaved;
+        }
+    }
+
+    /// <summary>The newest bytes of a file that another program has kept from being replaced.</summary>
+    internal byte[]? ReadWaiting(string name) => _journal.Read(name);
+
+    /// <inheritdoc cref="SaveJournal.Forget"/>
+    internal bool Forget(string name) => _journal.Forget(name);
+
+    /// <summary>Tries again, in the background, what the disk has refused. Some of it may belong together, so all of it is one save.</summary>
     public void SaveAgain()
     {
-        foreach (Func<bool> save in Troubles.Unsaved())
-            Queue.Add(save, done: null);
+        if (Troubles.IsAnythingUnsaved)
+            Queue.Add(() => Commit(Troubles.Unsaved()).All(isSaved => isSaved), done: null);
     }
 
     /// <summary>Finishes what is still to be written, then lets the folder go.</summary>

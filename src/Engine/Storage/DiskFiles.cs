@@ -17,7 +17,7 @@ public sealed class DiskFiles : IFiles
         long length = new FileInfo(path).Length;
         return length <= MostBytes
             ? File.ReadAllBytes(path)
-            : throw new IOException($"{length} bytes are more than a file of the player's ever has.");
+            : throw new HugeFileException($"{length} bytes are more than a file of the player's ever has.");
     }
 
     public void Write(string path, byte[] data)
@@ -49,3 +49,6 @@ public sealed class DiskFiles : IFiles
         }
     }
 }
+
+/// <summary>Damage has made a file larger than any that the game writes.</summary>
+internal sealed class HugeFileException(string message) : IOException(message);

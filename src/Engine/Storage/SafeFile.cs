@@ -26,6 +26,8 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
     {
         lock (_gate)
         {
+            if (TryReadWaiting(out record))
+                return true;
             bool wasThere = _files.Exists(_path);
             if (TryRead(_path, out record))
             {
@@ -48,14 +50,10 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
     }
 
     /// <summary>Saves now; false, and a line in the log, when the disk refused. The record before is then still there.</summary>
-    public bool Save(byte[] data) => Write(data, Interlocked.Increment(ref _lastAsked));
+    public bool Save(byte[] data) => folder.Commit([NextSave(data)])[0];
 
     /// <summary>Saves in the background, in the order asked. <paramref name="done"/> hears on the main thread whether it worked.</summary>
-    public void SaveLater(byte[] data, Action<bool>? done = null)
-    {
-        long turn = Interlocked.Increment(ref _lastAsked);
-        folder.SaveLater(name, data, () => Write(data, turn), done);
-    }
+    public void SaveLater(byte[] data, Action<bool>? done = null) => folder.SaveLater(NextSave(data), done);
 
     /// <summary>Keeps a numbered copy of the file that was read, for a caller that understood it only in part and is about to replace it.</summary>
     public void KeepCopy()
@@ -86,6 +84,8 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
         {
             try
             {
+                if (!folder.Forget(name))
+                    return false;
                 _files.Delete(Backup);
                 _files.Delete(_path);
                 _mainIsGood = false;
@@ -100,11 +100,10 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
         }
     }
 
-    private bool Write(byte[] data, long turn)
+    private FileSave NextSave(byte[] data)
     {
-        bool isSaved = TryWrite(data, turn);
-        folder.Troubles.NoteSave(name, turn, isSaved, () => Write(data, turn));
-        return isSaved;
+        long turn = Interlocked.Increment(ref _lastAsked);
+        return new FileSave(name, data, turn, () => TryWrite(data, turn));
     }
 
     private bool TryWrite(byte[] data, long turn)
@@ -139,6 +138,23 @@ public sealed class SafeFile<T>(DataFolder folder, string name, Func<byte[], T> 
                 Log.Error($"'{name}' could not be saved.", e);
                 return false;
             }
+        }
+    }
+
+    private bool TryReadWaiting([MaybeNullWhen(false)] out T record)
+    {
+        record = default;
+        if (folder.ReadWaiting(name) is not { } data)
+            return false;
+        try
+        {
+            record = parse(data);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The newest '{name}' can't be read, so the one before is.", e);
+            return false;
         }
     }
 

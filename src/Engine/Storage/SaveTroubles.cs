@@ -14,7 +14,7 @@ public enum Damage
 public sealed class SaveTroubles
 {
     private readonly Lock _gate = new();
-    private readonly Dictionary<string, (long Turn, Func<bool> Save)> _unsaved = [];
+    private readonly Dictionary<string, FileSave> _unsaved = [];
     private readonly Queue<(string File, Damage Damage)> _damaged = new();
 
     /// <summary>Something of the player's is in memory alone.</summary>
@@ -41,22 +41,22 @@ public sealed class SaveTroubles
     }
 
     /// <summary>A later save of the same file takes the place of an earlier one, whether it worked or not.</summary>
-    internal void NoteSave(string file, long turn, bool isSaved, Func<bool> again)
+    internal void NoteSave(FileSave save, bool isSaved)
     {
         lock (_gate)
         {
-            if (_unsaved.TryGetValue(file, out (long Turn, Func<bool>) waiting) && waiting.Turn > turn)
+            if (_unsaved.TryGetValue(save.Name, out FileSave? waiting) && waiting.Turn > save.Turn)
                 return;
             if (isSaved)
-                _unsaved.Remove(file);
+                _unsaved.Remove(save.Name);
             else
-                _unsaved[file] = (turn, again);
+                _unsaved[save.Name] = save;
         }
     }
 
-    internal Func<bool>[] Unsaved()
+    internal FileSave[] Unsaved()
     {
         lock (_gate)
-            return [.. _unsaved.Values.Select(one => one.Save)];
+            return [.. _unsaved.Values];
     }
 }

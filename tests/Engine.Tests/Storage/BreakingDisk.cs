@@ -16,7 +16,7 @@ internal sealed class BreakingDisk : IFiles
 
     public bool Dead { get; set; }
 
-    /// <summary>A file that another program holds: it is there, but can't be read or moved.</summary>
+    /// <summary>A file that another program holds: it is there, but can't be read, moved or replaced.</summary>
     public string? Held { get; set; }
 
     /// <summary>The same disk after the machine was started again.</summary>
@@ -31,6 +31,8 @@ internal sealed class BreakingDisk : IFiles
 
     public void Write(string path, byte[] data)
     {
+        if (path == Held)
+            throw new UnauthorizedAccessException("Another program uses it.");
         if (Fails())
         {
             Content[path] = data[..Math.Min(BytesDone, data.Length)];
@@ -41,7 +43,7 @@ internal sealed class BreakingDisk : IFiles
 
     public void Move(string from, string to)
     {
-        if (from == Held || Fails())
+        if (from == Held || to == Held || Fails())
             throw new IOException("The disk is gone.");
         Content[to] = Read(from);
         Content.Remove(from);
@@ -49,7 +51,7 @@ internal sealed class BreakingDisk : IFiles
 
     public void Delete(string path)
     {
-        if (Fails())
+        if (path == Held || Fails())
             throw new IOException("The disk is gone.");
         Content.Remove(path);
     }

@@ -29,7 +29,10 @@ public sealed class SafeFileTests : IDisposable
     private static string Load(DataFolder folder, string name) =>
         new SafeFile<string>(folder, name, Parse).TryLoad(out string? record) ? record : "";
 
-    private static void SaveBoth(BreakingDisk disk, string record)
+    private static string LoadBoth(DataFolder folder) => Load(folder, "Save/user") + Load(folder, "Save/things");
+
+    /// <summary>Gives back the disk as a crash leaves it, before the game tries again what was refused.</summary>
+    private static BreakingDisk SaveBoth(BreakingDisk disk, string record)
     {
         using var folder = new DataFolder("/data", disk);
         folder.SaveTogether(() =>
@@ -38,11 +41,14 @@ public sealed class SafeFileTests : IDisposable
                 new SafeFile<string>(folder, name, Parse).SaveLater(Bytes(record));
         });
         folder.Queue.Finish();
+        return disk.Restarted();
     }
 
     /// <summary>The money that was paid, and in another file what it has bought.</summary>
-    [Fact]
-    public void Files_saved_together_are_all_old_or_all_new_wherever_the_power_fails()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Files_saved_together_are_all_old_or_all_new_whichever_step_fails(bool powerCut)
     {
         var seen = new HashSet<string>();
         for (int step = 0; step < 12; step++)
@@ -51,40 +57,54 @@ public sealed class SafeFileTests : IDisposable
             var disk = new BreakingDisk();
             SaveBoth(disk, "<old>");
             disk = disk.Restarted();
-            (disk.FailAt, disk.BytesDone, disk.Dead) = (step, bytes, true);
-            SaveBoth(disk, "<new>");
-            disk = disk.Restarted();
-            seen.Add(Read(disk, "Save/user") + Read(disk, "Save/things"));
+            (disk.FailAt, disk.BytesDone, disk.Dead) = (step, bytes, powerCut);
+            disk = SaveBoth(disk, "<new>");
+            seen.Add(LoadBoth(new DataFolder("/data", disk)));
             // What is left of it must not come back over a later save.
-            SaveBoth(disk, "<next>");
-            Assert.Equal("<next><next>", Read(disk.Restarted(), "Save/user") + Read(disk.Restarted(), "Save/things"));
+            disk = SaveBoth(disk, "<next>");
+            Assert.Equal("<next><next>", LoadBoth(new DataFolder("/data", disk)));
         }
         Assert.Equal(["<new><new>", "<old><old>"], seen.Order());
-
-        static string Read(BreakingDisk disk, string name) => Load(new DataFolder("/data", disk), name);
     }
 
+    /// <summary>Virus scanners, backups and missing rights do that, for a moment or for good.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Without_room_to_finish_a_save_that_was_cut_off_all_its_files_stay_old(int lastWithRoom)
+    [InlineData("Save/user", "<new><new>")]
+    [InlineData("Save/things", "<new><new>")]
+    [InlineData("Save/things.new", "<new><new>")]
+    [InlineData("Save/user.backup", "<new><new>")]
+    [InlineData("saves.new.part", "<old><old>")]
+    public void Files_saved_together_stay_together_when_one_cant_be_replaced(string held, string expected)
+    {
+        var disk = new BreakingDisk();
+        SaveBoth(disk, "<older>");
+        SaveBoth(disk, "<old>");
+        disk.Held = new DataFolder("/data", disk).PathOf(held);
+        BreakingDisk after = SaveBoth(disk, "<new>");
+        Assert.Equal(expected, LoadBoth(new DataFolder("/data", after.Restarted())));
+
+        // It is still held at the next start, and one of them is saved alone then.
+        after.Held = disk.Held;
+        using (var folder = new DataFolder("/data", after))
+        {
+            Assert.Equal(expected, LoadBoth(folder));
+            new SafeFile<string>(folder, "Save/things", Parse).SaveLater(Bytes("<later>"));
+        }
+        Assert.Equal(expected[..5] + "<later>", LoadBoth(new DataFolder("/data", after.Restarted())));
+    }
+
+    [Fact]
+    public void Without_the_newest_progress_the_game_doesnt_go_on()
     {
         var disk = new BreakingDisk();
         SaveBoth(disk, "<old>");
         // What is to be written is known, and no file is written yet.
-        disk = disk.Restarted();
-        (disk.FailAt, disk.Dead) = (1, true);
-        SaveBoth(disk, "<new>");
-
-        disk = disk.Restarted();
-        disk.FailAt = lastWithRoom;
-        using (var folder = new DataFolder("/data", disk))
-        {
-            Assert.Equal("<old><old>", Load(folder, "Save/user") + Load(folder, "Save/things"));
-            new SafeFile<string>(folder, "Save/user", Parse).SaveLater(Bytes("<later>"));
-        }
-        var next = new DataFolder("/data", disk.Restarted());
-        Assert.Equal("<later><old>", Load(next, "Save/user") + Load(next, "Save/things"));
+        (disk.FailAt, disk.Dead) = (disk.Steps + 2, true);
+        disk = SaveBoth(disk, "<new>");
+        disk.Held = Assert.Single(disk.Content.Keys, path => path.EndsWith("saves.new", StringComparison.Ordinal));
+        Assert.Throws<IOException>(() => new DataFolder("/data", disk));
+        disk.Held = null;
+        Assert.Equal("<new><new>", LoadBoth(new DataFolder("/data", disk)));
     }
 
     [Fact]
