@@ -16,6 +16,7 @@ using Game.Battle.Views;
 using Game.Modes.Floors.Levels;
 using Game.Start;
 using Game.Tests.Battle;
+using Toolkit.Utils;
 
 namespace Game.Tests.Modes;
 
@@ -39,6 +40,7 @@ public class FloorWalkTests
         Filter rooms = battle.World.Filter<RoomMarker>().Build();
         Filter triggers = battle.World.Filter<RoomActivationTrigger>().With<TRS>().With<Owner>().Build();
         Filter enemies = battle.World.Filter<UnitMarker>().With<StatsCurr>().Without<DestroyTag>().Build();
+        FloorWays ways = new(plan.Map);
         int steps = 0;
         for (; steps < LongestWalk && !battle.Events.Single<SetLevelEndEvent>().IsRaised; steps++)
         {
@@ -56,7 +58,7 @@ public class FloorWalkTests
             }
             Entity next = arrows.FindNextMoveTarget(field.HeroObject.Entity);
             if (battle.World.TryUnpack(next, out int target))
-                Steer(battle, field.PlaceOf(target) - place);
+                Steer(battle, plan.HasAlarm ? WayBack(place, field.PlaceOf(target)) : field.PlaceOf(target) - place);
             battle.Step();
         }
         Assert.True(steps < LongestWalk, $"It got stuck at {field.PlaceOf(field.Hero)}.");
@@ -65,6 +67,9 @@ public class FloorWalkTests
             RoomMarker marker = battle.Pool<RoomMarker>().Get(room);
             Assert.True(marker.isCleared || plan.Settings.rooms[marker.id].waves.Length == 0, $"Room {marker.id} was passed by.");
         }
+
+        // There he comes back to a gate that he has seen, by the way that he knows.
+        Vector3 WayBack(Vector3 from, Vector3 to) => ways.To(new Vector2(from.X, from.Z), new Vector2(to.X, to.Z)).ToVector3XZ();
     }
 
     [Theory]

@@ -20,6 +20,9 @@ public sealed record FloorData
     /// <summary>Gates that stay shut until all their keys were called, mostly by guards who fell, or their buttons pressed.</summary>
     public RoomLock[] Locks { get; init; } = [];
 
+    /// <summary>Once a gate has all its keys, whoever still sleeps wakes up and comes.</summary>
+    public bool HasAlarm { get; init; }
+
     /// <summary>Rooms whose way in has a roof, and a present below it.</summary>
     public int[] RoofedWaysTo { get; init; } = [];
 }

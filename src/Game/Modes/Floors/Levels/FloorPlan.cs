@@ -9,7 +9,7 @@ public sealed class FloorPlan
     public FloorPlan(FloorData data)
     {
         (Name, Hint, Mood) = (data.Name, data.Hint, data.Mood);
-        (Locks, RoofedWaysTo) = (data.Locks, data.RoofedWaysTo);
+        (Locks, HasAlarm, RoofedWaysTo) = (data.Locks, data.HasAlarm, data.RoofedWaysTo);
         Map = new FloorMap(data.Map);
         Settings = new FloorSettingsAsset([.. data.Rooms.Select(FindPlaces)]);
     }
@@ -18,6 +18,7 @@ public sealed class FloorPlan
     public string Hint { get; }
     public Mood Mood { get; }
     public RoomLock[] Locks { get; }
+    public bool HasAlarm { get; }
     public int[] RoofedWaysTo { get; }
     public FloorMap Map { get; }
     public FloorSettingsAsset Settings { get; }
