@@ -3,6 +3,7 @@ using Engine.Composition;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Worlds;
 using Game.Battle.Navigation;
 using Game.Battle.Players;
 using Game.Battle.Running;
@@ -125,7 +126,13 @@ public class RevivalTests
         if (accepts)
             Assert.Single(buttons, button => button.Object.Name == "Confirm" && button.IsActiveAndEnabled).Click();
         else
-            _battle.Step(600);
+            for (int i = 0; i < 600; i++)
+            {
+                // What still heals him is too late.
+                if (IsAlive)
+                    _battle.Get<EventBus>().New<HealEvent>() = new HealEvent { target = Hero.Entity, amount = 5 };
+                _battle.Step();
+            }
         _battle.Step(3);
 
         Assert.Equal(lives, IsAlive);

@@ -24,6 +24,7 @@ namespace Game.Battle.Players;
 public sealed class PlayerRevivalSystem(
     World world,
     StatsAspect stats,
+    DestroyAspect destroy,
     EcsPhysics physics,
     CurrentGamemode gamemode,
     BattleHold hold,
@@ -148,6 +149,8 @@ public sealed class PlayerRevivalSystem(
         _lives.Remove(entity);
         stats.Curr.Get(entity).hp = 0;
         stats.HealthChangedTag.GetOrAdd(entity);
+        // Something may heal him before his health is looked at, and he would stand there for ever.
+        destroy.SoftKill(entity);
     }
 
     private void MoveEnemiesAwayFromPlayer(int player)
