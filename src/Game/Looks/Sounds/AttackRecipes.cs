@@ -23,9 +23,9 @@ internal static class AttackRecipes
     {
         (float tooth, float again) = take switch
         {
-            0 => (1500, 0.07f),
-            1 => (1250, 0.055f),
-            _ => (1800, 0.085f),
+            0 => (760, 0.07f),
+            1 => (620, 0.055f),
+            _ => (880, 0.085f),
         };
         var sound = new SoundSketch(0.18f);
         Clack(0, tooth, 1);
@@ -35,7 +35,7 @@ internal static class AttackRecipes
         void Clack(float start, float hertz, float volume)
         {
             sound.Glide(start, 0.05f, volume, (hertz, hertz * 0.7f), slide: 0.006f, decay: 0.011f, drive: 2.5f);
-            sound.Puff(start, 0.03f, 0.5f * volume, (4200, 2600), width: 0.5f, decay: 0.007f);
+            sound.Puff(start, 0.03f, 0.5f * volume, (1800, 900), width: 0.5f, decay: 0.007f);
         }
     }
 

@@ -65,7 +65,7 @@ internal static class Mix
             Effect.Wear => new(Role.Cue, 0.7f),
             Effect.Purchase => new(Role.Cue, 0.8f),
             Effect.Coin or Effect.PickUp => new(Role.Cue),
-            Effect.HeavyHit => new(Role.Cue, 0.6f),
+            Effect.HeavyHit => new(Role.Cue, 0.85f),
             Effect.Spark => new(Role.Cue) { IsRare = false },
             // A hail of rings is one danger, not twenty.
             Effect.Warning => new(Role.Cue) { Gap = 0.3f },
