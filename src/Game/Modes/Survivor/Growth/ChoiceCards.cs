@@ -32,6 +32,9 @@ public sealed class ChoiceCards : Component
     /// <summary>A card that had settled.</summary>
     public event Action<ARogueLikeButton>? Picked;
 
+    /// <summary>Somebody has steered to a card that had settled.</summary>
+    public event Action<ARogueLikeButton>? Reached;
+
     /// <summary>Nothing can be picked while this is set.</summary>
     public bool IsLocked { get; set; }
 
@@ -114,13 +117,20 @@ public sealed class ChoiceCards : Component
             if (tilt.Y < 0 && below.Length > 0)
                 MarkBelow(below[0]);
             else
-                Mark(_cards[Math.Max(_marked, 0)]);
+                Reach(Math.Max(_marked, 0));
         }
         else if (_markedBelow is { } now)
             MarkBelow(below[Math.Clamp(Array.IndexOf(below, now) + MathF.Sign(tilt.X), 0, below.Length - 1)]);
         else
-            Mark(_cards[_marked < 0 ? _cards.Count / 2 : Math.Clamp(_marked + MathF.Sign(tilt.X), 0, _cards.Count - 1)]);
+            Reach(_marked < 0 ? _cards.Count / 2 : Math.Clamp(_marked + MathF.Sign(tilt.X), 0, _cards.Count - 1));
         Loop.TryGet<GameSounds>()?.Play(Effect.Switch);
+    }
+
+    private void Reach(int place)
+    {
+        Mark(_cards[place]);
+        if (_cards[place].IsSettled)
+            Reached?.Invoke(_cards[place]);
     }
 
     private void MarkBelow(FramedButton? marked)

@@ -53,6 +53,7 @@ public sealed class ChoiseBodyPartService(
     private readonly List<RogueLikeBodyPart> _remainingBodyParts = [];
     private readonly List<RogueLikeBodyPart> _currentChooseRoster = [];
     private ScreenHeroContainer _heroContainer = null!;
+    private readonly List<SurvivorUserData.CellItemSave> _ownParts = [];
     private PlayerHero? _tempHero;
     private PartType? _selectionType;
 
@@ -142,9 +143,8 @@ public sealed class ChoiseBodyPartService(
     private void ShowPlayerModel(ChoiseBodyPartData data)
     {
         RemoveModel();
-        var worn = new List<SurvivorUserData.CellItemSave>();
-        heroBuilder.FillEquipedItems(heroBuilder.ActiveHero!, worn);
-        _tempHero = heroBuilder.CreateFakeHero(heroes.ActiveHeroType, worn).Value;
+        heroBuilder.FillEquipedItems(heroBuilder.ActiveHero!, _ownParts);
+        _tempHero = heroBuilder.CreateFakeHero(heroes.ActiveHeroType, _ownParts).Value;
         _heroContainer.Show(_tempHero);
         _tempHero.Transform.LocalScale = new Vector3(0.15f);
         _heroContainer.ShowBlackout(() =>
@@ -156,8 +156,19 @@ public sealed class ChoiseBodyPartService(
 
     private void OnSelectPart(PartType type)
     {
+        if (_selectionType is { } other)
+            TakeOff(other);
         _selectionType = type;
         _tempHero?.SetBodyPart(type, LevelFor(type), showFx: true, isTempItem: true);
+    }
+
+    /// <summary>Only one is lent: the hero on show gets back what he had in its place.</summary>
+    private void TakeOff(PartType tried)
+    {
+        _tempHero?.SwitchDefault(tried);
+        foreach (SurvivorUserData.CellItemSave own in _ownParts)
+            if (_styles.GetSlotPosIndex(own.type) == _styles.GetSlotPosIndex(tried))
+                _tempHero?.SetBodyPart(own.type, own.level, isTempItem: true);
     }
 
     private void OnApplyPart()

@@ -46,6 +46,8 @@ public sealed class UIChoiseBodyPartScreen : UIWindowBase
     {
         RegisterDataListener<ChoiseBodyPartData>(data => _data = data);
         Cards.Picked += card => Select((BodyPartRogueLikeButton)card);
+        // The hero wears what the frame is round.
+        Cards.Reached += card => TryOn((BodyPartRogueLikeButton)card);
         ApplyButton.Clicked.Add(Apply);
     }
 
@@ -98,10 +100,15 @@ public sealed class UIChoiseBodyPartScreen : UIWindowBase
     private void Select(BodyPartRogueLikeButton card)
     {
         if (card == _selected)
-        {
             Apply();
+        else
+            TryOn(card);
+    }
+
+    private void TryOn(BodyPartRogueLikeButton card)
+    {
+        if (card == _selected)
             return;
-        }
         _selected = card;
         _data?.SelectPartAction(card.Type);
         ApplyButton.Object.ActiveSelf = true;
