@@ -15,6 +15,7 @@ const int NoDisplay = 3;
 const int NoData = 4;
 const int BrokenGame = 5;
 (int Width, int Height) firstSize = (1280, 720);
+LogFile? log = null;
 
 try
 {
@@ -29,6 +30,7 @@ try
     if (options.Drive)
         Console.SetOut(Console.Error);
     using var data = new DataFolder(options.Data ?? DataFolder.OfUser(Name));
+    log = new LogFile(data.Root);
     GameRun run = GameStart.Begin(
         data,
         options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue),
@@ -63,8 +65,12 @@ catch (IOException refused)
 catch (Exception fault)
 {
     Log.Error("The game broke off.", fault);
-    Tell($"The game broke off.\n{fault.Message}");
+    Tell($"The game broke off.\n{fault.Message}" + (log is null ? "" : $"\n\nTo report it, send this file along:\n{log}"));
     return BrokenGame;
+}
+finally
+{
+    log?.Dispose();
 }
 
 Display? Open(Options options, GameLoop loop)

@@ -45,13 +45,17 @@ public sealed class RemoteSourceTests : IDisposable
             _server.Stop();
         else
             _ = Serve(answer);
-        Write($$"""{ "source": "http://127.0.0.1:{{port}}/", "survConfig": { "player": { "startHp": 250 } } }""");
+        Write(
+            $$"""{ "source": "http://me:secret@127.0.0.1:{{port}}/?key=secret", "survConfig": { "player": { "startHp": 250 } } }"""
+        );
 
         Assert.InRange(Start(), 0, 5);
         Assert.Equal(health, SurvRemoteData.Configs.player.startHp);
         string trouble = string.Join('\n', _lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Text));
         Assert.Equal(said is null, trouble.Length == 0);
         Assert.DoesNotContain("\n", trouble, StringComparison.Ordinal);
+        // Logs are sent to others.
+        Assert.DoesNotContain(_lines, line => line.Text.Contains("secret", StringComparison.Ordinal));
         Assert.Contains(_lines, line => line.Text.Contains(said ?? "comes from http", StringComparison.Ordinal));
     }
 

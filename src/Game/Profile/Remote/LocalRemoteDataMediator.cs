@@ -19,7 +19,7 @@ public sealed class LocalRemoteDataMediator(GameLoop loop, DataFolder data) : Ab
         {
             (RemoteDocument document, string name) = file.Source is { } source
                 ? await Fetch(source) is { } fetched
-                    ? (fetched, source)
+                    ? (fetched, Shown(source))
                     : (file, FileName)
                 : (file, FileName);
             foreach (RemoteConfigInfo entry in entries)
@@ -53,10 +53,16 @@ public sealed class LocalRemoteDataMediator(GameLoop loop, DataFolder data) : Ab
         }
         catch (Exception e) when (IsUnreadable(e) || e is HttpRequestException or TimeoutException or FormatException)
         {
-            Log.Warning($"{source} gives no values, so those of {FileName} and the built-in ones are used: {e.Message}");
+            Log.Warning($"{Shown(source)} gives no values, so those of {FileName} and the built-in ones are used: {e.Message}");
             return null;
         }
     }
+
+    /// <summary>Logs are sent to others, and an address may hold a password or a key.</summary>
+    private static string Shown(string source) =>
+        Uri.TryCreate(source, UriKind.Absolute, out Uri? address)
+            ? address.GetComponents(UriComponents.SchemeAndServer, UriFormat.Unescaped)
+            : "The address under 'source'";
 
     // Broken characters are an invalid operation to the parser, and doubled members a wrong argument.
     private static bool IsUnreadable(Exception e) =>
