@@ -42,9 +42,9 @@ public static class WorldWindowLayouts
             body.AddLabel("", Style.Title, 900, 110)
                 .Says(texts => texts.WantsToJoin)
                 .Object.Require<Rect>()
-                .StandBeside(780, 330);
+                .StandBeside(850, 330);
             window.HeroName_tField = body.AddLabel("", Style.Shout, 1000, 160);
-            window.HeroName_tField.Object.Require<Rect>().StandBeside(650, 190);
+            window.HeroName_tField.Object.Require<Rect>().StandBeside(730, 190);
             window.CloseBtn = body.AddTextButton("Let's see", Style.Main, Style.Title, 520, 170).Says(texts => texts.LetsSee);
             window.CloseBtn.Object.Add<BackKey>();
             window.CloseBtn.Object.Add<ConfirmKey>();

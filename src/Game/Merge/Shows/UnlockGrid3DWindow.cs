@@ -22,6 +22,9 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
 
     private static readonly Vector3 s_place = new(0, 0.2f, 0);
 
+    /// <summary>In a tall window the words stand over the hero, who is as tall as his new parts make him.</summary>
+    private static readonly Vector3 s_placeBelowWords = new(0, -0.9f, 0);
+
     private HeroBuilderService _heroes = null!;
     private HeroesService _roster = null!;
     private IBodyPartsDB _parts = null!;
@@ -68,7 +71,8 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
         PlayerHero hero = _heroes.CreateFakeHero(_roster.ActiveHeroType).Value;
         foreach (Hero.Styles.BodyItemData part in style.previewDummyParts)
             hero.SetBodyPart(part.type, part.level);
-        SetContent(hero, new PrefabInfo { localPosition = s_place, localScale = Vector3.Zero });
+        Vector3 place = Stage.Of(Loop).IsWide ? s_place : s_placeBelowWords;
+        SetContent(hero, new PrefabInfo { localPosition = place, localScale = Vector3.Zero });
         hero.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
         hero.Animator?.SetBool("celebrate", true);
     }
