@@ -23,7 +23,7 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
     private static readonly Vector3 s_place = new(0, 0.2f, 0);
 
     /// <summary>In a tall window the words stand over the hero, who is as tall as his new parts make him.</summary>
-    private static readonly Vector3 s_placeBelowWords = new(0, -0.9f, 0);
+    private static readonly Vector3 s_placeBelowWords = new(0, -0.75f, 0);
 
     private HeroBuilderService _heroes = null!;
     private HeroesService _roster = null!;
