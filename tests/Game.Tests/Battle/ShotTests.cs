@@ -143,6 +143,30 @@ public class ShotTests
     }
 
     [Fact]
+    public void Whoever_a_boss_has_run_into_is_not_hit_by_all_of_its_volley()
+    {
+        int victim = AddEnemy(1);
+        int other = AddEnemy(20);
+        Battle.Pool<DefaultAttackLayer>().GetOrAdd(_field.Hero).value = PhysicsLayer.Enemy;
+        Battle.Step();
+        Battle.Pool<StatsCurr>().Get(_field.Hero).bodyRadius = 5;
+        Battle.Pool<MultipleShot>().Add(_field.Hero) = new MultipleShot
+        {
+            bulletPrefab = s_shot,
+            bulletsCount = 17,
+            fireRadius = 360,
+            shotCount = 1,
+            damage = 2,
+            flyDistance = 50,
+            flySpeed = new Vector2(20),
+            scale = Vector2.One,
+        };
+        Battle.Step(80);
+        Assert.InRange(HealthOf(victim), Health - 20, Health);
+        Assert.NotEqual(Health, HealthOf(other));
+    }
+
+    [Fact]
     public void A_homing_bullet_finds_its_target_and_is_harmless_without_it()
     {
         int enemy = AddEnemy(20);

@@ -17,6 +17,7 @@ public sealed class ShootingInRadiusSystem(World world, EventBus events, TimeSer
     private readonly Pool<MultipleShot> _shooters = world.Pool<MultipleShot>();
     private readonly Pool<DefaultAttackLayer> _layers = world.Pool<DefaultAttackLayer>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly Pool<StatsCurr> _stats = world.Pool<StatsCurr>();
     private readonly Filter _shooting = world
         .Filter<MultipleShot>()
         .With<TRS>()
@@ -54,18 +55,24 @@ public sealed class ShootingInRadiusSystem(World world, EventBus events, TimeSer
     {
         float step = settings.bulletsCount > 1 ? settings.fireRadius / (settings.bulletsCount - 1) : 0;
         Vector3 origin = settings.ovverideSpawnPoint?.Position ?? pos;
+        // From its skin: whoever touches a boss would else be hit by the whole fan at once.
+        float skin =
+            settings.ovverideSpawnPoint is null && world.TryUnpack(shooter, out int body) && _stats.Has(body)
+                ? _stats.Get(body).bodyRadius
+                : 0;
         for (int i = 0; i < settings.bulletsCount; i++)
         {
             float angle = step * i - settings.fireRadius / 2;
             Quaternion rotation = rot * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle));
+            Vector3 direction = ShotDirections.Ahead(rotation);
             events.New<SpawnPhysicsBulletEvent>() = new SpawnPhysicsBulletEvent
             {
                 originBullet = settings.bulletPrefab,
                 maxDistance = settings.flyDistance,
                 rotation = rotation,
-                startPoint = origin,
+                startPoint = origin + direction * skin,
                 yPos = pos.Y,
-                direction = ShotDirections.Ahead(rotation),
+                direction = direction,
                 stats = new StatsCurr
                 {
                     moveSpeed = settings.flySpeed.RandomRange(),
