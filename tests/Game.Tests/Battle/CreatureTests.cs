@@ -3,6 +3,7 @@ using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Animations;
 using Game.Battle.Lifecycle;
+using Game.Battle.Shots;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
@@ -108,5 +109,41 @@ public class CreatureTests
         Assert.NotEmpty(ends);
         foreach (float end in ends.Where(end => end < 24))
             Assert.Contains(blows, blow => MathF.Abs(blow - end) <= 0.1f);
+    }
+
+    /// <summary>Nobody could step out of eight shots at one spot in one moment. The same battle is always the same.</summary>
+    [Theory]
+    [InlineData("mushroom")]
+    [InlineData("spitter")]
+    public void Those_who_come_together_do_not_shoot_together(string name)
+    {
+        const int pack = 8;
+        int[] shots = FirstShots(name, pack);
+        Assert.Equal(pack, shots.Length);
+        Assert.True(shots[^1] - shots[0] > 0.5f / Step, "They shoot as one.");
+        Assert.True(shots.GroupBy(step => step).Max(together => together.Count()) <= 3, "Too many shoot at once.");
+        Assert.Equal(shots, FirstShots(name, pack));
+    }
+
+    private static int[] FirstShots(string name, int count)
+    {
+        var field = new TestField();
+        TestBattle battle = field.Battle;
+        var tough = new StatsBase { hp = Health, bodyRadius = 2 };
+        battle.Get<StatsAspect>().ApplyTo(field.Hero, ref tough);
+        EntityView template = battle.Get<EntityTemplates>().Get(Folder + name);
+        for (int i = 0; i < count; i++)
+            battle.Get<UnitFactory>().TryCreate(template, new Vector3(22, 0, i * 5 - 20), Quaternion.Identity, default);
+        Filter shots = battle.World.Filter<ProjectileMarker>().Build();
+        var seen = new HashSet<Entity>();
+        List<int> steps = [];
+        for (int step = 0; steps.Count < count && step < OneMinute; step++)
+        {
+            battle.Step();
+            foreach (int shot in shots)
+                if (seen.Add(battle.World.Pack(shot)) && steps.Count < count)
+                    steps.Add(step);
+        }
+        return [.. steps];
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Providers;
@@ -25,7 +26,7 @@ public sealed class SMB_CreateRequestSystem(World world, SMBAspect machines) : I
     }
 }
 
-public sealed class SMB_NextStepByTimeSystem(World world, SMBAspect machines, TimeService time) : ISystem
+public sealed class SMB_NextStepByTimeSystem(World world, SMBAspect machines, TimeService time, Chance chance) : ISystem
 {
     private readonly Filter _timed = world.Filter<SMB_Entity>().With<SMB_NextStepByTime>().Without<DestroyTag>().Build();
 
@@ -33,7 +34,10 @@ public sealed class SMB_NextStepByTimeSystem(World world, SMBAspect machines, Ti
     {
         foreach (int entity in _timed)
         {
-            if ((machines.NextStepByTime.Get(entity).timeLeft -= time.deltaTime) > 0)
+            ref SMB_NextStepByTime step = ref machines.NextStepByTime.Get(entity);
+            if (step.spread > 0)
+                (step.timeLeft, step.spread) = (step.timeLeft + step.spread * chance.NextSingle(), 0);
+            if ((step.timeLeft -= time.deltaTime) > 0)
                 continue;
             machines.NextStepByTime.Remove(entity);
             machines.NextStepTag.GetOrAdd(entity);

@@ -33,6 +33,9 @@ public struct SMB_SetNextStepTag;
 public struct SMB_NextStepByTime
 {
     public float timeLeft;
+
+    /// <summary>Up to so much more, by chance: those who came together don't shoot together.</summary>
+    public float spread;
 }
 
 public static class SMB_SetStateExtentions
