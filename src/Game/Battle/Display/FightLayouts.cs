@@ -10,6 +10,7 @@ namespace Game.Battle.Display;
 internal static class FightLayouts
 {
     private const float Width = 820;
+    private const float Margin = 64;
 
     private static readonly PanelLook s_health = Style.Bad with { Radius = 32, Border = 0, Lip = 8, Gloss = 0.2f, Shadow = 0 };
     private static readonly Colour s_lost = Colour.FromRgb(Palette.Cream);
@@ -25,9 +26,11 @@ internal static class FightLayouts
             back.Fill!.Object.Require<Panel>().Look = s_health with { Top = s_lost, Bottom = s_lost, Lip = 0 };
             window.FrontSlider = back.AddFront(s_health);
             window.Moves = body.Add<BossHealthBar>(moves => moves.BackHpValue = back);
-            window.HealthValue = body.AddLabel("", Style.Number, Width, 84);
-            window.NameText = body.AddLabel("", Style.Title, Width, 80);
-            window.NameText.Object.Require<Rect>().At(0, -78);
+            // Both on the bar: below it, they would hide who stands by the far wall.
+            window.NameText = body.AddLabel("", Style.Number, Width - Margin, 84);
+            window.NameText.Alignment = TextAlignment.Left;
+            window.HealthValue = body.AddLabel("", Style.Number, Width - Margin, 84);
+            window.HealthValue.Alignment = TextAlignment.Right;
         }
     );
 }
