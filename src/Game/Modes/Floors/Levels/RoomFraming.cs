@@ -20,7 +20,7 @@ internal sealed class RoomFraming(LevelContext context)
     private const float MostBeyondHim = 13;
 
     /// <summary>With more of it who stands by the far wall is behind the health of a boss.</summary>
-    private const float MostBeforeHim = 15;
+    private const float MostBeforeHim = 11;
 
     /// <summary>Who is on his way looks where it leads, and stands clear of the floor's name.</summary>
     public static readonly Vector3 Ahead = new(0, 0, -9);
@@ -45,7 +45,7 @@ internal sealed class RoomFraming(LevelContext context)
             return;
         _timeLeft -= context.TimeService.deltaTime;
         Vector3 goal =
-            _timeLeft > 0 ? (_place - hero.Position) * Glance
+            _timeLeft > 0 ? KeepInSight((_place - hero.Position) * Glance)
             : context.IsFighting ? ToMiddle(hero.Position)
             : Ahead;
         look.Offset = Vector3.Lerp(look.Offset, goal with { Y = 0 }, Speed);
@@ -57,10 +57,9 @@ internal sealed class RoomFraming(LevelContext context)
         if (Boss is { } boss)
             middle = (middle + boss.ToVector2XZ()) / 2;
         float aside = Stage.Of(context.Scene.Loop).IsWide ? AsideWhenWide : AsideWhenTall;
-        return new Vector3(
-            (middle.X - hero.X) * aside,
-            0,
-            Math.Clamp((middle.Y - hero.Z) * InDepth, -MostBeyondHim, MostBeforeHim)
-        );
+        return KeepInSight(new Vector3((middle.X - hero.X) * aside, 0, (middle.Y - hero.Z) * InDepth));
     }
+
+    /// <summary>Whatever there is to see, the player must never lose himself.</summary>
+    private static Vector3 KeepInSight(Vector3 offset) => offset with { Z = Math.Clamp(offset.Z, -MostBeyondHim, MostBeforeHim) };
 }
