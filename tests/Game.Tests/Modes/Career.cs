@@ -92,7 +92,8 @@ internal sealed class Career(int seed, Skill skill, string[] between)
     private void GoOut(int evening, int floor, Outings outings)
     {
         Note("taps", () => outings.Tap(SecondsOfTaps));
-        if (evening % EveningsAnArena == 0)
+        // Not always just when a new style opens.
+        if ((evening + seed) % EveningsAnArena == 0)
             Note("arena", outings.Arena);
         else
             Note("duels", outings.Duel);
