@@ -1,11 +1,11 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// What a slow machine may turn down. Samples smooth the edges of models (0 or 1: the finished scene is smoothed instead);
-/// the scene has <paramref name="Scale"/> times the pixels of the picture a side, the interface always has all.
+/// What a slow machine may turn down. Samples smooth the edges of models (0 or 1: the finished scene is smoothed instead, or
+/// nothing is without smooth edges). A shadow size of 0 leaves a stain under each figure in place of its shadow.
 /// Without fine light it is worked out at the corners of models instead of for each pixel, and shadows have plain edges.
 /// </summary>
-public sealed record GraphicsQuality(int Samples, int ShadowSize, float Scale = 1, bool HasFineLight = true)
+public sealed record GraphicsQuality(int Samples, int ShadowSize, bool HasFineLight = true, bool HasSmoothEdges = true)
 {
     private static readonly GraphicsQuality[] s_levels = [new(0, 512), new(2, 1024), new(4, 2048)];
 

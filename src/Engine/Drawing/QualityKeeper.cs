@@ -22,7 +22,7 @@ public sealed class QualityKeeper
         GraphicsQuality.Best,
         new(0, 1024),
         new(0, 1024, HasFineLight: false),
-        new(0, 1024, 0.65f, HasFineLight: false),
+        new(0, 0, HasFineLight: false, HasSmoothEdges: false),
     ];
 
     private readonly List<float> _frames = [];
@@ -45,8 +45,8 @@ public sealed class QualityKeeper
         return new GraphicsQuality(
             Math.Min(wanted.Samples, limit.Samples),
             Math.Min(wanted.ShadowSize, limit.ShadowSize),
-            MathF.Min(wanted.Scale, limit.Scale),
-            wanted.HasFineLight && limit.HasFineLight
+            wanted.HasFineLight && limit.HasFineLight,
+            wanted.HasSmoothEdges && limit.HasSmoothEdges
         );
     }
 

@@ -11,7 +11,10 @@ internal sealed class Backdrop(GL gl) : IDisposable
     private readonly ShaderProgram _copy = new(gl, "backdrop.vert", "copy.frag");
     private readonly ShaderProgram _smooth = new(gl, "backdrop.vert", "smooth.frag");
 
-    public ShaderProgram Shader { get; } = new(gl, "backdrop.vert", "backdrop.frag");
+    private readonly ShaderProgram _fine = new(gl, "backdrop.vert", "backdrop.frag");
+    private readonly ShaderProgram _plain = new(gl, "backdrop.vert", "backdrop.frag", "PLAIN");
+
+    public IEnumerable<ShaderProgram> Shaders => [_fine, _plain];
 
     /// <param name="height">Of what is drawn into, in pixels.</param>
     public static void Set(ShaderProgram shader, View view, int height)
@@ -24,11 +27,12 @@ internal sealed class Backdrop(GL gl) : IDisposable
     }
 
     /// <summary>At the very back of the depth range, so that everything drawn already stays.</summary>
-    public void Draw(View view, int height)
+    public void Draw(View view, int height, bool isFine)
     {
         gl.BindVertexArray(_nothing);
-        Shader.Use();
-        Set(Shader, view, height);
+        ShaderProgram shader = isFine ? _fine : _plain;
+        shader.Use();
+        Set(shader, view, height);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
@@ -40,13 +44,18 @@ internal sealed class Backdrop(GL gl) : IDisposable
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(_nothing);
         _copy.Use();
-        _copy.Set("uPixel", Vector2.One / new Vector2(canvas.SceneWidth, canvas.SceneHeight));
+        _copy.Set("uPixel", Vector2.One / new Vector2(canvas.Width, canvas.Height));
         Fill(_copy, canvas.Texture);
     }
 
     /// <summary>Moves what was drawn into the plain picture, with smooth edges either way.</summary>
     public void Settle(RenderTarget canvas)
     {
+        if (canvas.IsDirect)
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, canvas.Plain);
+            return;
+        }
         if (canvas.SceneTexture == 0)
         {
             canvas.Settle();
@@ -60,7 +69,6 @@ internal sealed class Backdrop(GL gl) : IDisposable
         gl.BindVertexArray(_nothing);
         _smooth.Use();
         _smooth.Set("uPixel", Vector2.One / new Vector2(canvas.Width, canvas.Height));
-        _smooth.Set("uTexel", Vector2.One / new Vector2(canvas.SceneWidth, canvas.SceneHeight));
         Fill(_smooth, canvas.SceneTexture);
     }
 
@@ -76,7 +84,8 @@ internal sealed class Backdrop(GL gl) : IDisposable
     {
         _copy.Dispose();
         _smooth.Dispose();
-        Shader.Dispose();
+        _fine.Dispose();
+        _plain.Dispose();
         gl.DeleteVertexArray(_nothing);
     }
 }

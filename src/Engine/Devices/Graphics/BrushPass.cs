@@ -15,10 +15,15 @@ internal sealed unsafe class BrushPass : IDisposable
     private readonly uint _vertices;
     private readonly uint _indices;
 
+    // Two, as a processor that draws works out every branch for every pixel.
+    private readonly ShaderProgram _pictured;
+    private readonly ShaderProgram _painted;
+
     public BrushPass(GL gl)
     {
         _gl = gl;
-        Shader = new ShaderProgram(gl, "brush.vert", "brush.frag");
+        _pictured = new ShaderProgram(gl, "brush.vert", "brush.frag", "PICTURED");
+        _painted = new ShaderProgram(gl, "brush.vert", "brush.frag");
         _array = gl.GenVertexArray();
         _vertices = gl.GenBuffer();
         _indices = gl.GenBuffer();
@@ -40,7 +45,7 @@ internal sealed unsafe class BrushPass : IDisposable
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, corners, BufferUsageARB.StaticDraw);
     }
 
-    public ShaderProgram Shader { get; }
+    public IEnumerable<ShaderProgram> Shaders => [_pictured, _painted];
     public int DrawCalls { get; set; }
 
     /// <summary>Leaves blending as it found it: off.</summary>
@@ -55,9 +60,11 @@ internal sealed unsafe class BrushPass : IDisposable
             CollectionsMarshal.AsSpan(list.Vertices),
             BufferUsageARB.StreamDraw
         );
-        Shader.Use();
-        Shader.Set("uToClip", toClip);
-        Shader.Set("uPicture", 2);
+        _painted.Use();
+        _painted.Set("uToClip", toClip);
+        _pictured.Use();
+        _pictured.Set("uToClip", toClip);
+        _pictured.Set("uPicture", 2);
         _gl.ActiveTexture(TextureUnit.Texture2);
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -65,6 +72,7 @@ internal sealed unsafe class BrushPass : IDisposable
         _gl.DepthMask(false);
         foreach (BrushRun run in list.Runs)
         {
+            (run.Picture is null ? _painted : _pictured).Use();
             if (run.Picture is not null)
                 _gl.BindTexture(TextureTarget.Texture2D, textures.Get(run.Picture));
             // Indices have sixteen bits; longer runs go in pieces.
@@ -89,7 +97,8 @@ internal sealed unsafe class BrushPass : IDisposable
 
     public void Dispose()
     {
-        Shader.Dispose();
+        _pictured.Dispose();
+        _painted.Dispose();
         _gl.DeleteVertexArray(_array);
         _gl.DeleteBuffer(_vertices);
         _gl.DeleteBuffer(_indices);

@@ -21,9 +21,12 @@ internal sealed unsafe class ModelPass : IDisposable
     private static readonly Vector4 s_halo = new(1, 0.97f, 0.88f, 1);
     private const float ShadowSoftness = 4.5f;
 
-    /// <summary>Of so many alike nobody looks at each, the less the lighter the picture is.</summary>
+    /// <summary>Of so many small figures nobody looks at each, the less the lighter the picture is.</summary>
     private const int Swarm = 16;
     private const int Horde = 100;
+
+    /// <summary>So many things that stand still are a place to fight in, not a stage to look at.</summary>
+    private const int Room = 80;
 
     private static readonly string[] s_lamps = NamesOf("uLamps");
     private static readonly string[] s_lampStrengths = NamesOf("uLampStrengths");
@@ -34,6 +37,8 @@ internal sealed unsafe class ModelPass : IDisposable
     private readonly uint _bones;
     private readonly uint _boneTexture;
     private readonly List<ModelInstance> _upload = [];
+    private int _crowd;
+    private int _stones;
     private readonly ModelShaders _depth;
     private readonly ModelShaders _colour;
     private readonly ModelShaders _outline;
@@ -53,6 +58,9 @@ internal sealed unsafe class ModelPass : IDisposable
     public IEnumerable<ShaderProgram> Shaders => [.. _depth.All, .. _colour.All, .. _outline.All];
 
     public bool HasFineLight { get; set; } = true;
+
+    /// <summary>Off where a stain under each figure has to do.</summary>
+    public bool HasShadows { get; set; } = true;
     public int DrawCalls { get; private set; }
     public int Triangles { get; private set; }
 
@@ -66,6 +74,8 @@ internal sealed unsafe class ModelPass : IDisposable
     public void Upload(View view)
     {
         _upload.Clear();
+        _crowd = CountIn(view, static kind => kind is { IsSkinned: true, Level: > 0 });
+        _stones = CountIn(view, static kind => !kind.IsSkinned);
         for (int i = 0; i < view.Batches.Count; i++)
             Add(view, view.Batches[i]);
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances);
@@ -216,8 +226,9 @@ internal sealed unsafe class ModelPass : IDisposable
         ModelTraits common = ModelTraits.None;
         if (shaders != _depth && view.Atmosphere.FadeEnd > 0)
             common |= ModelTraits.Fading;
-        if (shaders == _colour && !HasFineLight)
+        if (shaders != _depth && !HasFineLight)
             common |= ModelTraits.Plain;
+        bool isShaded = shaders == _colour && !HasFineLight && HasShadows;
         int first = 0;
         for (int i = 0; i < view.Batches.Count; i++)
         {
@@ -228,12 +239,13 @@ internal sealed unsafe class ModelPass : IDisposable
                 shaders.Use(
                     common
                         | (batch.Kind.IsSkinned ? ModelTraits.Skinned : ModelTraits.None)
+                        | (isShaded && !batch.Kind.IsSkinned ? ModelTraits.Shaded : ModelTraits.None)
                         | (batch.Kind.IsChanging ? ModelTraits.Changing : ModelTraits.None)
                 );
                 GpuMesh mesh = _meshes.Get(batch.Kind.Mesh);
                 // Making a mesh binds other buffers.
                 _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _instances);
-                int level = batch.Kind.Level + SparedIn(shaders, batch.Kind.Level, count);
+                int level = batch.Kind.Level + SparedIn(shaders, batch.Kind);
                 Triangles += mesh.Draw(level, first, count);
                 DrawCalls++;
                 any = true;
@@ -243,14 +255,25 @@ internal sealed unsafe class ModelPass : IDisposable
         return any;
     }
 
+    private static int CountIn(View view, Func<BatchKind, bool> wanted)
+    {
+        int count = 0;
+        for (int i = 0; i < view.Batches.Count; i++)
+            if (wanted(view.Batches[i].Kind))
+                count += view.Batches[i].Instances.Count;
+        return count;
+    }
+
     /// <summary>Shadows need less shape than the skin that throws them, and so do outlines where they are small.</summary>
-    private int SparedIn(ModelShaders shaders, int level, int count)
+    private int SparedIn(ModelShaders shaders, in BatchKind kind)
     {
         int spared = HasFineLight ? 0 : 1;
-        if (level > 0 && count >= (HasFineLight ? Horde : Swarm))
+        if (kind is { IsSkinned: true, Level: > 0 } && _crowd >= (HasFineLight ? Horde : Swarm))
+            spared++;
+        if (!HasFineLight && !kind.IsSkinned && _stones >= Room && shaders != _depth)
             spared++;
         if (shaders == _depth)
             return spared + 2;
-        return shaders == _outline && level > 0 ? spared + 1 : spared;
+        return shaders == _outline && kind.Level > 0 ? spared + 1 : spared;
     }
 }

@@ -16,8 +16,11 @@ internal enum ModelTraits
     /// <summary>It melts into the backdrop far from the focus.</summary>
     Fading = 4,
 
-    /// <summary>Its light is worked out at its corners, and shadows on it have plain edges.</summary>
+    /// <summary>Its light is worked out at its corners.</summary>
     Plain = 8,
+
+    /// <summary>Though plain, it takes shadows.</summary>
+    Shaded = 16,
 }
 
 /// <summary>One way of drawing models, as a program for each mix of traits.</summary>
@@ -28,9 +31,13 @@ internal sealed class ModelShaders : IDisposable
 
     public ModelShaders(GL gl, string fragment, params string[] defines)
     {
-        _programs = new ShaderProgram[16];
+        _programs = new ShaderProgram[32];
         for (int i = 0; i < _programs.Length; i++)
-            _programs[i] = new ShaderProgram(gl, "model.vert", fragment, [.. defines, .. WordsFor((ModelTraits)i)]);
+        {
+            var traits = (ModelTraits)i;
+            string file = traits.HasFlag(ModelTraits.Plain) ? "plain.frag" : fragment;
+            _programs[i] = new ShaderProgram(gl, "model.vert", file, [.. defines, .. WordsFor(traits)]);
+        }
     }
 
     public IEnumerable<ShaderProgram> All => _programs;

@@ -20,6 +20,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
     private readonly Backdrop _backdrop;
     private readonly InterfacePainter _painter;
     private readonly View _iconView = new();
+    private readonly GroundStains _stains = new();
     private readonly Rehearsal _rehearsal = new();
     private GraphicsQuality _quality = GraphicsQuality.Best;
     private ShadowMap _shadow;
@@ -32,7 +33,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         _models = new ModelPass(gl);
         _brushes = new BrushPass(gl);
         _backdrop = new Backdrop(gl);
-        _shadow = new ShadowMap(gl, _quality.ShadowSize);
+        _shadow = new ShadowMap(gl, _quality.ShadowSize, _quality.HasFineLight);
         Textures = new SurfaceTextures(gl, DrawIcon);
         _painter = new InterfacePainter(gl);
     }
@@ -64,9 +65,9 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         if (_canvas is null || _canvas.Width != picture.Width || _canvas.Height != picture.Height)
         {
             _canvas?.Dispose();
-            _canvas = new RenderTarget(_gl, picture.Width, picture.Height, Samples, _quality.Scale);
+            _canvas = new RenderTarget(_gl, picture.Width, picture.Height, Samples, _quality.HasSmoothEdges);
         }
-        _canvas.IsOnScreen = !KeepsPicture && _canvas.SceneTexture != 0 && picture.ViewCount < 2;
+        _canvas.IsOnScreen = !KeepsPicture && (_canvas.IsDirect || (_canvas.SceneTexture != 0 && picture.ViewCount < 2));
         foreach (View view in picture.Views)
             Ready(view);
         Ready(picture.Interface);
@@ -87,7 +88,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
             DrawOverlays(view);
             if (view.Interface is { } between)
                 Paint(between, _canvas);
-            if (isSettled && i < picture.ViewCount - 1)
+            if (isSettled && i < picture.ViewCount - 1 && !_canvas.IsDirect)
             {
                 _canvas.BeginScene();
                 _backdrop.Copy(_canvas);
@@ -118,7 +119,9 @@ public sealed unsafe class OpenGlGraphics : IDisposable
     /// <summary>Reads the shader files anew; what is broken stays as it was and says why in the log.</summary>
     public void ReloadShaders()
     {
-        foreach (ShaderProgram shader in (IEnumerable<ShaderProgram>)[.. _models.Shaders, _brushes.Shader, _backdrop.Shader])
+        foreach (
+            ShaderProgram shader in (IEnumerable<ShaderProgram>)[.. _models.Shaders, .. _brushes.Shaders, .. _backdrop.Shaders]
+        )
             shader.Reload();
         _painter.ReloadShaders();
     }
@@ -137,7 +140,7 @@ public sealed unsafe class OpenGlGraphics : IDisposable
     /// <summary>The quality may change in the middle of a fight, so the other way to light models is prepared, too.</summary>
     private void Rehearse(RenderTarget canvas)
     {
-        bool hasSamples = canvas.SceneTexture == 0;
+        bool hasSamples = canvas.SceneTexture == 0 && !canvas.IsDirect;
         foreach (bool hasFineLight in (ReadOnlySpan<bool>)[_quality.HasFineLight, !_quality.HasFineLight])
         {
             if ((hasSamples && !hasFineLight) || _rehearsal.Next(hasSamples, hasFineLight) is not { } unseen)
@@ -156,8 +159,9 @@ public sealed unsafe class OpenGlGraphics : IDisposable
             return;
         _quality = quality;
         _models.HasFineLight = quality.HasFineLight;
+        _models.HasShadows = quality.ShadowSize > 0;
         _shadow.Dispose();
-        _shadow = new ShadowMap(_gl, quality.ShadowSize);
+        _shadow = new ShadowMap(_gl, quality.ShadowSize, quality.HasFineLight);
         // The next picture makes one with as many samples as are wanted now.
         _canvas?.Dispose();
         _canvas = null;
@@ -188,7 +192,9 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         Matrix4x4 toShadow = _shadow.Project(view.Lens, view.Atmosphere.Sun);
         _models.Upload(view);
         bool hasShadows = view.Ground != Ground.Transparent && view.Atmosphere.Shadow > 0;
-        if (hasShadows)
+        if (hasShadows && !_models.HasShadows)
+            _stains.Find(view);
+        else if (hasShadows)
         {
             _shadow.Begin();
             _models.DrawShadows(view, toShadow);
@@ -196,10 +202,12 @@ public sealed unsafe class OpenGlGraphics : IDisposable
         canvas.BeginScene();
         _gl.Clear(ClearBufferMask.DepthBufferBit);
         _gl.FrontFace(upsideDown ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
-        _models.DrawSolid(view, toClip, toShadow, _shadow, hasShadows, canvas.SceneHeight);
+        _models.DrawSolid(view, toClip, toShadow, _shadow, hasShadows, canvas.Height);
         // The sky comes late, to be worked out only where it shows.
         if (view.Ground == Ground.Backdrop)
-            _backdrop.Draw(view, canvas.SceneHeight);
+            _backdrop.Draw(view, canvas.Height, _models.HasFineLight);
+        if (hasShadows && !_models.HasShadows)
+            _brushes.Draw(_stains.Brushes, toClip, Textures);
         _models.DrawSeeThrough(view);
         _brushes.Draw(view.Brushes, toClip, Textures);
         _gl.FrontFace(FrontFaceDirection.Ccw);

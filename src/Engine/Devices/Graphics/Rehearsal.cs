@@ -11,6 +11,7 @@ namespace Engine.Devices.Graphics;
 internal sealed class Rehearsal
 {
     private static readonly ModelMesh s_crumb = new("crumb", new Vertex[3], [0, 1, 2], [new Bone("", -1, default)]);
+    private static readonly PixelSurface s_dot = new(1, 1);
     private static readonly Atmosphere s_fading = Atmosphere.Stage with { FadeStart = 1, FadeEnd = 2 };
     private static readonly CameraLens s_lens = CameraLens.LookAt(new Vector3(0, 1, 5), Vector3.Zero, 30, new Vector2(64));
 
@@ -36,6 +37,7 @@ internal sealed class Rehearsal
         _view.Add(s_crumb, Matrix4x4.Identity, look with { Tint = Colour.White.WithOpacity(0.5f) }, bone);
         _view.Brushes.Add(default, Vector3.UnitX, Vector3.UnitY, Colour.White, BrushShape.Glow);
         _view.Overlays.Add(default, Vector3.UnitX, Vector3.UnitY, Colour.White, BrushShape.Pill);
+        _view.Overlays.Add(default, Vector3.UnitX, Vector3.UnitY, Colour.White, BrushShape.Picture, picture: s_dot);
         return _view;
     }
 

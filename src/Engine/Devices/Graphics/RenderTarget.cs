@@ -14,13 +14,10 @@ internal sealed unsafe class RenderTarget : IDisposable
     private readonly uint _smoothColour;
     private readonly uint _smoothDepth;
 
-    public RenderTarget(GL gl, int width, int height, int samples, float scale = 1)
+    public RenderTarget(GL gl, int width, int height, int samples, bool isSmoothed = true)
     {
         (_gl, Width, Height) = (gl, width, height);
-        // A scene with samples can only be settled pixel by pixel.
-        (samples, scale) = samples > 1 ? (samples, 1) : (0, scale);
-        SceneWidth = Math.Max((int)(width * scale), 1);
-        SceneHeight = Math.Max((int)(height * scale), 1);
+        samples = samples > 1 ? samples : 0;
         Texture = MakeTexture(width, height);
         _plain = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _plain);
@@ -31,13 +28,17 @@ internal sealed unsafe class RenderTarget : IDisposable
             Texture,
             0
         );
-        _smooth = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _smooth);
+        IsDirect = samples == 0 && !isSmoothed;
+        if (!IsDirect)
+        {
+            _smooth = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _smooth);
+        }
         if (samples > 0)
             _smoothColour = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0, samples);
-        else
+        else if (!IsDirect)
         {
-            SceneTexture = MakeTexture(SceneWidth, SceneHeight);
+            SceneTexture = MakeTexture(Width, Height);
             gl.FramebufferTexture2D(
                 FramebufferTarget.Framebuffer,
                 FramebufferAttachment.ColorAttachment0,
@@ -55,11 +56,7 @@ internal sealed unsafe class RenderTarget : IDisposable
     public int Height { get; }
     public uint Texture { get; }
 
-    /// <summary>What is drawn into before the picture is settled; smaller than the picture on slow machines.</summary>
-    public int SceneWidth { get; }
-    public int SceneHeight { get; }
-
-    /// <summary>The scene to be smoothed into the picture, where it has no samples. 0: it has.</summary>
+    /// <summary>The scene to be smoothed into the picture, where it has no samples. 0: it has, or is drawn right into the picture.</summary>
     public uint SceneTexture { get; }
 
     /// <summary>The settled picture comes to be in the window itself, which saves a copy, and there it stays.</summary>
@@ -68,10 +65,13 @@ internal sealed unsafe class RenderTarget : IDisposable
     /// <summary>The framebuffer of the settled picture.</summary>
     public uint Plain => IsOnScreen ? 0 : _plain;
 
+    /// <summary>Scenes are drawn right into the picture, and stay as they are.</summary>
+    public bool IsDirect { get; }
+
     public void BeginScene()
     {
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _smooth);
-        _gl.Viewport(0, 0, (uint)SceneWidth, (uint)SceneHeight);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, IsDirect ? Plain : _smooth);
+        _gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
     /// <summary>Moves what was drawn into the plain picture.</summary>
@@ -135,13 +135,7 @@ internal sealed unsafe class RenderTarget : IDisposable
     {
         uint buffer = _gl.GenRenderbuffer();
         _gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        _gl.RenderbufferStorageMultisample(
-            RenderbufferTarget.Renderbuffer,
-            (uint)samples,
-            format,
-            (uint)SceneWidth,
-            (uint)SceneHeight
-        );
+        _gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Width, (uint)Height);
         _gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
         return buffer;
     }

@@ -4,15 +4,16 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Devices.Graphics;
 
-/// <summary>What the sun sees, as depths. The card compares and softens while reading.</summary>
+/// <summary>What the sun sees, as depths. Where it is soft the card compares and blends while reading.</summary>
 internal sealed unsafe class ShadowMap : IDisposable
 {
     private readonly GL _gl;
     private readonly uint _frame;
 
-    public ShadowMap(GL gl, int size)
+    public ShadowMap(GL gl, int size, bool isSoft)
     {
-        (_gl, Size) = (gl, size);
+        // One that nobody draws into costs next to nothing.
+        (_gl, Size) = (gl, size = Math.Max(size, 1));
         Texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Texture);
         gl.TexImage2D(
@@ -30,7 +31,8 @@ internal sealed unsafe class ShadowMap : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+        if (isSoft)
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
         _frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         gl.FramebufferTexture2D(

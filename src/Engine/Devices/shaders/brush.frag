@@ -6,7 +6,9 @@ flat in float vExtra;
 flat in int vShape;
 flat in float vGlow;
 out vec4 oColour;
+#ifdef PICTURED
 uniform sampler2D uPicture;
+#endif
 
 float edge(float distance) {
     return clamp(0.5 - distance / max(fwidth(distance), 1e-5), 0.0, 1.0);
@@ -21,15 +23,17 @@ void main() {
     else if (vShape == 3) { vec2 arm = sqrt(abs(vPlace)); colour.a *= smoothstep(1.0, 0.8, arm.x + arm.y); }
     else if (vShape == 4) colour.a *= smoothstep(1.0, 0.72, far);
     else if (vShape == 5) { vec2 at = abs(vPlace * vec2(vExtra, 1)); at.x = max(at.x - vExtra + 1.0, 0.0); colour.a *= edge(length(at) - 0.97); }
+#ifdef PICTURED
     else if (vShape == 6) {
         vec4 texel = texture(uPicture, vPlace * vec2(0.5, -0.5) + 0.5);
         oColour = vec4(texel.rgb * colour.rgb, texel.a * (1.0 - vGlow)) * colour.a;
         return;
     }
-    else if (vShape == 8) {
+    else if (vShape == 7) { float d = texture(uPicture, vPlace).r, w = max(fwidth(d) * 0.7, 0.001); colour.a *= smoothstep(0.5 - vExtra - w, 0.5 - vExtra + w, d); }
+#endif
+    else {
         float at = fract(vPlace.x + abs(vPlace.y) * 0.35), soft = max(fwidth(vPlace.x), 0.01);
         colour.a *= smoothstep(0.3 - soft, 0.3 + soft, at) * smoothstep(0.8 + soft, 0.8 - soft, at) * smoothstep(1.0, 0.85, abs(vPlace.y));
     }
-    else { float d = texture(uPicture, vPlace).r, w = max(fwidth(d) * 0.7, 0.001); colour.a *= smoothstep(0.5 - vExtra - w, 0.5 - vExtra + w, d); }
     oColour = vec4(colour.rgb * colour.a, colour.a * (1.0 - vGlow));
 }

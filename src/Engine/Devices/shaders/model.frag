@@ -1,32 +1,22 @@
 #version 330 core
 // What only few models need is a word of its own (CHANGING, FADING): a processor that draws works out every branch for every pixel.
-// For such machines there is PLAIN, too: the light is worked out at the corners, and only shadows by the pixel.
+// Such machines draw with plain.frag where they can.
 in vec4 vColour;
 flat in vec4 vFlash;
 flat in float vOpacity;
 #ifndef OUTLINE
 in vec3 vShadow;
-#ifdef PLAIN
-in vec3 vShaded;
-#else
 in vec3 vNormal;
 in vec3 vSurface;
 flat in uint vLamps;
 #include "clay.glsl"
 #endif
-#endif
-#if defined(FADING) || !defined(PLAIN)
 in vec3 vPlace;
-#endif
 #ifdef FADING
-uniform vec4 uFade; // centre x, z, start, end
-#include "backdrop.glsl"
+#include "mist.glsl"
 #endif
 #ifdef CHANGING
-in vec3 vRest;
-flat in float vDissolve;
-flat in float vFilledTo;
-#include "dissolve.glsl"
+#include "changing.glsl"
 #endif
 out vec4 oColour;
 #ifdef OUTLINE
@@ -40,9 +30,6 @@ uniform vec2 uShadowSoftness; // strength, radius in texture units
 float sunlight() {
     if (uShadowSoftness.x <= 0.0 || any(greaterThan(abs(vShadow - 0.5), vec3(0.5)))) return 1.0;
     float r = uShadowSoftness.y, depth = vShadow.z - 0.0008;
-#ifdef PLAIN
-    float light = texture(uShadow, vec3(vShadow.xy, depth));
-#else
     // Each tap is already a soft square of four; a spiral of eight hides the squares.
     float light = texture(uShadow, vec3(vShadow.xy + vec2(0.70, -0.44) * r, depth))
         + texture(uShadow, vec3(vShadow.xy + vec2(0.40, 0.53) * r, depth))
@@ -59,19 +46,13 @@ float sunlight() {
         inner = vec2(-inner.y, inner.x);
     }
     if (first == 0) light = light * 0.5 + more * 0.125;
-#endif
     return mix(1.0, light, uShadowSoftness.x);
 }
 #endif
 
 void main() {
-#ifdef CHANGING
-    float ember = vDissolve > 0.0 ? dissolve(vRest, vDissolve) : 0.0;
-#endif
 #ifdef OUTLINE
     vec3 colour = mix(vColour.rgb, uLine.rgb, uLine.a);
-#elif defined(PLAIN)
-    vec3 colour = mix(vShaded, vColour.rgb, sunlight());
 #else
     vec3 normal = normalize(vNormal);
     float lit = turned(normal);
@@ -79,18 +60,11 @@ void main() {
     vec3 colour = clay(vPlace, normal, vColour, vSurface, lit, lampsAt(vPlace, normal, vColour.a, vLamps));
 #endif
 #ifdef CHANGING
-    if (vRest.y > vFilledTo) {
-        // Empty: a plum shape with a hint of its form, bright where the filling stands.
-        float form = dot(colour, vec3(0.3, 0.5, 0.2));
-        colour = mix(vec3(0.20, 0.13, 0.31) + form * 0.12, vec3(1.0, 0.96, 0.75), smoothstep(0.03, 0.0, vRest.y - vFilledTo));
-    }
-    colour = mix(colour, vec3(1.0, 0.78, 0.35), ember);
+    colour = changed(colour);
 #endif
     colour = mix(colour, vFlash.rgb, vFlash.a);
 #ifdef FADING
-    // It lies on the floor like mist: what is tall rises out of it.
-    float mist = smoothstep(uFade.z, uFade.w, distance(vPlace.xz, uFade.xy)) * smoothstep(0.9, 0.0, vPlace.y);
-    colour = mix(colour, backdrop(gl_FragCoord.xy), mist);
+    colour = misty(colour, vPlace, gl_FragCoord.xy);
 #endif
     oColour = vec4(colour * vOpacity, vOpacity);
 }

@@ -39,6 +39,14 @@ flat out uint vLamps;
 flat out float vFilledTo;
 #endif
 #include "clay.glsl"
+#ifdef PLAIN
+out vec4 vPaint;
+out vec3 vShade;
+uniform vec2 uShadowSoftness; // strength, radius in texture units
+#ifdef OUTLINE
+uniform vec4 uLine; // a colour in place of the model's own, as far as its alpha says
+#endif
+#endif
 #endif
 
 void main() {
@@ -86,10 +94,20 @@ void main() {
     if (length2 > 1e-10) gl_Position.xy += away * inversesqrt(length2) * uSwell.xy * gl_Position.w;
     gl_Position.z += uSwell.z * gl_Position.w;
     vColour.rgb = toScreen(vColour.rgb * vec3(0.16, 0.10, 0.20) + vec3(0.010, 0.004, 0.022));
-#elif defined(PLAIN)
+#endif
+#ifdef PLAIN
+#ifdef OUTLINE
+    vPaint.rgb = mix(mix(vColour.rgb, uLine.rgb, uLine.a), vFlash.rgb, vFlash.a);
+#else
     vec3 lamplight = lampsAt(vPlace, vNormal, vColour.a, vLamps);
-    vShaded = clay(vPlace, vNormal, vColour, vSurface, 0.0, lamplight);
-    vColour.rgb = clay(vPlace, vNormal, vColour, vSurface, turned(vNormal), lamplight);
+    vPaint.rgb = mix(clay(vPlace, vNormal, vColour, vSurface, turned(vNormal), lamplight), vFlash.rgb, vFlash.a);
+#ifdef SHADED
+    vShade = mix(clay(vPlace, vNormal, vColour, vSurface, 0.0, lamplight), vFlash.rgb, vFlash.a);
+    vShade = mix(vPaint.rgb, vShade, uShadowSoftness.x);
+#endif
+#endif
+    vPaint.a = vOpacity;
+    vShadow.z -= 0.0008;
 #endif
 #endif
 }

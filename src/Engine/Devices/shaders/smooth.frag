@@ -1,9 +1,8 @@
 #version 330 core
-// Brings a scene without samples to the size of the picture and softens its steps, along the edge that each pixel lies on.
+// Softens the steps of a scene without samples, along the edge that each pixel lies on.
 out vec4 oColour;
 uniform sampler2D uPicture;
-uniform vec2 uPixel; // of the picture, as a share of its size
-uniform vec2 uTexel; // of the scene
+uniform vec2 uPixel; // as a share of the picture's size
 
 // Green is most of what an eye calls bright, and single texels cost a processor far less than blended ones.
 float bright(ivec2 texel) {
@@ -12,10 +11,10 @@ float bright(ivec2 texel) {
 
 void main() {
     vec2 at = gl_FragCoord.xy * uPixel;
-    ivec2 texel = clamp(ivec2(at / uTexel), ivec2(1), textureSize(uPicture, 0) - 2);
+    ivec2 texel = clamp(ivec2(gl_FragCoord.xy), ivec2(1), textureSize(uPicture, 0) - 2);
     vec2 along = vec2(
         bright(texel + ivec2(0, 1)) - bright(texel - ivec2(0, 1)),
         bright(texel - ivec2(1, 0)) - bright(texel + ivec2(1, 0)));
-    vec2 way = clamp(along / (min(abs(along.x), abs(along.y)) + 0.02), -4.0, 4.0) * uTexel * 0.3;
+    vec2 way = clamp(along / (min(abs(along.x), abs(along.y)) + 0.02), -4.0, 4.0) * uPixel * 0.3;
     oColour = vec4((texture(uPicture, at + way).rgb + texture(uPicture, at - way).rgb) * 0.5, 1);
 }
