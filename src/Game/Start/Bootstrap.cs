@@ -24,6 +24,9 @@ public sealed class Bootstrap : Component
     public ObjectReference<FirstLoadScreen>? FirstLoadSceenRef { get; set; }
     public IReadOnlyList<ModelKey> PermanentResources { get; set; } = [];
 
+    /// <summary>The next scene waits for these; they are made while the game comes up.</summary>
+    public IReadOnlyList<ModelKey> NextResources { get; set; } = [];
+
     protected override void WhenStarted() => FrameTasks.Forget(Boot(Loop));
 
     // This object goes with its scene before the boot has ended.
@@ -32,6 +35,11 @@ public sealed class Bootstrap : Component
         try
         {
             FirstLoadScreen screen = ShowFirstLoadScreen(loop);
+            ModelLibrary models = loop.Get<ModelLibrary>();
+            foreach (ModelKey model in (IEnumerable<ModelKey>)[.. PermanentResources, .. NextResources])
+                models.Ask(model, Urgency.Now);
+            // First of all the player sees the screen; what comes now takes longer.
+            await loop.Tasks.NextFrame();
             Task mediation = Contain(loop, SdkInstaller);
             await loop.Tasks.NextFrame();
             if (mediation.IsFaulted)

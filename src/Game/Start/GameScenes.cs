@@ -42,7 +42,8 @@ internal static class GameScenes
                             .Add<SDK_Installer>(sdk => sdk.useManualInitialization = true)
                             .Initialize;
                         boot.FirstLoadSceenRef = new(FirstLoadScreen);
-                        boot.PermanentResources = [.. Mascot.Parts, .. MenuScene.Models];
+                        boot.PermanentResources = Mascot.Parts;
+                        boot.NextResources = MenuScene.Models;
                         boot.InitialScene = Initial;
                     })
         );
