@@ -54,7 +54,9 @@ public class GuardSightTests
                 for (float way = Step; way < guard.triggerDistance; way += Step)
                 {
                     Vector3 place = guard.originPosition + new Vector3(x, 0, z) * way;
-                    if (!ways.Map.IsFloor(ways.CellOf(new Vector2(place.X, place.Z))))
+                    // The wall itself is as thick as a step.
+                    bool isFloor = ways.Map.IsFloor(ways.CellOf(new Vector2(place.X, place.Z)));
+                    if (!isFloor && !isBehindWall)
                         isBehindWall = true;
                     else if (isBehindWall)
                         Assert.False(sight.CheckPoint(place), $"From {guard.originPosition} to {place}.");

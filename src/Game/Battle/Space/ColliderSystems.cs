@@ -39,7 +39,8 @@ public sealed class SyncRayCollidersSystem(World world) : ISystem
 /// <summary>From here on, all questions of the step are answered by where everyone is now.</summary>
 public sealed class BuildPhysicsSystem(World world, EcsPhysics physicsService, LevelBoundsService levelBounds) : ISystem
 {
-    private static readonly Vector2 s_margin = new(0.5f);
+    /// <summary>The outermost walls reach out by half their depth, and would else stop neither shots nor looks.</summary>
+    private static readonly Vector2 s_margin = new(1.5f);
 
     private readonly Filter _colliders = world.Filter<RaycastCollider>().Build();
 
