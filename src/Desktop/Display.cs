@@ -30,10 +30,10 @@ internal sealed class Display(Window window) : IDisposable
         window.Swap();
     }
 
-    /// <summary>Models come to be when they are first shown, so a picture worth keeping takes two looks.</summary>
+    /// <summary>Models come to be when they are first asked for, so a picture worth keeping takes two looks. Only the second is drawn.</summary>
     public void Save(GameRun run, string path)
     {
-        Show(run);
+        run.Show(_picture);
         run.Settle();
         Show(run);
         _graphics.Save(path);

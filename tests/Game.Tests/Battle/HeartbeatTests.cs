@@ -1,29 +1,21 @@
 using Engine.Sound;
 using Game.Battle.Display;
 using Game.Hero.Events;
-using Game.Looks.Sounds;
+using Game.Tests.Looks;
 
 namespace Game.Tests.Battle;
 
-public sealed class HeartbeatTests : ISoundOutput
+[Collection(nameof(PreparedSounds))]
+public sealed class HeartbeatTests(PreparedSounds prepared)
 {
     private const float Frame = 0.05f;
 
-    private TestBattle _battle = null!;
-    private Action<Span<float>> _fill = null!;
-
-    void ISoundOutput.Start(Action<Span<float>> fill) => _fill = fill;
+    private readonly TestBattle _battle = new();
 
     [Fact]
-    public async Task Whoever_is_nearly_beaten_hears_his_heart_until_he_is_safe_for_a_while_or_the_fight_is_over()
+    public void Whoever_is_nearly_beaten_hears_his_heart_until_he_is_safe_for_a_while_or_the_fight_is_over()
     {
-        var mixer = new SoundMixer();
-        mixer.Start(this);
-        var sounds = new GameSounds(mixer);
-        await sounds.Prepare();
-        // A game belongs to the thread that begins it.
-        _battle = new TestBattle();
-        _battle.Loop.Install(sounds);
+        _battle.Loop.Install(prepared.Sounds);
         UnitHealth health = UnitHealth.AddTo(_battle.Scene.Create("Hero"));
         Heartbeat.AddTo(health.Object, health);
         health.Initialize(resetScale: false, 100);
@@ -50,7 +42,7 @@ public sealed class HeartbeatTests : ISoundOutput
         for (float time = 0; time < seconds - Frame / 2; time += Frame)
         {
             _battle.Loop.RunFrame(Frame);
-            _fill(samples);
+            prepared.Listen(samples);
             loudest = MathF.Max(loudest, samples.Max(MathF.Abs));
         }
         return loudest > 0.001f;

@@ -3,19 +3,13 @@ using Game.Looks.Sounds;
 
 namespace Game.Tests.Looks;
 
-public sealed class SoundTests : ISoundOutput
+[Collection(nameof(PreparedSounds))]
+public sealed class SoundTests(PreparedSounds prepared)
 {
-    private Action<Span<float>> _fill = null!;
-
-    void ISoundOutput.Start(Action<Span<float>> fill) => _fill = fill;
-
     [Fact]
-    public async Task Every_sound_is_heard_and_every_tune_loops_without_a_seam()
+    public void Every_sound_is_heard_and_every_tune_loops_without_a_seam()
     {
-        var mixer = new SoundMixer();
-        mixer.Start(this);
-        var sounds = new GameSounds(mixer);
-        await sounds.Prepare();
+        GameSounds sounds = prepared.Sounds;
         foreach (Effect effect in Enum.GetValues<Effect>())
         {
             PlayingSound sound = sounds.Play(effect);
@@ -51,7 +45,7 @@ public sealed class SoundTests : ISoundOutput
     private float[] Hear(float seconds)
     {
         var samples = new float[(int)(seconds * SoundClip.Rate) * 2];
-        _fill(samples);
+        prepared.Listen(samples);
         return samples;
     }
 }
