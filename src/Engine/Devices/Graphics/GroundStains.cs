@@ -8,9 +8,9 @@ internal sealed class GroundStains
 {
     /// <summary>Above the unevenness of floors.</summary>
     private const float Height = 0.12f;
-    private const float Share = 1.15f;
+    private const float Share = 2;
 
-    private static readonly Colour s_dark = new(0.08f, 0.03f, 0.16f, 0.6f);
+    private static readonly Colour s_dark = new(0.08f, 0.03f, 0.16f, 0.75f);
 
     /// <summary>By place: the parts of one figure share theirs, and the widest counts.</summary>
     private readonly Dictionary<Vector3, float> _widths = [];
