@@ -20,6 +20,8 @@ public sealed class LessonTests : IDisposable
     /// <summary>By then a hero has been won and the battle pass has paid.</summary>
     private const int LastFloor = 19;
 
+    private static readonly TutorialScreen[] s_byChance = [TutorialScreen.Menu_FullShardsHero, TutorialScreen.Clicker_FullRound];
+
     public LessonTests() => _pupil = new Pupil(_game.Game);
 
     public void Dispose() => _game.Dispose();
@@ -57,16 +59,15 @@ public sealed class LessonTests : IDisposable
                 TutorialScreen.Menu_FillSlots,
                 TutorialScreen.Arena_FirstRun,
                 TutorialScreen.Clicker_FirstTaps,
-                TutorialScreen.Menu_FullShardsHero,
                 TutorialScreen.Clicker_Bonuses,
                 TutorialScreen.Menu_BattlePass,
             ],
-            // Each style has one of its own, and when the purse lacks a little is up to the fights.
+            // Each style has one of its own. When a hero is won, and when the purse lacks a little, is up to the fights.
             _pupil
                 .Seen.Select(seen => seen.Lesson)
-                .Where(lesson => lesson is not (TutorialScreen.Menu_UnlockGrid or TutorialScreen.Clicker_FullRound))
+                .Where(lesson => lesson is not TutorialScreen.Menu_UnlockGrid && !s_byChance.Contains(lesson))
         );
-        Assert.Single(_pupil.Seen, seen => seen.Lesson == TutorialScreen.Clicker_FullRound);
+        Assert.All(s_byChance, lesson => Assert.Single(_pupil.Seen, seen => seen.Lesson == lesson));
         Assert.Equal(
             Enum.GetValues<ItemComplectType>().Count(IsTaught) - 1,
             _pupil.Seen.Count(seen => seen.Lesson == TutorialScreen.Menu_UnlockGrid)
