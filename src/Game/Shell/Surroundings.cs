@@ -20,11 +20,12 @@ internal static class Surroundings
     public static void Install(GameLoop loop, DataFolder data)
     {
         Tweens.Install(loop);
-        var models = new ModelLibrary(Sculptures.All, new ModelCache(data.PathOf("Cache")));
+        string cache = data.PathOf("Cache");
+        var models = new ModelLibrary(Sculptures.All, new ModelCache(cache));
         loop.Install(models).DeliverIn(loop);
         loop.Hook(GameLoop.Phase.Quitting, 200, models.Dispose);
 
-        GameSounds sounds = loop.Install(new GameSounds(loop.Install(new SoundMixer())));
+        GameSounds sounds = loop.Install(new GameSounds(loop.Install(new SoundMixer()), cache));
         loop.Hook(GameLoop.Phase.EndOfFrame, 0, sounds.Tick);
         loop.Hook(GameLoop.Phase.EndOfFrame, 1, () => sounds.Mixer.Volume = HasFocus(loop) ? 1 : VolumeInBackground);
         loop.Install(new AudioManager(sounds, loop.Get<Preferences>()));

@@ -5,10 +5,11 @@ using Engine.Sound;
 namespace Game.Looks.Sounds;
 
 /// <summary>
-/// Plays the game's sounds by name. They are made in the background at start; until one is ready, and in runs
+/// Plays the game's sounds by name. They are made or read in the background at start; until one is ready, and in runs
 /// that never make any, playing it does nothing.
 /// </summary>
-public sealed class GameSounds(SoundMixer mixer)
+/// <param name="cacheRoot">Where finished sounds are kept for the next start; none makes them every time.</param>
+public sealed class GameSounds(SoundMixer mixer, string? cacheRoot = null)
 {
     // Half tones that a merge sounds higher at each level. On these steps an open fifth stays on the white keys.
     private static readonly int[] s_mergeSteps = [0, 2, 4, 5, 7, 9, 12, 14, 16, 17, 19];
@@ -20,17 +21,17 @@ public sealed class GameSounds(SoundMixer mixer)
 
     public SoundMixer Mixer => mixer;
 
-    /// <summary>Makes everything on worker threads, what is heard first before the rest. The task ends when all is ready.</summary>
-    public Task Prepare()
+    /// <summary>Makes or reads everything on worker threads, what is heard first before the rest. The task ends when all is ready.</summary>
+    public Task Prepare() => Task.Run(PrepareAll);
+
+    private Task PrepareAll()
     {
+        SoundCache? cache = cacheRoot is null ? null : new SoundCache(cacheRoot, typeof(GameSounds).Module);
         IEnumerable<Action> work =
         [
-            () => _tunes[(int)Tune.Menu] = Tunes.Make(Tune.Menu),
-            .. Enum.GetValues<Effect>()
-                .Select(effect => (Action)(() => _effects[(int)effect] = new Takes(EffectRecipes.MakeAll(effect)))),
-            .. Enum.GetValues<Tune>()
-                .Where(tune => tune != Tune.Menu)
-                .Select(tune => (Action)(() => _tunes[(int)tune] = Tunes.Make(tune))),
+            () => Prepare(Tune.Menu, cache),
+            .. Enum.GetValues<Effect>().Select(effect => (Action)(() => Prepare(effect, cache))),
+            .. Enum.GetValues<Tune>().Where(tune => tune != Tune.Menu).Select(tune => (Action)(() => Prepare(tune, cache))),
         ];
         // A few workers only: the models of the first scene want the others.
         var few = new ParallelOptions { MaxDegreeOfParallelism = 3 };
@@ -43,6 +44,18 @@ public sealed class GameSounds(SoundMixer mixer)
                 return ValueTask.CompletedTask;
             }
         );
+    }
+
+    private void Prepare(Tune tune, SoundCache? cache)
+    {
+        SoundClip[] Make() => [Tunes.Make(tune)];
+        _tunes[(int)tune] = (cache?.Get($"tune-{tune}", Make) ?? Make())[0];
+    }
+
+    private void Prepare(Effect effect, SoundCache? cache)
+    {
+        SoundClip[] Make() => EffectRecipes.MakeAll(effect);
+        _effects[(int)effect] = new Takes(cache?.Get($"{effect}", Make) ?? Make());
     }
 
     /// <summary>Starts the music as soon as it is ready; none ends it. The loop calls <see cref="Tick"/> for that.</summary>
