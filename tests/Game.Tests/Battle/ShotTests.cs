@@ -166,6 +166,33 @@ public class ShotTests
         Assert.NotEqual(Health, HealthOf(other));
     }
 
+    /// <summary>Its way tells where it was meant to go.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void A_veteran_aims_where_a_runner_will_be(bool aimsAhead, int side)
+    {
+        int shooter = AddEnemy(0);
+        _field.PlaceOf(shooter) = new Vector3(0, 0, -20);
+        Battle.Pool<TargetEntity>().Add(shooter).value = Battle.World.Pack(_field.Hero);
+        _field.Press("D");
+        Battle.Step(10);
+        _field.PlaceOf(_field.Hero) = default;
+        Battle.Pool<ShootForward>().Add(shooter) = new ShootForward
+        {
+            bulletPrefab = s_shot,
+            shootDelay = 60,
+            flyDistance = 50,
+            flySpeed = 30,
+            aimsAhead = aimsAhead,
+        };
+        Battle.Step(2);
+        Assert.True(Battle.World.Filter<ForwardBullet>().Build().TryGetFirst(out int bullet));
+        Vector3 way = Battle.Pool<ForwardBullet>().Get(bullet).moveDirection;
+        Assert.Equal(side, way.X > 0.3f ? 1 : 0);
+        Assert.True(way.Z > 0);
+    }
+
     [Fact]
     public void A_homing_bullet_finds_its_target_and_is_harmless_without_it()
     {

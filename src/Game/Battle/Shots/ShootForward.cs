@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
+using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Running;
@@ -28,6 +29,9 @@ public struct ShootForward
     public float damage;
     public float flyDistance;
     public float flySpeed;
+
+    /// <summary>It aims where its target will be if he runs on like that.</summary>
+    public bool aimsAhead;
 }
 
 /// <summary>Changes the shooting that is there already.</summary>
@@ -51,11 +55,21 @@ public struct ShootForwardOverride : IOtherComponentModify
     }
 }
 
-public sealed class ShootForwardSystem(World world, EventBus events, TimeService time, LESFeedbacksAspect feedbacks) : ISystem
+public sealed class ShootForwardSystem(
+    World world,
+    EventBus events,
+    TimeService time,
+    LESFeedbacksAspect feedbacks,
+    WorldObjectAspect objects
+) : ISystem
 {
+    /// <summary>Nobody looks farther ahead.</summary>
+    private const float MostAhead = 1;
+
     private readonly Pool<ShootForward> _shooters = world.Pool<ShootForward>();
     private readonly Pool<DefaultAttackLayer> _layers = world.Pool<DefaultAttackLayer>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly Pool<NavAgent> _agents = world.Pool<NavAgent>();
     private readonly Filter _shooting = world
         .Filter<ShootForward>()
         .With<TRS>()
@@ -89,7 +103,7 @@ public sealed class ShootForwardSystem(World world, EventBus events, TimeService
             maxDistance = shooter.flyDistance,
             startPoint = shooter.ovverideSpawnPoint?.Position ?? place.pos,
             yPos = place.pos.Y,
-            direction = ShotDirections.Ahead(place.rot),
+            direction = shooter.aimsAhead ? AimAhead(entity, place, shooter.flySpeed) : ShotDirections.Ahead(place.rot),
             stats = new StatsCurr
             {
                 moveSpeed = shooter.flySpeed,
@@ -99,6 +113,20 @@ public sealed class ShootForwardSystem(World world, EventBus events, TimeService
             physicsLayer = _layers.GetAttackLayerOrDefault(entity),
             fromEntity = world.Pack(entity),
         };
+    }
+
+    private Vector3 AimAhead(int entity, in TRS place, float speed)
+    {
+        if (
+            !objects.HasPlacedTarget(entity, out int target)
+            || !_agents.Has(target)
+            || _agents.Get(target).agent is not { } runner
+        )
+            return ShotDirections.Ahead(place.rot);
+        Vector3 goal = _places.Get(target).pos;
+        float time = MathF.Min(Vector3.Distance(goal, place.pos) / speed, MostAhead);
+        Vector3 way = (goal + runner.Velocity * time - place.pos) with { Y = 0 };
+        return way.LengthSquared() > 1e-3f ? Vector3.Normalize(way) : ShotDirections.Ahead(place.rot);
     }
 }
 
