@@ -60,8 +60,11 @@ public sealed class KeyLamps : Component
         lamp.AddSpring(0.45f, (0, 1), (0.3f, 1.7f), (0.65f, 0.85f), (1, 1)).OfAnySize();
         SceneObject plate = lamp.AddChild("plate");
         plate.Transform.LocalScale = new Vector3(Size);
-        plate.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole"));
         plate.Add<CameraLook>();
+        // The hole is in its front, and what is turned as the camera shows its back.
+        SceneObject front = plate.AddChild("front");
+        front.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
+        front.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole"));
     }
 
     private void Light(int count)
