@@ -12,6 +12,7 @@ using Game.Battle.Rooms;
 using Game.Battle.Rooms.Maps;
 using Game.Battle.Running;
 using Game.Battle.Shots;
+using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Units;
@@ -174,6 +175,20 @@ public class FloorRunTests
             world.Pool<Owner>().Add(shot).value = owner;
             return world.Pack(shot);
         }
+    }
+
+    [Fact]
+    public void Vents_breathe_fire_only_until_their_room_is_won()
+    {
+        using var game = new FloorsGame();
+        game.Enter(6, Modest);
+        LevelContext level = game.Services.Resolve<LevelContext>();
+        Filter vents = game.World.Filter<SMB_NextStepByTime>().With<Static>().Without<UnitMarker>().Build();
+        Assert.True(game.Play(until: () => level.IsFighting));
+        Assert.Equal(3, vents.Count);
+        Assert.True(game.Play(until: () => !level.IsFighting));
+        // The next room's is still at it.
+        Assert.Equal(1, vents.Count);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
+using Game.Battle.Space;
 using Game.Battle.Units;
 using Game.Kinds;
 using Game.Looks.Rooms;
@@ -25,6 +26,7 @@ internal sealed class SpawnWavesInRoom : LevelState
     private Filter[] _opponents = [];
     private Filter _inhabited = null!;
     private Filter _shots = null!;
+    private Filter _vents = null!;
     private InnerGates? _innerGates;
     private int _totalEnemies;
     private RoomSettings? _settings;
@@ -37,6 +39,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         (_collectors, _results) = (world.Pool<CollectablesCollector>(), world.Pool<SpawnEntitiesResult>());
         _inhabited = world.Filter<SpawnEntitiesResult>().With<RoomMarker>().Build();
         _shots = world.Filter<ProjectileMarker>().With<Owner>().Without<DestroyTag>().Build();
+        _vents = world.Filter<SMB_NextStepByTime>().With<Static>().With<TRS>().Without<UnitMarker>().Build();
         _opponents =
         [
             world.Filter<UnitMarker>().Without<DestroyTag>().Build(),
@@ -93,6 +96,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         }
         marker.isCleared = true;
         EndShotsOfTheFallen();
+        CalmVents(marker.bounds);
         _timeToNextRoom -= Context.TimeService.deltaTime;
         if (_timeToNextRoom > 0)
             return;
@@ -160,6 +164,14 @@ internal sealed class SpawnWavesInRoom : LevelState
         foreach (int shot in _shots)
             if (!Context.World.TryUnpack(owners.Get(shot).value, out int shooter) || Context.Destroy.DestroyTag.Has(shooter))
                 Context.Destroy.ForceKill(shot);
+    }
+
+    /// <summary>They would burn who fetches the chest. Without its clock a vent stays at the step it has come to.</summary>
+    private void CalmVents(Polygon? room)
+    {
+        foreach (int vent in _vents)
+            if (room?.ContainsPoint(Places.Get(vent).pos) == true)
+                Context.World.Pool<SMB_NextStepByTime>().Remove(vent);
     }
 
     /// <summary>Loot waits until the room is cleared, and then comes all at once.</summary>
