@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
@@ -100,6 +101,24 @@ public class FloorWalkTests
             battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, right + new Vector3(0, 0, 40));
             battle.Step(2);
         }
+    }
+
+    /// <summary>Outside no shot reaches a boss, and the fight would never end.</summary>
+    [Theory]
+    [InlineData(0, 35, 70, 53)] // shut bars
+    [InlineData(25, 30, -30, 16)] // water
+    public void Nobody_dashes_through_what_he_has_to_walk_round(float x, float from, float towards, float reached)
+    {
+        TestField field = Enter("30-crab-pond", out _);
+        TestBattle battle = field.Battle;
+        battle.Events.Single<SetDoorsActiveEvent>().Raise().isActive = true;
+        int enemy = field.AddEnemy(new Vector3(x, 0, from), 50);
+        battle.Pool<TargetEntity>().Add(enemy).value = battle.World.Pack(field.Hero);
+        battle.Step(3);
+        battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, new Vector3(x, 0, towards));
+        battle.Pool<DashToPointRequest>().Add(enemy).settings = new() { lenth = 45, moveSpeed = 50 };
+        battle.Step(60);
+        Assert.Equal(reached, field.PlaceOf(enemy).Z, 1f);
     }
 
     /// <summary>As a run begins.</summary>

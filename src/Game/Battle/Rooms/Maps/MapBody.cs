@@ -39,13 +39,13 @@ public sealed class MapBody(SceneObject root, FloorMap map)
         return view;
     }
 
-    /// <param name="isSolid">It stops shots, too.</param>
+    /// <param name="isSolid">It stops shots, too; the others only stop who walks or dashes.</param>
     public static RegisterNavObstacleRequest Obstacle(Vector2 place, Vector2 halfSize, bool isSolid) =>
         new()
         {
             bounds = new Bounds(OnGround(place), halfSize.ToVector3XZ(ObstacleHalfHeight)),
-            useCustomLayers = isSolid,
-            raycastsLayer = PhysicsLayer.ObstacleSimpleRectNoRotate,
+            useCustomLayers = true,
+            raycastsLayer = isSolid ? PhysicsLayer.ObstacleSimpleRectNoRotate : PhysicsLayer.ObstacleAdvancedShape,
         };
 
     public static Vector2 HalfSizeOf(float length, bool isAlongX) =>
