@@ -8,6 +8,9 @@ public enum DoorFeedback
     DoOpen,
     DoClose,
 
+    /// <summary>It will shut in a moment.</summary>
+    Announce,
+
     /// <summary>The tips of its bars vanish in the ground.</summary>
     Sunk,
 }

@@ -46,6 +46,9 @@ public sealed class BossDoor : Component
 
     public void CloseDoor() => Move(isClosed: true).MoveLocalTo(At(LocalYEnd), ClosedDuration).With(CloseCurve);
 
+    /// <summary>Shows as much of itself as the height says, and stays open.</summary>
+    public void Peek(float height) => Move(isClosed: false).MoveLocalTo(At(height), ClosedDuration).With(CloseCurve);
+
     /// <summary>At once.</summary>
     public void Set(bool isClosed) => Move(isClosed).LocalPosition = At(isClosed ? LocalYEnd : LocalYStart);
 

@@ -32,6 +32,9 @@ public sealed class FloorBuilder
     private const float BarsDepth = 12;
     private const float OpenTime = 0.7f;
 
+    /// <summary>Where the inner bars stand when only their tips look out of the ground.</summary>
+    private const float TipsOut = -3;
+
     /// <summary>Their tips are gone before they have come all the way down.</summary>
     private const float UntilSunk = 0.4f;
 
@@ -155,6 +158,10 @@ public sealed class FloorBuilder
         SceneObject bars = gate.Object.AddChild("bars");
         Furnish(bars, "gate-bars", Vector3.Zero, height: 0.7f);
         Move(gate, bars);
+        gate.LESAggregator!.AddCallback(
+            DoorFeedback.Announce,
+            () => gate.Object.Require<Battle.Rooms.Pieces.BossDoor>().Peek(TipsOut)
+        );
     }
 
     private void AddDoor(Gate gate)

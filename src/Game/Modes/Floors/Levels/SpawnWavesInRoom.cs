@@ -69,7 +69,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         SetDoorsActive(isActive: true, useAnim: true);
         SetCollecting(false);
         bool isParted = Context.LevelInstance.Plan.Map.Things.Any(it => it.Sign == RoomThings.InnerGate && it.Room == RoomId);
-        _innerGates = isParted ? new InnerGates(Context.Events, Context.TimeService) : null;
+        _innerGates = isParted ? new InnerGates(Context.World, Context.Events, Context.TimeService) : null;
         _timeToNextRoom = Progression.IsRoomContainsRewards(RoomId) && !Progression.IsBossOnlyFloor ? TimeForRewards : 0;
         Context.IsFighting = true;
     }
