@@ -95,11 +95,11 @@ public sealed class RoomPiecesTests
         AlphaRoof roof = way.Require<AlphaRoof>();
 
         int found = 0;
-        foreach (float z in (float[])[0, 30, 0, -30])
+        foreach ((float z, float seen) in ((float, float)[])[(30, 1), (0, 0), (-30, 0), (0, 0)])
         {
             _hero.Position = way.Transform.Position + new Vector3(0, 0, z);
             Play();
-            Assert.Equal(z == 0 ? 0 : 1, roof.Alpha);
+            Assert.Equal(seen, roof.Alpha);
             foreach (ref SpawnBonusEvent _ in events.Take<SpawnBonusEvent>())
                 found++;
         }

@@ -103,6 +103,22 @@ public class FloorWalkTests
         }
     }
 
+    [Fact]
+    public void Portals_take_the_hero_over_the_water_and_back()
+    {
+        TestField field = Enter("29-long-way-home", out _);
+        TestBattle battle = field.Battle;
+        battle.Step(3);
+        Assert.True(battle.World.Filter<Teleport>().Build().TryGetFirst(out int portals));
+        Vector3 water = field.PlaceOf(portals);
+        foreach (float side in (float[])[1, -1, 1])
+        {
+            battle.Get<WorldObjectAspect>().ForceSetPosition(field.Hero, water - new Vector3(side * 14, 0, 2));
+            battle.Step(100);
+            Assert.Equal(water.X + side * 17, field.PlaceOf(field.Hero).X, 0.1f);
+        }
+    }
+
     /// <summary>Outside no shot reaches a boss, and the fight would never end.</summary>
     [Theory]
     [InlineData(0, 35, 70, 53)] // shut bars

@@ -19,9 +19,8 @@ public static class RoofedCorridor
     private const float Side = 2 * FloorMap.Cell;
     private const float PresentRadius = 4;
 
-    /// <summary>Nobody gets past the balls that tell of his coming and going.</summary>
+    /// <summary>Nobody gets past the ball that tells of his coming.</summary>
     private const float WayRadius = 10;
-    private const float FromGate = 14;
 
     /// <param name="room">The way leads there from the room before.</param>
     public static void Add(SceneObject floor, FloorMap map, int room)
@@ -35,16 +34,11 @@ public static class RoofedCorridor
         SceneObject roof = AddModel(root, "awning");
         // Its open sides look along the way.
         roof.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
-        TriggerAlphaRoof Tell(TriggerType type, Vector3 place) =>
-            AddBall(root, type.ToString(), place, WayRadius).Add<TriggerAlphaRoof>(tell => tell.TriggerType = type);
-        TriggerAlphaRoof[] tellers =
-        [
-            Tell(TriggerType.Enter, default),
-            Tell(TriggerType.Exit, way * (Side / 2 + FromGate)),
-            Tell(TriggerType.Exit, way * -(Side / 2 + FromGate)),
-        ];
+        // Once looked below it stays away: from the next room it would hide who fights at the gate.
+        SceneObject zone = AddBall(root, "Below", default, WayRadius);
+        TriggerAlphaRoof[] tellers = [zone.Add<TriggerAlphaRoof>()];
         root.Add<AlphaRoof>(made => (made.MeshRenderer, made.TriggersAlpha) = (roof.Require<Furnishing>().View, tellers));
-        AddPresent(root).RattleNearHero(zone: tellers[0].Object);
+        AddPresent(root).RattleNearHero(zone);
     }
 
     /// <summary>The two ends of a way that a roof fits over, if there is one.</summary>
