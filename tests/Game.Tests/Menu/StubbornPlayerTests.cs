@@ -3,6 +3,7 @@ using Engine.Driving;
 using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Shell.Popups;
 using Game.Shell.Tutorials;
 
 namespace Game.Tests.Menu;
@@ -74,6 +75,22 @@ public sealed class StubbornPlayerTests : IDisposable
         else
             Assert.True(Lessons.IsDone(lesson));
         Assert.Equal(before, board.Grid.CountItemsOnCells(includeRewards: true));
+    }
+
+    [Theory]
+    [InlineData(1, TutorialScreen.Menu_FirstEnter_2)]
+    [InlineData(2, TutorialScreen.Menu_GoToSecondBattle)]
+    public void Merging_is_shown_by_hand_alone_and_only_to_who_has_never_done_it_himself(int bestLevel, TutorialScreen next)
+    {
+        Lessons.SetTutorialIsDone(TutorialScreen.Menu_FirstEnter);
+        _game.Player.ActWinLoseAmount.WinAmount = 1;
+        _game.Player.MetaData.TrySetMaxLvl(PartType.Head_Wazowski, bestLevel, out _);
+        _game.Reenter();
+        Assert.Equal("ok Menu_FirstPurchase", _game.Hand.Do("print lesson"));
+        _game.Hand.Do("tap hint");
+        _game.Run(1);
+        Assert.Equal($"ok {next}", _game.Hand.Do("print lesson"));
+        Assert.False(PopupsService.IsAnyInTheWay);
     }
 
     [Fact]

@@ -58,12 +58,14 @@ public sealed class FirstMetaItemPurchase_Window : MenuLesson
         private void GoOn(PurchasedPartInfo bought) => GoToDefaultNextState();
     }
 
-    /// <summary>The next lesson waits until it has been read.</summary>
+    /// <summary>The next lesson shows merging by hand. It takes words only where the board has neither a pair nor room for one.</summary>
     public sealed class ShowMetaTip : Step
     {
         protected override void OnEnter()
         {
-            Context.service_Popups.ShowNotification(NotificationPreset.MetaPatsTip);
+            bool willSeeIt = Context.Grid.TryGetAvailableMergePair(out _, out _) || Context.service_MergeGrid.HasSpaceOnGrid();
+            if (!willSeeIt && !Context.service_Saves.ActualData.SurvivorData.MetaData.KnowsMerging)
+                Context.service_Popups.ShowNotification(NotificationPreset.MetaPatsTip);
             GoToDefaultNextState();
         }
     }

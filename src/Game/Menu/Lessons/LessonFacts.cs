@@ -66,6 +66,7 @@ internal sealed class LessonFacts(
     public bool Knows(TutorialScreen lesson) =>
         lesson switch
         {
+            TutorialScreen.Menu_FirstEnter_2 => saves.ActualData.SurvivorData.MetaData.KnowsMerging,
             TutorialScreen.Arena_FirstRun => heroes.BestInArena > 0
                 || phases.GetPhaseEnterCount<SurvivorGameData>() >= RunsToKnowArena,
             TutorialScreen.Menu_FullShardsHero => HasNewHero,

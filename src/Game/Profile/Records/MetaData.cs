@@ -12,6 +12,9 @@ public sealed class MetaData
     public HashSet<PartType> IsItemUnlocked = [];
     public List<SurvivorUserData.CellItemSave> PlayerItems = [];
 
+    /// <summary>The first lesson leads to the second level of a part. Who has a third has merged by himself.</summary>
+    public bool KnowsMerging => ItemMaxLevel.Values.Any(level => level > 1);
+
     /// <summary>Notes a merge level; true when it is the highest so far.</summary>
     /// <param name="isUnlock">The kind was seen for the first time.</param>
     public bool TrySetMaxLvl(PartType partType, int levelIndex, out bool isUnlock)
