@@ -52,6 +52,17 @@ public class LootTests
     }
 
     [Fact]
+    public void Loot_lies_dark_until_somebody_may_collect()
+    {
+        Drop(Coins(5), new Vector3(20, 0, 0));
+        Battle.Step(3);
+        Assert.Equal(1, CountOf<DarkTag>());
+        Battle.Pool<CollectablesCollector>().Add(_field.Hero).range = 3;
+        Battle.Step(3);
+        Assert.Equal((1, 0), (CountOf<Orb>(), CountOf<DarkTag>()));
+    }
+
+    [Fact]
     public void Nobody_gets_what_flew_to_the_dead()
     {
         int other = Battle.Create(TRSExtentions.DEFAULT_TRS);

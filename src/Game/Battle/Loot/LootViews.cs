@@ -168,6 +168,8 @@ public static class LootViews
                 EntityView view = root.Add<EntityView>();
                 view.LESAggregator = root.Add<LESAggregator>();
                 view.LESAggregator.AddComponent(root.Add<PickUpChime>());
+                DarkLootView dark = root.Add<DarkLootView>();
+                view.LESAggregator.AddCodeEventListener<LootDarkens>(dark, told => dark.Turn(told.IsDark));
                 SceneObject thing = root.AddChild("model");
                 shape(thing);
                 view.ModelTransform = thing.Transform;

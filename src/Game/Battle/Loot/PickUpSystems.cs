@@ -4,14 +4,21 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Space;
+using Game.Battle.Views;
 using Game.Hero;
 
 namespace Game.Battle.Loot;
 
 // From lying about to taking effect, in the order of the schedule.
 
-public sealed class CollectablesCollectorSystem(World world, EventBus events, HeroBuilderService heroBuilder) : ISystem
+public sealed class CollectablesCollectorSystem(
+    World world,
+    EventBus events,
+    HeroBuilderService heroBuilder,
+    LESFeedbacksAspect feedbacks
+) : ISystem
 {
+    private readonly DarkLoot _dark = new(world, feedbacks);
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Pool<CollectablesCollector> _reaches = world.Pool<CollectablesCollector>();
     private readonly Pool<RaycastCollider> _colliders = world.Pool<RaycastCollider>();
@@ -28,6 +35,7 @@ public sealed class CollectablesCollectorSystem(World world, EventBus events, He
                 triggerRadius = _reaches.Get(entity).range * (1 + magnet),
                 bodyRadius = _colliders.Has(entity) ? _colliders.Get(entity).halfSize.X : 0,
             };
+        _dark.Update(canCollect: _collectors.Count > 0);
     }
 }
 
