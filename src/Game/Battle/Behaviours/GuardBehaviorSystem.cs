@@ -59,9 +59,7 @@ public sealed class GuardBehaviorSystem(
 
     private void OnChanged(int unit, in GuardBehavior guard)
     {
-        // What is left of it shows where one may still walk unseen.
-        if (SightOf(unit) is { } sight)
-            sight.Enabled = guard.isTargetDetected is not true;
+        SightOf(unit)?.Turn(isAwake: guard.isTargetDetected is true);
         if (guard.isTargetDetected is true)
         {
             behavior.Enable(unit);

@@ -16,6 +16,7 @@ namespace Game.Battle.Sight;
 public sealed class GuardSight : AttackFieldOfView
 {
     private const string Name = "sight";
+    private const string Breath = "breath";
     private const int ShortestRun = 3;
     private const float LineWidth = 0.55f;
 
@@ -30,6 +31,7 @@ public sealed class GuardSight : AttackFieldOfView
     private readonly List<bool> _isInside = [];
     private readonly List<RibbonPoint> _run = [];
     private Vector3 _post;
+    private Snore _snore = null!;
 
     /// <summary>All who sleep.</summary>
     private sealed class Sleepers
@@ -42,6 +44,8 @@ public sealed class GuardSight : AttackFieldOfView
     {
         GuardSight sight = unit.Find(Name)?.Get<GuardSight>() ?? unit.AddChild(Name).Add<GuardSight>();
         (sight.Physics, sight._post) = (physics, guard.originPosition);
+        sight._snore = unit.Find(Breath)?.Get<Snore>() ?? unit.AddChild(Breath).Add<Snore>();
+        sight._snore.Sleep();
         sight.Init(guard.triggerDistance);
         sight.EveryFrameLate();
         return sight;
@@ -75,6 +79,16 @@ public sealed class GuardSight : AttackFieldOfView
         BrushVertex Outer(int k) => new(_run[k].Position, default, 1, s_line.WithOpacity(0.22f).Packed, style);
         BrushVertex Inner(int k) =>
             new(Vector3.Lerp(_run[k].Position, OverGround(_post), Shine), default, 1, s_line.WithOpacity(0).Packed, style);
+    }
+
+    /// <summary>It has noticed someone, or has lost him again. What is left of the lines shows where one may still walk unseen.</summary>
+    public void Turn(bool isAwake)
+    {
+        Enabled = !isAwake;
+        if (isAwake)
+            _snore.Wake();
+        else
+            _snore.Sleep();
     }
 
     /// <summary>Every now and then the outline is drawn anew: neighbours wake up, and carts roll.</summary>
