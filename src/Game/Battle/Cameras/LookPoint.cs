@@ -18,6 +18,9 @@ public sealed class LookPoint : OneInScene<LookPoint>
     /// <summary>Of its distance. A wide window sees far enough to the sides for the hero to be larger.</summary>
     private const float NearerWhenWide = 0.74f;
 
+    /// <summary>A tall one sees less to the sides than most shooters come near.</summary>
+    private const float FartherWhenTall = 1.15f;
+
     private VirtualCamera _camera = null!;
     private LES_RigVCamera _shaker = null!;
 
@@ -113,6 +116,6 @@ public sealed class LookPoint : OneInScene<LookPoint>
     protected override void EveryFrame()
     {
         Listen();
-        _camera.Nearness = Stage.Of(Loop).IsWide ? NearerWhenWide : 1;
+        _camera.Nearness = Stage.Of(Loop).IsWide ? NearerWhenWide : FartherWhenTall;
     }
 }

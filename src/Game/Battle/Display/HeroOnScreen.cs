@@ -46,6 +46,7 @@ public static class HeroOnScreen
         bar.Changed += ring.ShowLoss;
         DamageTextManager.AddTo(hero.Object, hero.LESAggregator);
         DamageFrame.Add(hero.Object.Scene!, hero.LESAggregator, bar, () => hero.IsGameRunned());
+        EdgeWarnings.Add(hero.Object.Scene!);
         Heartbeat.AddTo(hero.Object, bar);
         AmountFxManager amounts = hero.Object.AddChild("Rewards").Add<AmountFxManager>();
         hero.LESAggregator.AddCodeEventListener<OnShowLevelReward>(amounts, amounts.Show);

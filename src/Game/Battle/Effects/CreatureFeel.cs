@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Cameras;
+using Game.Battle.Display;
 using Game.Battle.Views;
 using Game.Looks.Creatures;
 using Game.Looks.Sounds;
@@ -123,8 +124,10 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         {
             Loop.GetOrCreate<Splashes>().Blast(Transform.Position, Look.Colour, Look.Blast);
             sounds?.PlayAt(Effect.Explosion, Middle);
+            return;
         }
-        else if (Look.Bulk >= Boss)
+        EdgeWarnings.Instance?.Show(Transform.Position);
+        if (Look.Bulk >= Boss)
         {
             Loop.GetOrCreate<Splashes>().Stomp(Transform.Position);
             sounds?.PlayAt(Effect.Explosion, Middle);
