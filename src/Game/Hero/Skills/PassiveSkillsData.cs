@@ -17,7 +17,15 @@ public readonly record struct SkillInfo(float percentValue, string description);
 /// <summary>A skill as its file describes it.</summary>
 /// <param name="Icon">The name of a sculpture.</param>
 /// <param name="Text">With a place for the number, so that it always tells what the skill does.</param>
-public sealed record SkillContent(PassiveSkillType Type, string Name, string Icon, string Text, float[] Percents);
+/// <param name="IsSeen">The hero looks different with it, from the first level on.</param>
+public sealed record SkillContent(
+    PassiveSkillType Type,
+    string Name,
+    string Icon,
+    string Text,
+    float[] Percents,
+    bool IsSeen = false
+);
 
 public sealed record SkillsContent(SkillContent[] Skills, SkillDuoContent[] Duos);
 
@@ -26,6 +34,7 @@ public sealed class SkillData(SkillContent content, Surface icon)
 {
     public Surface Icon => icon;
     public string SkillName => content.Name;
+    public bool IsSeen => content.IsSeen;
 
     public IReadOnlyList<SkillInfo> Progress { get; } =
     [

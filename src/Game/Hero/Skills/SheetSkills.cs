@@ -22,7 +22,7 @@ public abstract class SheetSkill(PassiveSkillType type, SurvStatType stat) : APa
 
 public sealed class AdditionalDamage() : SheetSkill(PassiveSkillType.AdditionalDamage, SurvStatType.PhysicalDmg);
 
-/// <summary>More belly can be seen.</summary>
+/// <summary>More belly can be seen, most of all the first time.</summary>
 public sealed class UpMaxHealth() : SheetSkill(PassiveSkillType.MaxHealthValue, SurvStatType.Hp)
 {
     private const float Growth = 0.4f;
@@ -31,7 +31,7 @@ public sealed class UpMaxHealth() : SheetSkill(PassiveSkillType.MaxHealthValue, 
     {
         base.Init(hero);
         if (hero.ModelTransform is { } body)
-            body.LocalScale = new Vector3(HeroBuilderService.BattleScale * (1 + Growth * skillValue));
+            body.LocalScale = new Vector3(HeroBuilderService.BattleScale * (1 + Growth * MathF.Sqrt(skillValue)));
     }
 }
 

@@ -39,12 +39,12 @@ internal static class SkillLooks
     public static readonly ParticleEffect Dust = new()
     {
         IsLooping = true,
-        Rate = 26,
-        Radius = 1.4f,
+        Rate = 34,
+        Radius = 1.6f,
         IsFlat = true,
         Speed = (0.5f, 2.5f),
-        Size = (1.6f, 3.4f),
-        Lifetime = (0.35f, 0.6f),
+        Size = (2.2f, 4.4f),
+        Lifetime = (0.6f, 0.95f),
         ColourOverLife = Fade(0x9FE8FF),
     };
 

@@ -55,6 +55,15 @@ public sealed class ChoisePassiveSkillService(
         if (phase.UsingPassiveSkillRoster is { Length: > 0 } rosters)
             _roster.AddRange(rosters[Math.Max(entered - 1, 0) % rosters.Length].SkillType);
         loop.Chance.Shuffle(CollectionsMarshal.AsSpan(_roster));
+        ShowSomethingFirst();
+    }
+
+    /// <summary>Whoever chooses for the first time wants to see what it was good for.</summary>
+    private void ShowSomethingFirst()
+    {
+        int seen = _roster.FindIndex(kind => PassiveSkillsData.Of(loop).GetInfo(kind).IsSeen);
+        if (seen >= Offered)
+            (_roster[seen], _roster[Offered - 1]) = (_roster[Offered - 1], _roster[seen]);
     }
 
     /// <summary>Gives a new hero back what it had learnt before the run was broken off.</summary>
