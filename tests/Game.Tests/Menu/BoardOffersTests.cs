@@ -1,9 +1,11 @@
 using Engine.Composition;
+using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.WelcomeBack;
 using Game.Merge;
 using Game.Merge.Board;
+using Game.Merge.Controls;
 using Game.Merge.Offers;
 using Game.Profile.Records;
 using Game.Profile.Saves;
@@ -46,6 +48,7 @@ public sealed class BoardOffersTests : IDisposable
         _game.Tap("Take");
         _game.Run(1);
         Assert.Equal((false, 2), (bubble.Object.ActiveSelf, Copies(level: 2)));
+        Assert.True(_game.AllOnScreen.First(thing => thing.Get<UIAutoMergeButton>() is not null).Require<Button>().Interactable);
         _game.Restart();
         Assert.Equal(2, Copies(level: 2));
     }

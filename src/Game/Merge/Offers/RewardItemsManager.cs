@@ -127,6 +127,7 @@ public sealed class RewardItemsManager : ABoardOffer
                 if (Bubble.FindPlace() is { } cell)
                     Board.ItemsPool.CreateItem(_offered.Part, _offered.Level, cell, playFX: true, showDelay: 0.3f);
                 Bubble.Hide();
+                Board.DragAndDropController.Rule.TellWhatIsPossible();
                 Close();
             }
         );
