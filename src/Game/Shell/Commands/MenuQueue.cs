@@ -47,7 +47,7 @@ public sealed class MenuQueue : ITickable, IDisposable
     private const float CalmSeconds = 0.3f;
     private const float CoverSeconds = 0.3f;
 
-    /// <summary>So long the player waits at most for what is about to open: coins may still fly into their places.</summary>
+    /// <summary>So long the player waits at most for what is about to open, once he sees the menu: coins may still fly into their places.</summary>
     private const float ArrivalSeconds = 4;
 
     private readonly GameLoop _loop;
@@ -86,7 +86,7 @@ public sealed class MenuQueue : ITickable, IDisposable
     public void Tick()
     {
         bool isFree = _isOpen && !_commands.Pause && !IsShowing;
-        _arrivedFor = isFree && IsAtBoard() ? _arrivedFor + _loop.Clock.RealDelta : 0;
+        _arrivedFor = isFree && !IsMenuCovered && IsAtBoard() ? _arrivedFor + _loop.Clock.RealDelta : 0;
         IsAboutToShow = _arrivedFor is > 0 and < ArrivalSeconds && FindNext() is { Turn: < MenuTurn.Lesson };
         if (!isFree)
             return;
@@ -110,11 +110,10 @@ public sealed class MenuQueue : ITickable, IDisposable
             _slot.SetValue(null);
     }
 
-    private bool IsPlayerBusy() =>
-        FirstLoadScreen.HasInstance
-        || PopupsService.IsAnyInTheWay
-        || UIEvents.IsAnyWindowOpen<Screens3D>()
-        || _holds.Exists(isBusy => isBusy());
+    private static bool IsMenuCovered =>
+        FirstLoadScreen.HasInstance || PopupsService.IsAnyInTheWay || UIEvents.IsAnyWindowOpen<Screens3D>();
+
+    private bool IsPlayerBusy() => IsMenuCovered || _holds.Exists(isBusy => isBusy());
 
     private static bool IsNewThing(MenuEntry entry) => entry.Turn is >= MenuTurn.Style and < MenuTurn.Hint;
 
