@@ -178,9 +178,16 @@ public sealed class Label : Component, IPainted
         if (!_isStale && (room == _arrangedFor || (!_wraps && _smallestSize <= 0)))
             return _layout;
         (_isStale, _arrangedFor) = (false, room);
+        FindSize(room);
+        EvenOut(room);
+        return _layout;
+    }
+
+    private void FindSize(Vector2 room)
+    {
         Arrange(_look.Size, room);
         if (_smallestSize <= 0 || Fits(room))
-            return _layout;
+            return;
         (float small, float large) = (_smallestSize, _look.Size);
         while (large - small > 0.5f)
         {
@@ -189,7 +196,24 @@ public sealed class Label : Component, IPainted
             (small, large) = Fits(room) ? (middle, large) : (small, middle);
         }
         Arrange(small, room);
-        return _layout;
+    }
+
+    /// <summary>Makes centred lines about equally long: a last line of one word looks forgotten.</summary>
+    private void EvenOut(Vector2 room)
+    {
+        int lines = _layout.LineCount;
+        if (!_wraps || _alignment != TextAlignment.Centre || lines < 2)
+            return;
+        // Each line is half full on average at the least, or there would be fewer of them.
+        (float small, float large) = (_layout.Size.X * 0.5f, MathF.Min(_layout.Size.X, room.X));
+        while (large - small > _size * 0.25f)
+        {
+            float middle = (small + large) * 0.5f;
+            Arrange(_size, room with { X = middle });
+            bool isEnough = _layout.LineCount == lines && _layout.Size.X <= middle;
+            (small, large) = isEnough ? (small, middle) : (middle, large);
+        }
+        Arrange(_size, room with { X = large });
     }
 
     private bool Fits(Vector2 room) => _layout.Size.X <= room.X && _layout.Size.Y <= room.Y;

@@ -69,6 +69,15 @@ public class LabelTests
     }
 
     [Fact]
+    public void Centred_lines_are_about_equally_long()
+    {
+        float oneLine = Write("Bats and rams and vents").TextSize.X;
+        Label broken = Write("Bats and rams and vents", oneLine * 0.9f);
+        Assert.Equal(2, broken.LineCount);
+        Assert.InRange(broken.TextSize.X, oneLine * 0.45f, oneLine * 0.65f);
+    }
+
+    [Fact]
     public void Neighbours_are_kerned_and_cyrillic_has_letters_of_its_own()
     {
         Assert.True(Write("AV").TextSize.X < Write("A").TextSize.X + Write("V").TextSize.X - 0.5f);

@@ -15,6 +15,10 @@ public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
     private const float Size = 1.9f;
     private const float GrowTime = 0.45f;
 
+    /// <summary>In degrees.</summary>
+    private const float Turn = 50;
+    private const float TurnTime = 1.8f;
+
     private IBodyPartsDB _bodyItemsData = null!;
     private BodyPartUnlockData? _windowData;
 
@@ -49,6 +53,7 @@ public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
         SceneObject figure = PartFigures.Make(Object.Scene!, item);
         SetContent(figure, PartFigures.PlaceOf(item));
         figure.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
+        ShowFromBothSides(figure.Transform);
         ItemNameText.Text = kind.itemName is "" ? "No Name" : kind.itemName;
         ItemDescText.Text = kind.itemDesc is "" ? "No Description" : kind.itemDesc;
         StatLabels.HideAll();
@@ -56,6 +61,12 @@ public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
             StatLabels.ShowStat(StatType.hp, 0, item.AdditionalHealthValue);
         if (item.AdditionalDamageValue > 0)
             StatLabels.ShowStat(StatType.damage, 0, item.AdditionalDamageValue);
+    }
+
+    private static void ShowFromBothSides(Transform figure)
+    {
+        figure.LocalRotation *= Angles.ToRotation(new(0, -Turn / 2, 0));
+        figure.RotateBy(new(0, Turn, 0), TurnTime).With(Ease.InOutSine).Forever(Repeat.PingPong);
     }
 
     public override void OnClosed()

@@ -148,7 +148,7 @@ public sealed class ShowReward_Gold : ARewardable
 
     protected override SceneObject MakeThing()
     {
-        SceneObject heap = NewThing(1.1f);
+        SceneObject heap = NewThing(0.9f);
         for (int i = 0; i < s_heap.Length; i++)
         {
             SceneObject coin = heap.AddChild("Coin");
