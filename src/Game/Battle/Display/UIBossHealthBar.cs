@@ -1,6 +1,8 @@
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Kinds;
 using Toolkit.Texts;
+using Toolkit.Utils;
 using Toolkit.Windows;
 
 namespace Game.Battle.Display;
@@ -11,7 +13,10 @@ public sealed class UIBossHealthBar : UIWindowBase, IWindowDataListener
     private float _currHpValue;
     private float _maxHpValue;
     private float _speed;
+    private DataProvider<CurrentGamemode>? _mode;
 
+    /// <summary>Puts the bar in its place, below a clock or where that would be.</summary>
+    public Action<bool> Place { get; set; } = static _ => { };
     public Label HealthValue { get; set; } = null!;
     public Label NameText { get; set; } = null!;
     public Slider FrontSlider { get; set; } = null!;
@@ -19,6 +24,11 @@ public sealed class UIBossHealthBar : UIWindowBase, IWindowDataListener
 
     /// <summary>How long the number runs after the health.</summary>
     public float SmoothValueDuration { get; set; } = 0.1f;
+
+    public void Construct(DataProvider<CurrentGamemode>? mode = null) => _mode = mode;
+
+    /// <summary>Only the arena has a clock.</summary>
+    public override void OnOpening() => Place(_mode?.Value?.Type == Gamemode.Survivor);
 
     public void OnRegisterDataCallbacks(IUIWindow window)
     {
