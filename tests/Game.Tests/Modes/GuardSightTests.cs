@@ -1,6 +1,12 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Storage;
+using Engine.Worlds;
+using Game.Battle.Animations;
+using Game.Battle.Lifecycle;
+using Game.Battle.Places;
 using Game.Battle.Sight;
+using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Modes.Floors.Levels;
@@ -66,5 +72,26 @@ public class GuardSightTests
             }
         }
         Assert.True(seen > 0);
+    }
+
+    /// <summary>It goes away once he is in sight.</summary>
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void The_arrow_leads_round_all_corners_to_who_has_a_key(int floor)
+    {
+        using var game = new FloorsGame();
+        game.Enter(floor);
+        game.World.Pool<ImmortalTag>().GetOrAdd(game.Hero.Entity.Id);
+        Filter arrows = game.World.Filter<PositionAsOwnerTag>().With<TargetEntity>().Without<DestroyTag>().Build();
+        int steps = 0;
+        for (; steps == 0 || arrows.TryGetFirst(out _); steps++)
+        {
+            Assert.True(steps < 200, $"The arrow has led to {game.Hero.Position}.");
+            Vector3 way = arrows.TryGetFirst(out int arrow)
+                ? Vector3.Transform(Vector3.UnitZ, game.World.Pool<TRS>().Get(arrow).rot)
+                : -Vector3.UnitZ;
+            game.Game.Hand.Do(string.Create(CultureInfo.InvariantCulture, $"stick {way.X:0.00} {-way.Z:0.00} 0.1"));
+        }
+        Assert.True(steps > 5);
     }
 }

@@ -75,7 +75,11 @@ public sealed class ShowOutOfCameraUnitSystem(
         }
         arrow = world.Create();
         TRS place = objects.TRS.Get(owner);
-        if (objects.CreateView(arrow, markers.ArrowToUnit, place.pos, place.rot) is null)
+        // It points the right way at once, also while the battle's clock stands still.
+        if (
+            objects.CreateView(arrow, markers.ArrowToUnit, place.pos, place.GetLookRotationYToPos(objects.TRS.Get(unit).pos))
+            is null
+        )
             return;
         _bound.Add(arrow);
         _owners.Add(arrow).value = world.Pack(owner);

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Navigation;
 using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Space;
@@ -71,7 +72,8 @@ public sealed class LevelContext(
     DestroyAspect destroyAspect,
     FloorRewardsDistributor floorRewardsDistributor,
     NextTokens nextTokens,
-    FeaturesService features
+    FeaturesService features,
+    WaysToPlayer ways
 )
 {
     public Scene Scene => scene;
@@ -87,6 +89,7 @@ public sealed class LevelContext(
     public FloorRewardsDistributor FloorRewardsDistributor => floorRewardsDistributor;
     public NextTokens NextTokens => nextTokens;
     public FeaturesService Features => features;
+    public WaysToPlayer Ways => ways;
     public WorldArrowToTargetFabric WorldArrowToTargetFabric { get; } = new(world, objects, destroyAspect);
 
     internal ChoiceOfChests ChoiceOfChests => field ??= new(this);

@@ -4,7 +4,9 @@ using Game.Battle.Animations;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
+using Game.Battle.Space;
 using Game.Battle.Units;
+using Toolkit.Utils;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -16,6 +18,8 @@ internal sealed class KeeperArrow(LevelContext context)
 
     /// <summary>A new one has to be so much nearer, or the arrow would waver between two.</summary>
     private const float Loyalty = 12;
+
+    private const int MostCorners = 50;
 
     private readonly Pool<TRS> _places = context.World.Pool<TRS>();
     private readonly Pool<RotateToEntity> _turns = context.World.Pool<RotateToEntity>();
@@ -35,31 +39,88 @@ internal sealed class KeeperArrow(LevelContext context)
         if (!world.TryUnpack(context.Player, out int player) || !_places.Has(player))
             return;
         Vector3 hero = _places.Get(player).pos;
-        FindTarget(hero);
-        bool isNeeded =
-            !world.Pool<Owner>().Has(player)
-            && world.TryUnpack(_target, out int target)
-            && Vector3.Distance(hero, _places.Get(target).pos) > Near;
-        if (!isNeeded)
+        FindTarget(player);
+        if (!world.TryUnpack(_target, out int target) || world.Pool<Owner>().Has(player))
         {
-            context.WorldArrowToTargetFabric.SoftKill(_arrow);
-            _arrow = default;
+            Hide();
+            return;
         }
-        else if (!world.TryUnpack(_arrow, out int arrow))
+        Vector3 goal = _places.Get(target).pos;
+        Vector3 next = FindWay(player, goal);
+        if (next == goal && Vector3.Distance(hero, goal) <= Near)
+        {
+            Hide();
+            return;
+        }
+        if (!world.TryUnpack(_arrow, out int arrow))
+        {
             _arrow = context.WorldArrowToTargetFabric.Create(context.SpawnMarkersDB.ArrowToTarget, context.Player, _target);
-        else if (_turns.Has(arrow))
-            _turns.Get(arrow).target = _target;
+            if (!world.TryUnpack(_arrow, out arrow))
+                return;
+            // It follows the way, and not the target through the walls.
+            _turns.Remove(arrow);
+        }
+        _places.Get(arrow).LookRotationYToPos(next);
     }
 
-    private void FindTarget(Vector3 hero)
+    private void Hide()
+    {
+        context.WorldArrowToTargetFabric.SoftKill(_arrow);
+        _arrow = default;
+    }
+
+    private void FindTarget(int player)
     {
         Filter goals = _keepers.Count > 0 ? _keepers : _exits;
         float best =
             context.World.TryUnpack(_target, out int old) && goals.Contains(old)
-                ? Vector3.Distance(hero, _places.Get(old).pos) - Loyalty
+                ? Measure(player, _places.Get(old).pos) - Loyalty
                 : float.MaxValue;
         foreach (int goal in goals)
-            if (Vector3.Distance(hero, _places.Get(goal).pos) is var distance && distance < best)
+            if (Measure(player, _places.Get(goal).pos) is var distance && distance < best)
                 (best, _target) = (distance, context.World.Pack(goal));
+    }
+
+    /// <summary>How far it is for who has to walk.</summary>
+    private float Measure(int player, Vector3 goal)
+    {
+        float length = 0;
+        for (int corner = 0; corner < MostCorners && TryGoBack(player, goal, out Vector3 next); corner++)
+            (length, goal) = (length + Vector3.Distance(goal, next), next);
+        return length + Vector3.Distance(goal, _places.Get(player).pos);
+    }
+
+    /// <summary>The farthest point of the way there that the hero sees.</summary>
+    private Vector3 FindWay(int player, Vector3 goal)
+    {
+        for (int corner = 0; corner < MostCorners && !IsInSight(player, goal); corner++)
+        {
+            if (!TryGoBack(player, goal, out Vector3 next))
+                break;
+            goal = next;
+        }
+        return goal;
+    }
+
+    /// <summary>Who is after the hero knows the way to him, and it is the same in both directions.</summary>
+    /// <returns>False for who goes straight to him.</returns>
+    private bool TryGoBack(int player, Vector3 from, out Vector3 next)
+    {
+        Vector3 hero = _places.Get(player).pos;
+        next = context.Ways.GetNextPoint(from, player, hero);
+        return next != hero;
+    }
+
+    private bool IsInSight(int player, Vector3 point)
+    {
+        var hero = _places.Get(player).pos.ToVector2XZ();
+        Vector2 way = point.ToVector2XZ() - hero;
+        return context.PlayerData.ecsPhysics?.Raycast(
+                PhysicsLayer.ObstacleSimpleRectNoRotate,
+                hero,
+                Vector2.Normalize(way),
+                way.Length(),
+                out _
+            ) != true;
     }
 }
