@@ -57,7 +57,7 @@ public sealed class UIMainMerge : UIWindowBase
         RegisterDataListener<SetMenuUIState>(wanted => OnSetMenuUIState(wanted, useAccessRule: false));
         RegisterDataListener<IntsPauseTime>(pause => IntsPauseTimer.UpdateData(pause.RemainSecondsAmount));
         RegisterDataListener<HeroBattleWaveAmountData>(HandleBattleData);
-        RegisterDataListener<UpdateCostData>(data => PurchaseButton.SetCost(data.currentCost, data.state));
+        RegisterDataListener<UpdateCostData>(data => PurchaseButton.SetCost(data.currentCost, data.state, data.isBoardFull));
         RegisterDataListener<OnSetPurchaseButtonData>(data => PurchaseButton.OnSetPurchaseCallback(data.onPurchase));
         RegisterDataListener<OnPurchaseDoneData>(data => PurchaseButton.OnPurchaseDone(data.isFree));
         RegisterDataListener<PurchaseButtonVisibleInfo>(data =>

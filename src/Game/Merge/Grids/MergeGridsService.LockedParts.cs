@@ -15,6 +15,8 @@ namespace Game.Merge.Grids;
 /// </summary>
 public sealed partial class MergeGridsService
 {
+    private const int MostLocked = 3;
+
     private static readonly Template s_plain = new("Locked part", root => root.Add<LockedItem>());
 
     /// <summary>
@@ -73,7 +75,7 @@ public sealed partial class MergeGridsService
         return save.openLockedItems.Count;
     }
 
-    /// <summary>Puts something up for each part of the current style that is still locked.</summary>
+    /// <summary>Puts something up for the next parts of the current style: more of them would take the room for those that are open.</summary>
     public void TryCreateLockItems()
     {
         if (
@@ -82,11 +84,13 @@ public sealed partial class MergeGridsService
             || GetCurrentGridSaves() is not { } save
         )
             return;
-        for (int part = style.parts.Length - 1; part > 0; part--)
+        int left = MostLocked;
+        for (int part = 1; part < style.parts.Length && left > 0; part++)
         {
             PartData data = style.parts[part];
             if (save.openLockedItems.Contains(data.type) || _grid.GetCellByIndex(CellOf(style, part)) is not { } cell)
                 continue;
+            left--;
             int index = part;
             ItemComplectType of = style.type;
             PutUp(of, data, cell).SetFeature(_eggUnlockByAd_feature, () => UnlockByAd(of, data.type, index));

@@ -60,7 +60,8 @@ public sealed class MergePurchaseController : Component
             state = PurchaseButtonState.Default;
         else if (!enoughCurrency && CanOffer)
             state = PurchaseButtonState.Reward;
-        UIEvents.SendData(MainMenu.MainMerge, new UpdateCostData(_partsShopService.GetNextPartPayment().amount, state));
+        double cost = _partsShopService.GetNextPartPayment().amount;
+        UIEvents.SendData(MainMenu.MainMerge, new UpdateCostData(cost, state, isBoardFull: enoughCurrency && !enoughSpace));
         if (state == _perviusState)
             return;
         _perviusState = state;

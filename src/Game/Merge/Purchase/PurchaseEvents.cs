@@ -16,7 +16,7 @@ public enum PurchaseButtonState
 }
 
 /// <summary>For the merge screen: what the next part costs, and whether it can be had.</summary>
-public readonly record struct UpdateCostData(double currentCost, PurchaseButtonState state);
+public readonly record struct UpdateCostData(double currentCost, PurchaseButtonState state, bool isBoardFull);
 
 /// <summary>For the merge screen: what a tap on the button does.</summary>
 public readonly record struct OnSetPurchaseButtonData(Action onPurchase);

@@ -16,6 +16,7 @@ public sealed class TentaclesPurchaseButton : Component
     private bool _permanentLock;
     private PurchaseButtonState _savedState = PurchaseButtonState.None;
     private double _savedCost;
+    private bool _isBoardFull;
 
     // Set by the layout.
     public Button Button { get; set; } = null!;
@@ -46,12 +47,15 @@ public sealed class TentaclesPurchaseButton : Component
 
     public PurchaseButtonState CurrentState { get; private set; } = PurchaseButtonState.None;
 
-    public void SetCost(double cost, PurchaseButtonState state)
+    /// <param name="isBoardFull">There is money for it, but no room. The player should see why nothing is sold.</param>
+    public void SetCost(double cost, PurchaseButtonState state, bool isBoardFull = false)
     {
-        (_savedCost, _savedState) = (cost, state);
+        (_savedCost, _savedState, _isBoardFull) = (cost, state, isBoardFull);
         if (_permanentLock)
             return;
-        if (cost == 0)
+        if (isBoardFull)
+            CostText.Text = "BOARD FULL";
+        else if (cost == 0)
             CostText.Text = "FREE";
         else
             CostText.AppendShortNum(cost).Append(" <SPRITE=0>").End();
@@ -63,7 +67,7 @@ public sealed class TentaclesPurchaseButton : Component
         _permanentLock = !isUnlock;
         if (isUnlock)
         {
-            SetCost(_savedCost, _savedState);
+            SetCost(_savedCost, _savedState, _isBoardFull);
             return;
         }
         Show(PurchaseButtonState.Lock);
