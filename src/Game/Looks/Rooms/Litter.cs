@@ -73,6 +73,22 @@ internal static class Litter
         }
     }
 
+    /// <summary>Coals strewn over a whole place of radius 1, so that one sees all of it burn.</summary>
+    public static void Embers(Sculpt s, int level)
+    {
+        const int Count = 22;
+        s.Thrift = 2;
+        for (int i = 0; i < Count; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(i * 2.4f);
+            float reach = .88f * MathF.Sqrt((i + .5f) / Count);
+            float size = .055f + i * 7 % 5 * .008f;
+            bool glows = i % 3 > 0;
+            s.Lump(glows ? (i % 2 == 0 ? Orange : Gold) : 0x3B2A45, 0, .03f, .3f, glows ? .9f : 0, flat: true)
+                .Box(reach * sine, .03f, reach * cosine, size, size * .7f, size * .9f, .015f, i * 20, i * 47, i * 31);
+        }
+    }
+
     public static void Scrap(Sculpt s, int level)
     {
         s.Thrift = 2;

@@ -34,6 +34,7 @@ internal static class RoomModels
         new("grass", Litter.Grass),
         new("flowers", Litter.Flowers),
         new("coals", Litter.Coals),
+        new("embers", Litter.Embers),
         new("scrap", Litter.Scrap),
         new("cog", FoundryThings.Cog),
         new("furnace", FoundryThings.Furnace),
