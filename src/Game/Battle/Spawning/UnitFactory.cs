@@ -42,6 +42,9 @@ public sealed class UnitFactory(
     /// <summary>A boss takes its time, so that everyone looks.</summary>
     private const float DelayOfBoss = 2.4f;
 
+    /// <summary>Half of the time in which a toad does all that it does: one of two jumps while the other spits.</summary>
+    private const float DelayOfTwin = 2.85f;
+
     /// <summary>A body of this radius fills the mark as it is.</summary>
     private const float RadiusOfMark = 2;
 
@@ -67,7 +70,8 @@ public sealed class UnitFactory(
     }
 
     /// <summary>Shows where the unit will appear, and lets the mark stand for it until then.</summary>
-    public void CreateDelayed(IEntityView prefab, Vector3 pos, Quaternion rot, in UnitSetupSettings settings)
+    /// <param name="before">So many come with it and were there first.</param>
+    public void CreateDelayed(IEntityView prefab, Vector3 pos, Quaternion rot, in UnitSetupSettings settings, int before = 0)
     {
         int mark = world.Create();
         if (objects.CreateView(mark, markers.SpawnMarker, pos, rot) is null)
@@ -75,7 +79,7 @@ public sealed class UnitFactory(
         Tell(settings.writeResultToEntity, mark);
         if (prefab.ComponentsProvider?.TryGetComponent(out StatsBase body) == true && _growths.Has(mark))
             _growths.Get(mark).to *= MathF.Max(body.bodyRadius / RadiusOfMark, 1);
-        float delay = settings.flags.Has(UnitFlags.Boss) ? DelayOfBoss : DelayOfMark;
+        float delay = settings.flags.Has(UnitFlags.Boss) ? DelayOfBoss + before * DelayOfTwin : DelayOfMark;
         _delayed.Set(
             mark,
             new SpawnEnemyWithDelay

@@ -94,7 +94,7 @@ public sealed class UnitSpawnSystem(
             overrideComps = At(baked.overrideProviders, unit),
         };
         if (baked.useDelayedSpawn)
-            factory.CreateDelayed(baked.prefab, pos, rot, settings);
+            factory.CreateDelayed(baked.prefab, pos, rot, settings, unit);
         else
             factory.TryCreate(baked.prefab, pos, rot, settings);
     }

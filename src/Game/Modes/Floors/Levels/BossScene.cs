@@ -36,8 +36,9 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
 
     public void Tick()
     {
+        // While a twin is on its way the first one is to be watched.
         foreach (int mark in _coming)
-            if (_delays.Get(mark).settings.flags.Has(UnitFlags.Boss))
+            if (_living.Count == 0 && _delays.Get(mark).settings.flags.Has(UnitFlags.Boss))
                 framing.LookAt(_places.Get(mark).pos, seconds: 0.3f);
         foreach (int boss in _living)
             _place = _places.Get(boss).pos;

@@ -150,14 +150,15 @@ public abstract class LevelState : StateBase<FloorsLevelCtrl, LevelContext>
             };
     }
 
-    /// <summary>A boss never rises beside the hero: it takes the other side of the room then.</summary>
+    /// <summary>A boss never rises beside the hero: it takes the other side of the room then, and a twin stays beside it.</summary>
     private Vector3[] FarFromHero(int room, EnemyInfo enemy)
     {
         if (!enemy.flags.Any(flags => flags.Has(UnitFlags.Boss)) || !Context.World.TryUnpack(Context.Player, out int player))
             return enemy.localPositions;
         Vector3 hero = Places.Get(player).pos - Places.Get(room).pos;
-        return [.. enemy.localPositions.Select(place => MostFar([place, -place, place with { Z = -place.Z }]))];
-
-        Vector3 MostFar(Vector3[] places) => places.MaxBy(place => MathF.Min(Vector3.Distance(place, hero), Safe));
+        Vector3[] sides = [Vector3.One, -Vector3.One, new Vector3(1, 1, -1)];
+        return sides
+            .Select(side => enemy.localPositions.Select(place => place * side).ToArray())
+            .MaxBy(places => places.Min(place => MathF.Min(Vector3.Distance(place, hero), Safe)))!;
     }
 }
