@@ -31,6 +31,25 @@ public class FloorContentTests
         }
     }
 
+    /// <summary>The other way round a hole may turn up where none was.</summary>
+    [Fact]
+    public void Every_floor_can_be_built_again_when_the_road_has_come_round()
+    {
+        ContentFolder content = ContentFiles.Open();
+        LevelsSequenceAsset floors = FloorsContent.ReadSequence(content);
+        int last = floors.levels.Length;
+        int again = last - floors.RepeatFrom + 1;
+        Assert.Equal([0, 0, 1, 1, 2], new[] { 0, last - 1, last, last + again - 1, last + again }.Select(floors.RoundAfter));
+        foreach (string name in floors.levels.Select(level => level.PrefabRef))
+        {
+            FloorData floor = content.Read<FloorData>($"floors/levels/{name}");
+            FloorData turned = FloorAgain.Turn(floor, 1);
+            Assert.Null(FloorCheck.FindFault(turned));
+            Assert.NotEqual((floor.Name, floor.Mood), (turned.Name, turned.Mood));
+            Assert.Equal(floor.Map.Select(row => row.TrimEnd()), FloorAgain.Turn(turned, 1).Map.Select(row => row.TrimEnd()));
+        }
+    }
+
     private static readonly string[] s_sound = ["00X00", " ++  ", "11111", "11111", "11111", "11111", " ++  ", "22S22"];
 
     [Theory]

@@ -28,12 +28,16 @@ public class FloorWalkTests
     public static TheoryData<string> Floors =>
         [.. FloorsContent.ReadSequence(ContentFiles.Open()).levels.Select(level => level.PrefabRef)];
 
+    /// <summary>Each as it is first met, and as it lies once the road has come round.</summary>
+    public static TheoryData<string, int> FloorsTwice =>
+        [.. Floors.SelectMany(floor => new[] { (floor.Data, 0), (floor.Data, 1) })];
+
     /// <summary>Whoever stands in the way falls at once; it is about corners, obstacles, triggers and locks.</summary>
     [Theory]
-    [MemberData(nameof(Floors))]
-    public void Who_follows_the_arrow_comes_through_every_fight_to_the_exit(string floor)
+    [MemberData(nameof(FloorsTwice))]
+    public void Who_follows_the_arrow_comes_through_every_fight_to_the_exit(string floor, int round)
     {
-        TestField field = Enter(floor, out FloorPlan plan);
+        TestField field = Enter(floor, out FloorPlan plan, round);
         TestBattle battle = field.Battle;
         battle.Pool<ImmortalTag>().Add(field.Hero);
 
@@ -138,12 +142,12 @@ public class FloorWalkTests
     }
 
     /// <summary>As a run begins.</summary>
-    private static TestField Enter(string floor, out FloorPlan plan)
+    private static TestField Enter(string floor, out FloorPlan plan, int round = 0)
     {
         var field = new TestField();
         TestBattle battle = field.Battle;
         Tweens.Install(battle.Loop);
-        plan = FloorsContent.ReadFloor(ContentFiles.Open(), floor);
+        plan = FloorsContent.ReadFloor(ContentFiles.Open(), new() { PrefabRef = floor }, round);
         FloorLevelView view = FloorBuilder.Build(battle.Scene, battle.Get<EntityTemplates>(), plan);
         view.ConvertLevelToEntities(battle.World);
         field.Bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = view.WorldLevelBounds });

@@ -13,7 +13,7 @@ internal sealed class CreateLevel : LevelState
 {
     public override void Enter()
     {
-        FloorPlan plan = FloorsContent.ReadFloor(GameContent.Of(Context.Scene.Loop), Context.Level);
+        FloorPlan plan = FloorsContent.ReadFloor(GameContent.Of(Context.Scene.Loop), Context.Level, Context.Round);
         Context.LevelInstance = FloorBuilder.Build(Context.Scene, Context.Templates, plan);
         ReadTemplates();
         PlaceHero();

@@ -25,24 +25,28 @@ public static class FloorsContent
     public static FloorPlan ReadFloor(ContentFolder content, string floor) => new(content.Read<FloorData>(Levels + floor));
 
     /// <summary>A floor with the enemies that the sequence puts there. If those can't be, it keeps its own.</summary>
+    /// <param name="round">How often the road has been walked to its end.</param>
     /// <exception cref="ContentException">The floor's file is missing or wrong.</exception>
-    public static FloorPlan ReadFloor(ContentFolder content, LevelsSequenceAsset.LevelData level)
+    public static FloorPlan ReadFloor(ContentFolder content, LevelsSequenceAsset.LevelData level, int round = 0) =>
+        new(FloorAgain.Turn(ReadData(content, level), round));
+
+    private static FloorData ReadData(ContentFolder content, LevelsSequenceAsset.LevelData level)
     {
         FloorData floor = content.Read<FloorData>(Levels + level.PrefabRef);
         if (level.OverrideSettings is not { } name)
-            return new FloorPlan(floor);
+            return floor;
         try
         {
             FloorData changed = floor with { Rooms = content.Read<FloorData>(Levels + name).Rooms };
             if (FloorCheck.FindFault(changed) is not { } fault)
-                return new FloorPlan(changed);
+                return changed;
             Log.Error($"The rooms of '{name}' don't fit the floor '{level.PrefabRef}': {fault}");
         }
         catch (ContentException e)
         {
             Log.Error($"The floor '{level.PrefabRef}' keeps its own settings.", e);
         }
-        return new FloorPlan(floor);
+        return floor;
     }
 
     private static void Check(FloorData data)

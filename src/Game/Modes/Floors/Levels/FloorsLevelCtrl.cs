@@ -41,9 +41,9 @@ public sealed class FloorsLevelCtrl : IDisposable
     public bool IsStaticUnitsLvl => RoomProgression is { IsStaticUnitsOnlyFloor: true };
 
     /// <exception cref="Engine.Storage.ContentException">The floor's file is missing or wrong.</exception>
-    public void Initialize(LevelsSequenceAsset.LevelData level)
+    public void Initialize(LevelsSequenceAsset.LevelData level, int round)
     {
-        _context.Level = level;
+        (_context.Level, _context.Round) = (level, round);
         _stateMachine.GotoState<CreateLevel>();
     }
 
@@ -95,6 +95,9 @@ public sealed class LevelContext(
     internal ChoiceOfChests ChoiceOfChests => field ??= new(this);
 
     public LevelsSequenceAsset.LevelData Level { get; set; } = null!;
+
+    /// <summary>How often the road has been walked to its end.</summary>
+    public int Round { get; set; }
     public FloorLevelView LevelInstance { get; set; } = null!;
     public FloorSettingsAsset LevelSettings { get; set; } = null!;
     public RoomProgression? RoomProgression { get; set; }

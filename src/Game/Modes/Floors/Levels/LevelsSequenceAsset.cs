@@ -28,6 +28,10 @@ public sealed record LevelsSequenceAsset
     public float StrengthAfter(int floors) =>
         MathF.Pow(1 + EnemyGrowth, Math.Min(floors, GrowthUntil)) * MathF.Pow(1 + LaterGrowth, Math.Max(floors - GrowthUntil, 0));
 
+    /// <summary>How often the road has been walked to its end once so many floors are completed.</summary>
+    public int RoundAfter(int floors) =>
+        floors < levels.Length ? 0 : 1 + (floors - levels.Length) / (levels.Length - Math.Min(RepeatFrom, levels.Length) + 1);
+
     public sealed record LevelData
     {
         /// <summary>The name of a file below "floors/levels/".</summary>

@@ -95,8 +95,8 @@ internal static class FloorResultLayout
         SceneObject won = window.ShownOnWin = body.AddArea("Won", 0, 0).Object;
         won.AddArea("Rays", 0, 0).StandWithThing(190, 110).Object.Add<SunRays>();
         won.AddArea("Confetti", 0, 0).Object.Add<Confetti>();
-        Label more = won.AddLabel("The end of the road! It goes on, harder.", Style.Number, 1000, 80);
-        more.Object.Require<Rect>().StandBeside(535, 215);
+        Label more = won.AddLabel("The end of the road! Back it goes, all turned round.", Style.Number, 1000, 80);
+        more.Object.Require<Rect>().StandBeside(-245, -205);
         window.EndOfRoad = more.Object;
         window.WinTitle = AddTitle(won, "Victory!", Palette.Sun);
         SceneObject lost = window.ShownOnLoss = body.AddArea("Lost", 0, 0).Object;

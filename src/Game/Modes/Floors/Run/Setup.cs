@@ -49,7 +49,7 @@ internal sealed class Setup : FloorsState
 
         LevelsSequenceAsset.LevelData level = floors.levels[Context.HeroService.ActiveHeroNextFloorIndex % floors.levels.Length];
         Context.RewardsDistributor.SetLevel(floors, level);
-        Context.LevelCtrl.Initialize(level);
+        Context.LevelCtrl.Initialize(level, floors.RoundAfter(Context.HeroService.TotalFloorsCompleteByAllHeroes));
         if (Context.LevelCtrl.IsBossOnlyLvl && !Context.LevelCtrl.IsStaticUnitsLvl)
             Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: true, Tune.Boss);
         PrepareHero();
