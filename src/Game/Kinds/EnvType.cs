@@ -9,4 +9,5 @@ public enum EnvType
     SnowForest = 3,
     WildWest = 4,
     Underground = 5,
+    Night = 6,
 }

@@ -43,6 +43,17 @@ public static class EnvironmentLights
         FadeEnd = 150,
     };
 
+    /// <summary>Between walls, where lamps are near and nobody comes from afar.</summary>
+    private static readonly Atmosphere s_night = Atmosphere.Dungeon with
+    {
+        Key = new Vector3(0.30f, 0.36f, 0.56f),
+        FillAbove = new Vector3(0.17f, 0.23f, 0.46f),
+        FillBelow = new Vector3(0.16f, 0.12f, 0.28f),
+        Rim = new Vector3(0.34f, 0.46f, 0.74f),
+        BackdropCentre = Atmosphere.Screen(0x24356E),
+        BackdropEdge = Atmosphere.Screen(0x120E33),
+    };
+
     public static EnvSettingData All { get; } =
         new(
             [
@@ -52,6 +63,7 @@ public static class EnvironmentLights
                 new(EnvType.SnowForest, Air(0xA9CBF5, 0x42609F, new(0.80f, 0.80f, 0.76f))),
                 new(EnvType.WildWest, Air(0xF0A56B, 0x7A3A5C, new(0.92f, 0.72f, 0.50f))),
                 new(EnvType.Underground, s_foundry),
+                new(EnvType.Night, s_night),
             ],
             new GeneralEnvSetting(
                 // The stage's floor melts into the light behind it.

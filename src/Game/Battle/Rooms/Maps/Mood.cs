@@ -6,4 +6,7 @@ public enum Mood
     Keep,
     Garden,
     Foundry,
+
+    /// <summary>The garden by night.</summary>
+    Moonlight,
 }

@@ -28,6 +28,14 @@ internal sealed record RoomMood(Stone Stone, EnvType Surroundings, string[] Litt
         new("vine")
     );
 
+    private static readonly RoomMood s_moonlight = new(
+        Stone.Garden,
+        EnvType.Night,
+        ["candles", "flowers", "candles"],
+        new("torch", Palette.Orange),
+        new("vine", Palette.Mint, 4.5f)
+    );
+
     private static readonly RoomMood s_foundry = new(
         Stone.Foundry,
         EnvType.Underground,
@@ -37,7 +45,7 @@ internal sealed record RoomMood(Stone Stone, EnvType Surroundings, string[] Litt
         new("cog")
     );
 
-    private static readonly RoomMood[] s_all = [s_keep, s_garden, s_foundry];
+    private static readonly RoomMood[] s_all = [s_keep, s_garden, s_foundry, s_moonlight];
 
     /// <summary>Names of all models that any floor is dressed with.</summary>
     public static IEnumerable<string> Models =>
@@ -57,6 +65,7 @@ internal sealed record RoomMood(Stone Stone, EnvType Surroundings, string[] Litt
         {
             Mood.Garden => s_garden,
             Mood.Foundry => s_foundry,
+            Mood.Moonlight => s_moonlight,
             _ => s_keep,
         };
 }
