@@ -47,13 +47,15 @@ public class LookPointTests
     [Fact]
     public void The_last_framing_asked_for_is_the_one_that_comes()
     {
+        // How near a framing brings the view depends on the window.
+        float whole = Vector3.Distance(_eye.Position, _hero.Position) / 100;
         _look.SetData(new CameraData(200, new Vector2(0.5f)), 1);
         _look.SetData(new CameraData(60, new Vector2(0.5f)), 1);
         float last = 100;
         for (int i = 0; i < 60; i++)
         {
             Play(Delta);
-            float distance = Vector3.Distance(_eye.Position, _hero.Position);
+            float distance = Vector3.Distance(_eye.Position, _hero.Position) / whole;
             Assert.InRange(distance, 59.9f, last + 0.01f);
             last = distance;
         }

@@ -63,12 +63,12 @@ internal static class TappingLayout
     private static void AddUpgrade(SceneObject root)
     {
         SceneObject button = root.AddButton("Better taps", Style.Good with { Radius = 34, Lip = 10 }, 236, 92).Object;
-        button.Require<Rect>().Stand(tall => tall.PinTo(0, 1).At(28, -126).Sized(316, 72), WideMenu.PlaceUpgrade);
+        button.Require<Rect>().Stand(tall => tall.PinTo(0, 1).At(18, -126).Sized(272, 72), WideMenu.PlaceUpgrade);
         Label gain = button.AddLabel("", Style.Small with { Size = 32 });
-        gain.Object.Require<Rect>().Stand(tall => tall.Stretch(18, 166, 2, 12), wide => wide.Stretch(12, 12, 4, 48));
+        gain.Object.Require<Rect>().Stand(tall => tall.Stretch(16, 152, 2, 12), wide => wide.Stretch(12, 12, 4, 48));
         gain.SmallestSize = 20;
         Label cost = button.AddLabel("", Style.Price with { Size = 38 });
-        cost.Object.Require<Rect>().Stand(tall => tall.Stretch(164, 28, 2, 12), wide => wide.Stretch(12, 12, 38, 12));
+        cost.Object.Require<Rect>().Stand(tall => tall.Stretch(136, 22, 2, 12), wide => wide.Stretch(12, 12, 38, 12));
         cost.SmallestSize = 20;
         cost.Object.Add<CoinSymbol>();
         SceneObject badge = button.AddPanel("Level", Style.Badge with { Radius = 20 }, 44, 42).PinTo(1, 1).At(12, 12).Object;
