@@ -115,6 +115,8 @@ public sealed class LessonContext : SharedContextWithStates
         && !service_MergeGrid.CheckMerge(out _)
         && !service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out _, out _, out _);
 
+    public static bool IsOnScreen(string anchor) => Find(anchor) is not null;
+
     /// <summary>Points at a button or another named place.</summary>
     /// <returns>False for one that isn't there, and gets no hand.</returns>
     public bool PointAt(string anchor)

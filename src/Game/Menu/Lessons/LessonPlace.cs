@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.Heroes;
+using Game.Shell.Tutorials;
 using Toolkit.Windows;
 
 namespace Game.Menu.Lessons;
@@ -36,6 +37,12 @@ public sealed class LessonPlace : Component
 
     protected override void EveryFrame()
     {
+        // Where all heroes stand side by side a headline has this place, and says as much.
+        if (LessonContext.IsOnScreen(TutorialConstants.Names.InMenuLookCloser))
+        {
+            (_said, _words.Alpha) = (null, 0);
+            return;
+        }
         FadeWhatWasRead();
         var stage = Stage.Of(Loop);
         Rect rect = Object.Require<Rect>();
