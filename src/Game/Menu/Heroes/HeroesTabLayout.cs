@@ -18,7 +18,7 @@ public static class HeroesTabLayout
     /// <summary>The hero's middle in a wide window, from that of the stage.</summary>
     public const float WideHeroX = -290;
 
-    private const float ArrowsAside = 440;
+    private const float ArrowsAside = 420;
     private const float StripHeight = 150;
 
     public static readonly Template Tab = Window<UILevelsWindow>(
