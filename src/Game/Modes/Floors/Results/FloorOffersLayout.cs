@@ -12,7 +12,7 @@ internal static class FloorOffersLayout
     /// <summary>Where the rewards come next, or right above them.</summary>
     public static void AddChest(SceneObject body, WinLose3D window)
     {
-        SceneObject bar = body.AddArea("Chest", 620, 84).StandBeside(-400, 180).Object;
+        SceneObject bar = body.AddArea("Chest", 620, 84).StandBeside(-400, 60).Object;
         Slider slider = bar.AddProgressBar("Chest progress", 620);
         bar.AddModel("chest", 150).PinTo(1, 0.5f).At(20, 14);
         Label text = bar.AddLabel("", Style.Number);
