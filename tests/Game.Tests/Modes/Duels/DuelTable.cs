@@ -18,6 +18,9 @@ public class DuelTable
     /// <summary>Of a kind. Fewer are quicker, and say less.</summary>
     private static int Rounds => int.TryParse(Environment.GetEnvironmentVariable("DUELS"), out int asked) ? asked : 134;
 
+    /// <summary>For whoever weighs just a few: their names, or a part of them, with commas between.</summary>
+    private static string[] Asked => Environment.GetEnvironmentVariable("PARTS")?.Split(',') ?? [""];
+
     private readonly List<PartType> _weapons;
 
     /// <summary>By where they are worn.</summary>
@@ -104,7 +107,7 @@ public class DuelTable
         using IDisposable silence = Log.Capture([]);
         Console.WriteLine("part                    won with it   median  shortest");
         var shares = new List<(PartType Part, float Share, float Median, float Shortest)>();
-        foreach (PartType weapon in _weapons)
+        foreach (PartType weapon in _weapons.Where(part => Asked.Any($"{part}".Contains)))
         {
             var times = new List<float>();
             int wins = 0;
