@@ -67,6 +67,7 @@ public sealed class UIBossHealthBar : UIWindowBase, IWindowDataListener
     private void SetCurrentHealthValue(float amount)
     {
         _shownHpValue = amount;
-        HealthValue.AppendShortNum(MathF.Ceiling(amount)).End();
+        // Else a late boss would show the same "5M" for half a minute.
+        HealthValue.AppendShortNum(MathF.Ceiling(amount), amount >= 1e6f ? ShortNumFormat.OneDecimal : null).End();
     }
 }
