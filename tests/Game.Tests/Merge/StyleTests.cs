@@ -100,6 +100,15 @@ public sealed class StyleTests : IDisposable
     }
 
     [Fact]
+    public void Parts_that_are_far_away_leave_room_on_the_board()
+    {
+        _game.Controller.OnSelectStyle(ItemComplectType.Secret);
+        CurrencyPack cost = _game.Grids.GetStyleOpenCost(ItemComplectType.Secret);
+        _game.Currencies.Transfer(cost.type, cost.amount);
+        Assert.Equal(["32", "33", "34"], Locked.Split(' ').Select(locked => locked.Split(':')[1]));
+    }
+
+    [Fact]
     public void What_is_taken_off_goes_home_to_its_own_style()
     {
         _game.Currencies.Transfer(CurrencyType.TechToken, 1000);
