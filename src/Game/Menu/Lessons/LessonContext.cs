@@ -6,6 +6,7 @@ using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Menu.Pass;
+using Game.Menu.Settings;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Merge.Taps;
@@ -77,7 +78,8 @@ public sealed class LessonContext : SharedContextWithStates
     public bool IsMergeTab => UIEvents.IsWindowOpen(MainMenu.MainMerge);
 
     /// <summary>Nothing lies over the menu.</summary>
-    public static bool IsInSight => !PopupsService.IsAnyInTheWay && !UIEvents.IsAnyWindowOpen<Screens3D>();
+    public static bool IsInSight =>
+        !PopupsService.IsAnyInTheWay && !UIEvents.IsAnyWindowOpen<Screens3D>() && !SettingsPanel.IsOpenIn(GameLoop.Current);
 
     /// <summary>The board on show belongs to the player.</summary>
     public bool IsOwnBoard => service_Heroes.IsStyleOpen(service_MergeGrid.GetCurrentGridType());

@@ -31,8 +31,13 @@ public sealed class SettingsPanel : Component
     public Rect Rows { get; set; } = null!;
     public SceneObject HapticRow { get; set; } = null!;
 
+    /// <summary>The player is at his switches, wherever he has opened them.</summary>
+    public static bool IsOpenIn(GameLoop loop) =>
+        loop.TryGet<SettingsPanel>() is { IsDestroyed: false, Panel.ActiveInHierarchy: true };
+
     public void OnShow()
     {
+        Loop.Install(this);
         bool hasPad = Loop.GetOrCreate<InputState>().HasPad;
         HapticRow.ActiveSelf = hasPad;
         Rows.At(0, hasPad ? 0 : -RowHeight / 2);
