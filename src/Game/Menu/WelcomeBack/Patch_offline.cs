@@ -107,6 +107,8 @@ public sealed class Patch_offline(
     {
         CurrencyPack pack = Worth();
         float factor = _dataReward?.FinalMultiplyByAd ?? 1;
+        if (AdsManager.ShowsAdvertisements)
+            AdsManager.trackRewardedOffer(AdConstants.MULTIPLY_OFFLINE_EARN);
         popups.ShowReward(
             RewardPreset.Offline,
             new RewardAndAdData(
