@@ -6,6 +6,7 @@ using Game.Menu.Customize;
 using Game.Merge;
 using Game.Profile.Records;
 using Game.Profile.Saves;
+using Game.Shell.Composition;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -47,6 +48,18 @@ public sealed class WardrobeTests : IDisposable
         _game.Restart();
         Assert.True(_game.Loop.Get<Container>().Resolve<PetsService>().TryGetFirstActivePet(out PetItemData? pet));
         Assert.Equal(PetType.BlueFriend, pet.type);
+    }
+
+    [Fact]
+    public void The_view_leaves_room_for_a_pet_while_there_is_one_to_choose()
+    {
+        Open(floors: 6);
+        MenuCameraController views = _game.Find<MenuCameraController>();
+        Assert.Equal(CameraSetupType.BodyCustom, views.Current);
+        Tap("Puddle");
+        Assert.Equal(CameraSetupType.PetsCustom, views.Current);
+        Tap("Skins");
+        Assert.Equal(CameraSetupType.BodyCustom, views.Current);
     }
 
     [Fact]

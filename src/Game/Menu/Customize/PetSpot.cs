@@ -1,10 +1,9 @@
 using System.Numerics;
 using Engine.Interface;
 using Engine.Scenes;
-using Game.Kinds;
 using Game.Looks;
-using Game.Merge.Board;
-using Toolkit.Events;
+using Game.Shell.Composition;
+using Toolkit.Utils;
 
 namespace Game.Menu.Customize;
 
@@ -20,15 +19,14 @@ internal sealed class PetSpot : ShapeFollower
     private static readonly (Vector3 At, float Size) s_onPodium = (new(1.22f, 0, 0.2f), 0.9f);
 
     private bool _isWide;
-    private bool _isChosen;
+    private DataProvider<MenuCameraController>? _views;
 
     private (Vector3 At, float Size) Wanted =>
         _isWide ? s_onPodium
-        : _isChosen ? s_inTheOpen
+        : _views?.Value?.Current == CameraSetupType.PetsCustom ? s_inTheOpen
         : s_atFeet;
 
-    protected override void WhenStarted() =>
-        EventAggregator.AddListener<OnTabChanged>(this, tab => _isChosen = tab.activeScreen == MainMenu.Customize);
+    public void Construct(DataProvider<MenuCameraController> views) => _views = views;
 
     protected override void Fit(Stage stage)
     {

@@ -30,12 +30,8 @@ public sealed class UICustomizeWindow : ATabableContent
         : _pets?.TryGetFirstActivePet(out PetItemData? pet) == true && pet.type != PetType.None ? CameraSetupType.PetsCustom
         : CameraSetupType.BodyCustom;
 
-    public void Construct(
-        Container diContainer,
-        CustomizeService? customizeService,
-        DataProvider<MenuCameraController> camera,
-        PetsService? pets = null
-    ) => (_diContainer, _customizeService, _cameraDataProvider, _pets) = (diContainer, customizeService, camera, pets);
+    public void Construct(Container diContainer, CustomizeService? customizeService, DataProvider<MenuCameraController> camera) =>
+        (_diContainer, _customizeService, _cameraDataProvider) = (diContainer, customizeService, camera);
 
     public override void OnOpening()
     {
@@ -64,6 +60,8 @@ public sealed class UICustomizeWindow : ATabableContent
         if (_isInited)
             return;
         _isInited = true;
+        // It comes with a feature, and those are installed after this window is made.
+        _pets = _diContainer.TryResolve<PetsService>();
         foreach (ICustomizeFeatureSettings? feature in service.GetAllFeatures())
         {
             if (feature?.DataAsset is not { } asset)
