@@ -99,9 +99,6 @@ internal sealed class ArenaGame(MenuGame game) : IDisposable
             // Nothing is played while a choice is open.
             for (int i = 0; i < 200 && Run.GameplayState != GameplayState.Ended && Choose(); i++)
                 Game.Loop.RunFrame(Frame);
-            // The battle waits for the answer.
-            if (UIEvents.IsWindowOpen(GameScreen.HealReward))
-                Game.TapAll("Heal");
             Steer();
             Game.Loop.RunFrame(Frame);
         }
@@ -125,6 +122,8 @@ internal sealed class ArenaGame(MenuGame game) : IDisposable
             UIEvents.HideWindow(GameScreen.PassiveAbilityRewardOffer);
         if (!Services.Resolve<LevelUpRunner>().IsChoosing)
             return false;
+        if (UIEvents.IsWindowOpen(GameScreen.HealReward))
+            Game.TapAll("Heal");
         foreach (Canvas canvas in Stage.Of(Game.Loop).Canvases)
             if (canvas.Object.GetInChildren<ChoiceCards>() is { IsLocked: false, Cards.Count: > 0 } row)
             {

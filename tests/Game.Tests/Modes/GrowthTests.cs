@@ -153,6 +153,21 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_offered_help_is_asked_that_alone()
+    {
+        _game.World.Pool<StatsCurr>().Get(_game.Hero.Entity.Id).hp = 1;
+        _game.Services.Resolve<ExpService>().Transfer(10);
+        _game.Run.SkipCurrWave();
+        _game.Game.Run(2);
+        Assert.True(UIEvents.IsWindowOpen(GameScreen.HealReward));
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
+        _game.Game.Tap("Heal");
+        _game.Game.Run(2);
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.HealReward));
+        Assert.True(UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
+    }
+
+    [Fact]
     public void A_run_that_ends_leaves_no_choice_behind()
     {
         _game.Services.Resolve<ExpService>().Transfer(30);

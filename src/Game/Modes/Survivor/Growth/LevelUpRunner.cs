@@ -52,6 +52,10 @@ public sealed class LevelUpRunner(
     /// <param name="progress">How much of the act is done, 0 to 1.</param>
     public void AddAbility(float progress) => loop.Get<Tweens>().Wait(FallTime, () => Add(() => abilities.Show(progress)));
 
+    /// <summary>Whatever else is to be decided waits for its turn as well.</summary>
+    /// <param name="open">Takes what to call once it is; false if there is nothing to decide.</param>
+    public void AddOffer(Func<Action, bool> open) => Add(() => open(Next));
+
     /// <summary>The run is over: nothing is chosen any more.</summary>
     public void Drop()
     {

@@ -219,12 +219,7 @@ internal sealed class OnWaveComplete : ArenaState
         yield return null;
         DrawIn();
         if (!Context.State.isEndWaveAndSubWave)
-        {
-            bool isWaiting = true;
-            isWaiting = Context.HealOffer.TryShowReward(() => isWaiting = false) && isWaiting;
-            while (isWaiting)
-                yield return null;
-        }
+            Context.Growth.AddOffer(Context.HealOffer.TryShowReward);
         float left = Context.Level.StateWaveChill;
         while ((left -= Context.TimeService.deltaTime) > 0)
             yield return null;
