@@ -8,7 +8,9 @@ using Game.Battle.Stats;
 using Game.Battle.Traps;
 using Game.Kinds;
 using Game.Modes.Survivor.Run;
+using Game.Shell.Pause;
 using Game.Shell.Popups;
+using Toolkit.Events;
 using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
@@ -73,6 +75,21 @@ public sealed class ArenaRunTests : IDisposable
         arena.Steer(Vector2.UnitX);
         arena.Game.RunUntil(() => arena.Game.Texts.Contains(next));
         Assert.Equal((best, coins), (arena.HeroData.wavesCompleted, arena.Coins));
+    }
+
+    [Fact]
+    public void Whoever_leaves_after_the_last_wave_has_won()
+    {
+        using var arena = new ArenaGame { FirstWave = 10 };
+        arena.Enter(7);
+        arena.Play(() => arena.Run.GameplayState == GameplayState.Running);
+        int wins = arena.Player.ActWinLoseAmount.WinAmount;
+        arena.Run.SkipCurrWave();
+        arena.Play(() => false, atMost: 0.5f);
+        EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
+        arena.Game.Run(1);
+        Assert.True(UIEvents.IsWindowOpen(GameScreen.Win));
+        Assert.Equal(wins + 1, arena.Player.ActWinLoseAmount.WinAmount);
     }
 
     [Fact]

@@ -101,6 +101,12 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
     {
         if (GameplayState == GameplayState.Ended)
             return;
+        // Nobody is left to run from: all that he leaves is the applause.
+        if (_context is { IsCalm: true, IsLastWave: true })
+        {
+            _stateMachine.GotoState<GameWin>();
+            return;
+        }
         if (_context.IsUnderWay || _context.WaveStartNr > 0)
         {
             _stateMachine.GotoState<LeaveToMenu>();
