@@ -162,10 +162,12 @@ public sealed class LessonContext : SharedContextWithStates
             Hand.Lead(start, end);
     }
 
+    /// <summary>A closed window keeps its buttons; only its canvas is off.</summary>
     private static Rect? Find(string anchor) =>
         TutorialWorldObject.TryGetWObject(anchor, out Transform? target, out bool isOnScreen)
         && isOnScreen
         && target.Object.ActiveInHierarchy
+        && target.Object.GetInParents<Canvas>() is { IsActiveAndEnabled: true }
             ? target.Object.Get<Rect>()
             : null;
 
