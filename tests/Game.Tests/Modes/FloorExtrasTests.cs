@@ -58,6 +58,30 @@ public class FloorExtrasTests
         Assert.Equal(5, services.Resolve<SavesServiceV2>().GetDataOrDefault<CasinoChestData>().StepAmount);
     }
 
+    [Fact]
+    public void A_chest_that_the_arena_has_filled_waits_for_the_next_floor_that_is_won()
+    {
+        using var game = new FloorsGame();
+        var buttons = new DebugHotButtons();
+        game.Loop.Get<Container>().BindInstance(buttons, Contracts.Self);
+        SavesServiceV2 records = game.Loop.Get<Container>().Resolve<SavesServiceV2>();
+        (game.Player.ActWinLoseAmount.WinAmount, records.GetDataOrDefault<CasinoChestData>().StepAmount) = (8, 7);
+        var chests = new List<RewardsType?>();
+        UIEvents.TryGetUIManager(out UIManagerBase<GameScreen>? screens);
+        screens!.TryGetWindow(GameScreen.Floors_WinLose_3D, out UIWindowBase? result);
+        result!.RegisterDataListener<FloorDoneData>(done => chests.Add(done.CasinoChestReward.Reward?.RewardType));
+
+        foreach (Func<Action?> end in (Func<Action?>[])[() => buttons.OnLoseCall, () => buttons.OnWinCall])
+        {
+            game.Enter(2);
+            game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+            end()!();
+            game.Game.Run(2);
+            game.GoToMenu();
+        }
+        Assert.Equal([null, RewardsType.Gold], chests);
+    }
+
     [Theory]
     [InlineData(5, 0, true)]
     [InlineData(6, 0, false)]

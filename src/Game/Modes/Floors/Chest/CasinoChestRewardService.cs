@@ -58,12 +58,13 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
     {
         int wins = _container.Resolve<SavesService>().ActualData.SurvivorData.ActWinLoseAmount.WinAmount;
         CasinoChestData saved = _container.Resolve<SavesServiceV2>().GetDataOrDefault<CasinoChestData>();
-        (int current, int next, int length) = GetWinProgress(winStepToOpen, wins);
+        int counted = FindFilled(saved.StepAmount, wins);
+        (int current, int next, int length) = GetWinProgress(winStepToOpen, counted);
         bool isNew = saved.StepAmount < wins;
         saved.StepAmount = Math.Max(saved.StepAmount, wins);
         // After a defeat a full bar is still full, but its chest has been opened.
         bool isFull = isNew && length > 0 && next == length;
-        ARewardData? reward = isFull ? Open(GetRewardsCount(wins)) : null;
+        ARewardData? reward = isFull ? Open(GetRewardsCount(counted)) : null;
         return new CasinoChestRewardData(isNew ? current : next, next, length, reward ?? NoReward.Instance);
     }
 
@@ -95,6 +96,15 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
             before += stepsToOpen[sector++];
         int current = (winCounter - before - 1) % stepsToOpen[sector];
         return (current, current + 1, stepsToOpen[sector]);
+    }
+
+    /// <summary>Victories in the arena count but show no chest: one that they have filled is opened after the next floor.</summary>
+    private int FindFilled(int before, int wins)
+    {
+        for (int win = wins; before > 0 && win > before; win--)
+            if (GetWinProgress(winStepToOpen, win) is var (_, next, length) && next == length)
+                return win;
+        return wins;
     }
 
     /// <param name="number">Of the chest, from 1.</param>

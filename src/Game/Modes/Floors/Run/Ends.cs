@@ -59,7 +59,7 @@ internal abstract class AWinLoseBaseState : FloorsState
         Record.CloseRun(isWin);
     }
 
-    /// <summary>A lost floor brings no pet and no skin nearer.</summary>
+    /// <summary>A lost floor brings no pet and no skin nearer, and opens no chest: nobody would see what was in it.</summary>
     protected FloorDoneData Collect(bool isWin) =>
         Context.RewardsDistributor.CollectEndData(isWin, Context.LevelCtrl.RoomProgression) with
         {
@@ -67,7 +67,7 @@ internal abstract class AWinLoseBaseState : FloorsState
             PetLoadFrom = Context.PetLoadFrom,
             PetLoadTo = Context.PetLoadTo,
             BodySkinReward = isWin ? Context.BodySkinReward : BodySkinType.None,
-            CasinoChestReward = Context.CasinoChestRewardService?.NextChestProgressionStep() ?? default,
+            CasinoChestReward = isWin ? Context.CasinoChestRewardService?.NextChestProgressionStep() ?? default : default,
         };
 
     /// <summary>Books the victory: from here on it is the player's, whatever happens to the program.</summary>
