@@ -1,9 +1,12 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Worlds;
+using Game.Battle.Bonuses;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Places;
 using Game.Battle.Signals;
+using Game.Battle.Space;
 using Game.Kinds;
 using Game.Profile.Records;
 using Game.Profile.Saves;
@@ -149,6 +152,32 @@ public class LootTests
         bank.CalculateExpIssuance(0, 1);
         Assert.InRange(lying, 1, Total - 1);
         Assert.InRange(lying + bank.GetUnitExp(), Total - 1, Total);
+    }
+
+    [Fact]
+    public void Who_leaves_bonuses_behind_finds_new_ones()
+    {
+        _field.Bounds.LevelType = LevelType.Infinity;
+        _field.Bounds.SetReferenceSettings(new(1, new Bounds(default, new Vector3(100)), default, new Vector2(50, 90)));
+        BonusData[] kinds = [new(BonusType.Heal), new(BonusType.Magnet, IsBoxed: true)];
+        Battle.Events.Single<SetBonusRosterEvent>().Raise().Roster = new BonusesRoster(0, 1, 2, kinds);
+        Battle.Step(250);
+        Assert.Equal(2, Lying().Count);
+
+        _field.HeroObject.Transform.Position = _field.PlaceOf(_field.Hero) = new Vector3(400, 0, 0);
+        Battle.Step(250);
+        Assert.Equal(2, Lying().Count);
+        Assert.All(Lying(), place => Assert.InRange(place, 300, 500));
+
+        List<float> Lying()
+        {
+            List<float> places = [];
+            foreach (int bonus in Battle.World.Filter<MarkerBonus>().With<CollectableItem>().Build())
+                places.Add(_field.PlaceOf(bonus).X);
+            foreach (int box in Battle.World.Filter<CollectableContainer<BoxContainer>>().Build())
+                places.Add(_field.PlaceOf(box).X);
+            return places;
+        }
     }
 
     private static Orb Coins(double amount) => new() { cPack1 = new CurrencyPack(CurrencyType.GameSoft, amount) };

@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
+using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Running;
 using Game.Battle.Signals;
@@ -35,6 +36,7 @@ public sealed class SpawnBonusSystem(
     LevelBoundsService levelBounds,
     TimeService time,
     EcsPhysics physics,
+    DestroyAspect destroy,
     Chance chance
 ) : ISystem
 {
@@ -44,6 +46,7 @@ public sealed class SpawnBonusSystem(
 
     private readonly SingleEvent<SetBonusRosterEvent> _newRoster = events.Single<SetBonusRosterEvent>();
     private readonly PointsGenerator _places = new(chance);
+    private readonly Pool<TRS> _spots = world.Pool<TRS>();
     private readonly Filter _lying = world.Filter<MarkerBonus>().With<CollectableItem>().Without<DestroyTag>().Build();
     private readonly Filter _boxes = world.Filter<CollectableContainer<BoxContainer>>().Without<DestroyTag>().Build();
     private Vector3[] _posSpawn = new Vector3[1];
@@ -53,11 +56,19 @@ public sealed class SpawnBonusSystem(
 
     public void Run()
     {
-        if (_roster is { Bonuses.Length: > 0 } roster && _lying.Count + _boxes.Count < roster.MaxAmountOnField)
+        if (_roster is { Bonuses.Length: > 0 } roster)
         {
-            _timeLeft -= time.deltaTime;
-            if (_timeLeft <= 0)
-                SpawnNext(roster);
+            if (_lying.Count + _boxes.Count < roster.MaxAmountOnField)
+            {
+                _timeLeft -= time.deltaTime;
+                if (_timeLeft <= 0)
+                    SpawnNext(roster);
+            }
+            else
+            {
+                GiveUpFarOnes(_lying);
+                GiveUpFarOnes(_boxes);
+            }
         }
         if (_newRoster.IsRaised)
         {
@@ -67,6 +78,18 @@ public sealed class SpawnBonusSystem(
         }
         foreach (ref SpawnBonusEvent wanted in events.Take<SpawnBonusEvent>())
             Spawn(new BonusData(wanted.bonusType, wanted.isInBox), wanted.CreatorPos);
+    }
+
+    /// <summary>Whoever runs on and on would find no more: those left behind would fill the field for ever.</summary>
+    private void GiveUpFarOnes(Filter bonuses)
+    {
+        foreach (int bonus in bonuses)
+            if (
+                _spots.Has(bonus)
+                && Vector3.Distance(_spots.Get(bonus).pos, levelBounds.SpawnCenterWithPredict)
+                    > levelBounds.TeleportMinMaxSpawnRange.Y
+            )
+                destroy.ForceKill(bonus);
     }
 
     private void SpawnNext(BonusesRoster roster)
