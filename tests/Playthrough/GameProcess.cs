@@ -9,6 +9,9 @@ internal sealed class GameProcess : IDisposable
     private const int LinesOfLogToKeep = 30;
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
 
+    /// <summary>What a game that waits for ever still uses of the processor in that time.</summary>
+    private static readonly TimeSpan s_standstill = TimeSpan.FromSeconds(0.2);
+
     private readonly Process _process;
     private readonly Queue<string> _log = [];
 
@@ -61,8 +64,9 @@ internal sealed class GameProcess : IDisposable
         {
             await _process.StandardInput.WriteLineAsync(step);
             await _process.StandardInput.FlushAsync();
-            return await _process.StandardOutput.ReadLineAsync().WaitAsync(s_patience + TimeSpan.FromSeconds(gameSeconds))
-                ?? "failed The game ended by itself.";
+            Task<string?> answer = _process.StandardOutput.ReadLineAsync();
+            await WaitAsync(answer, s_patience + TimeSpan.FromSeconds(gameSeconds));
+            return await answer ?? "failed The game ended by itself.";
         }
         catch (Exception gone) when (gone is IOException or ObjectDisposedException or InvalidOperationException)
         {
@@ -81,7 +85,7 @@ internal sealed class GameProcess : IDisposable
         _process.StandardInput.Close();
         try
         {
-            await _process.WaitForExitAsync().WaitAsync(s_patience);
+            await WaitAsync(_process.WaitForExitAsync(), s_patience);
             return _process.ExitCode == 0 ? null : $"The game ended with code {_process.ExitCode}.";
         }
         catch (TimeoutException)
@@ -102,6 +106,33 @@ internal sealed class GameProcess : IDisposable
         if (!_process.HasExited)
             Kill();
         _process.Dispose();
+    }
+
+    /// <summary>On a busy machine a game may hardly get its turn: it hangs when it stands still, or has worked for so long.</summary>
+    /// <exception cref="TimeoutException">It does.</exception>
+    private async Task WaitAsync(Task end, TimeSpan patience)
+    {
+        TimeSpan begun = Worked();
+        TimeSpan before;
+        do
+        {
+            before = Worked();
+            if (await Task.WhenAny(end, Task.Delay(patience)) == end)
+                return;
+        } while (Worked() - before > s_standstill && Worked() - begun < patience);
+        throw new TimeoutException();
+    }
+
+    private TimeSpan Worked()
+    {
+        try
+        {
+            return _process.TotalProcessorTime;
+        }
+        catch (InvalidOperationException)
+        {
+            return TimeSpan.Zero;
+        }
     }
 
     /// <summary>Models of one run serve the next: making them anew for each new player takes longer than the play.</summary>
