@@ -47,11 +47,11 @@ public sealed class DataFolder : IDisposable
         {
             return Files.TryLock(Path.Combine(Root, "in-use.lock"));
         }
-        catch (UnauthorizedAccessException e)
+        catch (Exception e) when (e is UnauthorizedAccessException or IOException)
         {
             throw new IOException(
-                $"The game may not write into the folder '{Root}', where it keeps your progress. "
-                    + "Allow it to, or name another folder with --data.",
+                $"The game can't write into the folder '{Root}', where it keeps your progress. "
+                    + $"Allow it to, or name another folder with --data. ({e.Message})",
                 e
             );
         }
