@@ -52,6 +52,25 @@ public sealed class StubbornPlayerTests : IDisposable
         Assert.True(Lessons.IsDone(TutorialScreen.Menu_FirstEnter));
     }
 
+    [Fact]
+    public void The_hand_does_not_point_through_the_settings()
+    {
+        Driver player = _game.Hand;
+        foreach (
+            string step in (string[])
+                [
+                    "expect hand = click",
+                    "tap Settings",
+                    "run 0.5",
+                    "expect hand = none",
+                    "tap Close settings",
+                    "run 0.5",
+                    "expect hand = click",
+                ]
+        )
+            Assert.Equal("ok", player.Do(step));
+    }
+
     [Theory]
     [InlineData(TutorialScreen.Menu_FirstPurchase)]
     [InlineData(TutorialScreen.Menu_FirstEnter_2)]
