@@ -78,8 +78,7 @@ public sealed class StyleTests : IDisposable
         Assert.Equal(14, _game.Board.Grid.CountItemsOnCells(true));
         Assert.Equal(2, Save(ItemComplectType.Monster).ReservItems.Count);
         _game.Cells[0].DestroyItem();
-        _game.Controller.OnDeactivate();
-        _game.Controller.OnActivate();
+        _game.Frame();
         Assert.Equal(14, _game.Board.Grid.CountItemsOnCells(true));
         Assert.Single(Save(ItemComplectType.Monster).ReservItems);
     }

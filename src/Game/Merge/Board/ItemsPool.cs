@@ -134,7 +134,8 @@ public sealed class ItemsPool : ActivatedMergeComponent
         save.GridItems.Clear();
     }
 
-    private void TryCreateReservItems(GridSave save)
+    /// <summary>Lets in whoever has waited for room, as far as there is any.</summary>
+    internal void TryCreateReservItems(GridSave save)
     {
         for (int i = 0; i < save.ReservItems.Count; )
         {

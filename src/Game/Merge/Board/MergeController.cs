@@ -9,6 +9,7 @@ using Game.Merge.Grids;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Tutorials;
+using Game.Shell.WorldWindows;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -267,6 +268,7 @@ public sealed class MergeController : Component
             OnDeactivate();
             OnActivate();
         }
+        LetInWhoWaits();
         if (_unsavedFor < 0)
             return;
         _unsavedFor += Clock.Delta;
@@ -336,6 +338,26 @@ public sealed class MergeController : Component
     {
         if (currency.IsToken())
             RefreshGridsUnlockStateData();
+    }
+
+    /// <summary>
+    /// Parts that were won while the board was full come in as soon as there is room, where the player sees them: whoever always
+    /// buys until the board is full would never have them.
+    /// </summary>
+    private void LetInWhoWaits()
+    {
+        if (
+            !_isLaidOut
+            || _gridService.GetCurrentGridSaves() is not { ReservItems.Count: > 0 and var waiting } save
+            || IsBusy
+            || UIEvents.IsAnyWindowOpen<Screens3D>()
+        )
+            return;
+        ItemsPool.TryCreateReservItems(save);
+        if (save.ReservItems.Count == waiting)
+            return;
+        DragAndDropController.Rule.TellWhatIsPossible();
+        Gloomhold.Services.CallOnButtonCheckView();
     }
 
     private void FollowBoard()
