@@ -17,7 +17,7 @@ public sealed class LessonPlace : Component
     private const float Room = 130;
 
     /// <summary>As wide as they are there.</summary>
-    private const float OverNumbers = 0.84f;
+    private const float OverNumbers = 0.8f;
     private const float RoomAside = 430;
 
     private const float ReadingTime = 6;
