@@ -7,6 +7,7 @@ using Game.Menu.Lessons;
 using Game.Merge.Purchase;
 using Game.Merge.Shows;
 using Game.Modes.EndGame;
+using Game.Modes.Pause;
 using Game.Modes.Survivor.Lessons;
 using Game.Shell.Fades;
 using Game.Shell.Tutorials;
@@ -28,9 +29,11 @@ public static class InterfaceRoots
         100,
         [
             new(GameScreen.BossHealthBar, FightLayouts.BossHealthBar, 105),
+            new(GameScreen.Default, PauseLayouts.Button, 120),
             new(GameScreen.Fade, FadeLayouts.Disc, 180),
             new(GameScreen.FadePureBlack, FadeLayouts.Black, 181),
             new(GameScreen.FadeWithAction, FadeLayouts.Change, 182),
+            new(GameScreen.Pause, PauseLayouts.Board, 190),
             new(GameScreen.Win, EndScreens.WonWindow(s_endViews), 195),
             new(GameScreen.Lose, EndScreens.LostWindow(s_endViews), 195),
             // Over the menu's windows, where the merge shop is.

@@ -21,8 +21,6 @@ internal static class FloorsMode
         [
             new(GameScreen.FloorsUIDefault, FloorsLayouts.Display, 110),
             new(GameScreen.LevelProgress, FloorsLayouts.Rooms, 115),
-            new(GameScreen.Default, FloorsLayouts.Default, 120),
-            new(GameScreen.Pause, FloorsLayouts.Pause, 190),
             new(GameScreen.Floors_WinLose_3D, FloorResultLayout.Bridge, 195),
         ],
         WorldWindows =
