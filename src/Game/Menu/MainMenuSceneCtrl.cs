@@ -325,6 +325,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
 
     private void LaunchNextBattle()
     {
+        // Floors keep nothing of a run that a new one would have to reset.
         if (_heroesService.GetBattlePhaseIndexHero() is >= 0 and var phase)
             LaunchBattle(phase, calledByRestore: true);
         else
