@@ -31,7 +31,7 @@ public sealed class MergeScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TokensFillATabAsTheyArriveAndOpenItsStyle()
+    public void Tokens_fill_a_tab_as_they_arrive_and_open_its_style()
     {
         CurrenciesService money = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
         SelectStyleButton tab = Tab(ItemComplectType.Necromancy);
@@ -65,7 +65,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheBarOfBattlesFollowsTheNewsEvenWhileItIsHidden()
+    public void The_bar_of_battles_follows_the_news_even_while_it_is_hidden()
     {
         BattleChunkViewer bar = _game
             .AllOnScreen.Select(thing => thing.Get<BattleChunkViewer>())
@@ -115,7 +115,7 @@ public sealed class MergeScreenTests : IDisposable
         [("Left", "Right", static way => way.X), ("Up", "Down", static way => way.Y)];
 
     [Fact]
-    public void AClosedStyleIsThereToLookAtAndSellsNothing()
+    public void A_closed_style_is_there_to_look_at_and_sells_nothing()
     {
         _game.Tap("Spirits style");
         _game.Run(0.5f);
@@ -128,7 +128,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheNextMenuKnowsNothingOfTheBoardBefore()
+    public void The_next_menu_knows_nothing_of_the_board_before()
     {
         _game.Reenter();
         Assert.NotNull(_game.Loop.Get<Container>().Resolve<MergeGridProvider>().GetCells()[0].Item);
@@ -136,7 +136,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void ATutorialShowsTheMergeScreenGroupByGroup()
+    public void A_tutorial_shows_the_merge_screen_group_by_group()
     {
         UIEvents.SendData(MainMenu.MainMerge, new SetMenuUIState(SetMenuUIState.State.BuyButton, onlyActivate: false));
         Assert.Equal((true, false, false), Shown());
@@ -150,7 +150,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void APartThatOpensIsTheirsAtOnceAndShownBehindABlock()
+    public void A_part_that_opens_is_theirs_at_once_and_shown_behind_a_block()
     {
         Assert.True(_game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero));
         hero.floorsCompleted = 2;
@@ -167,7 +167,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverBuysWeakPartsIsToldOfStrongerOnes()
+    public void Whoever_buys_weak_parts_is_told_of_stronger_ones()
     {
         Open(CurrencyType.NecroToken, SpiritsCost);
         _game.Tap("Spirits style");
@@ -180,7 +180,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void APartThatGivesWayToAnotherStylePointsToWhereItWent()
+    public void A_part_that_gives_way_to_another_style_points_to_where_it_went()
     {
         Open(CurrencyType.NecroToken, SpiritsCost);
         // Its parts are stronger still, so that nothing else points to the Spirits.
@@ -202,7 +202,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void AGiftOfPartsIsGivenOnceAndThenNotForAWhile()
+    public void A_gift_of_parts_is_given_once_and_then_not_for_a_while()
     {
         File.WriteAllText(
             _game.Loop.Get<DataFolder>().PathOf("remote.json"),
@@ -236,7 +236,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void AnAdvertisementOpensAPartEarlyAndForGood()
+    public void An_advertisement_opens_a_part_early_and_for_good()
     {
         Container services = _game.Loop.Get<Container>();
         // Where nobody shows any, none is offered.
@@ -272,7 +272,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void ANoteLeavesTheScreenToThePlayer()
+    public void A_note_leaves_the_screen_to_the_player()
     {
         PopupsService.ShowAutoNotification("Nothing to see here.", 5);
         _game.Run(0.5f);
