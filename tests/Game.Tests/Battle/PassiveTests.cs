@@ -91,25 +91,38 @@ public class PassiveTests
         Assert.Equal(5, Stats(_field.Hero).hp);
     }
 
+    /// <summary>In a horde nobody would ever fall if each of them did.</summary>
     [Fact]
-    public void Kills_heal_the_killer()
+    public void Kills_heal_the_killer_once_in_a_while()
     {
-        Give(new HealthVampireFromKilledEntities { percentOfKillerMaxHp = 0.2f });
-        int victim = AddEnemy(0);
-        Battle.Step(2);
-        Battle.Pool<StatsCurr>().Get(_field.Hero).hp = 1;
-        Battle.Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+        Give(new HealthVampireFromKilledEntities { percentOfKillerMaxHp = 0.2f, rest = 1 });
+        Battle.Step();
+        Assert.Equal([3, 1, 3], [Kill(), Kill(), KillLater()]);
+
+        float KillLater()
         {
-            target = Battle.World.Pack(victim),
-            atkData = new AttackData
+            Battle.Step(50);
+            return Kill();
+        }
+
+        float Kill()
+        {
+            int victim = AddEnemy(0);
+            Battle.Step(2);
+            Battle.Pool<StatsCurr>().Get(_field.Hero).hp = 1;
+            Battle.Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
             {
-                from = Battle.World.Pack(_field.Hero),
-                damage = 100,
-                deadAnimType = UnitDeadAnimPreset.Type.Directional,
-            },
-        };
-        Battle.Step(2);
-        Assert.Equal(3, Stats(_field.Hero).hp);
+                target = Battle.World.Pack(victim),
+                atkData = new AttackData
+                {
+                    from = Battle.World.Pack(_field.Hero),
+                    damage = 100,
+                    deadAnimType = UnitDeadAnimPreset.Type.Directional,
+                },
+            };
+            Battle.Step(2);
+            return Stats(_field.Hero).hp;
+        }
     }
 
     [Fact]

@@ -78,6 +78,23 @@ public sealed class GrowthTests : IDisposable
         float Named(PassiveSkillType type) => PassiveSkillsData.Of(_game.Game.Loop).GetInfo(type).GetSkillValueByLevel(1) / 100;
     }
 
+    [Fact]
+    public void Rage_comes_with_pain_and_goes_with_it()
+    {
+        DatabaseAbillities all = DatabaseAbillities.Of(_game.Game.Loop);
+        int rage = all.Content.ToList().FindIndex(gift => gift.Kind == nameof(RLDamageLowHealth));
+        var meter = new BonusMeter(_game);
+        float before = meter.Read().Blow;
+        _game.Hero.RogueLike!.AddedAbillity(all.GetAbilityByIndex(rage)!, rage);
+        Assert.Equal([1, 1 + all.Content[rage].Percent / 100, 1], [BlowAt(0.45f), BlowAt(0.35f), BlowAt(1)]);
+
+        float BlowAt(float health)
+        {
+            meter.Health = health;
+            return MathF.Round(meter.Read().Blow / before, 2);
+        }
+    }
+
     /// <summary>Each on a wave's own monsters, who stand around a hero who neither shoots nor has them in the way otherwise.</summary>
     [Theory]
     [InlineData(SkillDuoKind.Cannonball)]
