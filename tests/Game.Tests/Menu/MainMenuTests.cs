@@ -9,6 +9,7 @@ using Game.Hero.Events;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Backdrop;
+using Game.Menu.Footer;
 using Game.Merge.Taps;
 using Game.Profile.Saves;
 using Game.Shell.Audio;
@@ -65,6 +66,19 @@ public sealed class MainMenuTests : IDisposable
         views.SetCamera(CameraSetupType.Default);
         _game.Run(1);
         Assert.Equal(before, stage.FocusDistance, 0.001f);
+    }
+
+    [Fact]
+    public void Who_comes_from_the_wardrobe_sees_the_duellist_as_from_anywhere_else()
+    {
+        _game.Run(1);
+        MenuCameraController views = _game.Loop.Get<Container>().Resolve<DataProvider<MenuCameraController>>().Value!;
+        foreach (MainMenu tab in (MainMenu[])[MainMenu.Customize, MainMenu.PVP])
+        {
+            UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(tab));
+            _game.Run(1);
+        }
+        Assert.Equal(CameraSetupType.Duel, views.Current);
     }
 
     [Fact]

@@ -52,8 +52,12 @@ public sealed class UICustomizeWindow : ATabableContent
             camera.SetCamera(View);
     }
 
-    /// <summary>Whoever comes next sees the whole hero again.</summary>
-    public override void OnClosing() => _cameraDataProvider.Value?.SetCamera(CameraSetupType.Default);
+    /// <summary>Whoever comes next sees the whole hero again, unless he has chosen a view of his own by now.</summary>
+    public override void OnClosing()
+    {
+        if (_cameraDataProvider.Value is { } camera && camera.Current == View)
+            camera.SetCamera(CameraSetupType.Default);
+    }
 
     private void TryInit(CustomizeService service)
     {
