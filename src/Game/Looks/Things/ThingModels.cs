@@ -35,6 +35,7 @@ internal static class ThingModels
         new("spawn-mark", Marks.Spawn),
         new("arrow", Marks.Arrow),
         new("pointing-hand", Pointer.Hand),
+        new("players-hand", Pointer.PlayersHand),
         new("fangs", Marks.Fangs),
         new("bone", Missiles.Bone),
         new("scythe", Missiles.Scythe),

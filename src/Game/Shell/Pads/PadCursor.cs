@@ -4,7 +4,7 @@ using Game.Looks;
 
 namespace Game.Shell.Pads;
 
-/// <summary>Shows the hand that a gamepad moves, above everything else. It never meets the pointer itself.</summary>
+/// <summary>Shows the hand that a gamepad moves, above everything else and in another colour than the one that teaches. It never meets the pointer itself.</summary>
 public sealed class PadCursor : Component
 {
     private const int Topmost = 1000;
@@ -22,7 +22,7 @@ public sealed class PadCursor : Component
                 root.Add<CanvasGroup>().BlocksPointer = false;
                 Rect place = root.AddArea("Hand", 0, 0);
                 // The tip of the finger is where the hand is.
-                place.Object.AddModel("pointing-hand", Size).PinTo(0.5f, 0.5f).At(Size * 0.15f, Size * -0.39f);
+                place.Object.AddModel("players-hand", Size).PinTo(0.5f, 0.5f).At(Size * 0.15f, Size * -0.39f);
                 root.Add<PadCursor>(cursor => cursor._place = place);
                 place.Object.ActiveSelf = false;
             }
