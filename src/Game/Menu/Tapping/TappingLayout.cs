@@ -63,7 +63,7 @@ internal static class TappingLayout
     private static void AddUpgrade(SceneObject root)
     {
         SceneObject button = root.AddButton("Better taps", Style.Good with { Radius = 34, Lip = 10 }, 236, 92).Object;
-        button.Require<Rect>().Stand(tall => tall.PinTo(0, 1).At(18, -126).Sized(272, 72), WideMenu.PlaceUpgrade);
+        button.Require<Rect>().Stand(tall => tall.PinTo(0, 1).At(18, -136).Sized(272, 72), WideMenu.PlaceUpgrade);
         Label gain = button.AddLabel("", Style.Small with { Size = 32 });
         gain.Object.Require<Rect>().Stand(tall => tall.Stretch(16, 152, 2, 12), wide => wide.Stretch(12, 12, 4, 48));
         gain.SmallestSize = 20;
