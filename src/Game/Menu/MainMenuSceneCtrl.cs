@@ -142,6 +142,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         );
         EventAggregator.AddListener<RunPhaseEvent>(this, wanted => LaunchBattle(wanted.phaseIndex, calledByRestore: true));
         EventAggregator.AddListener<MenuTabLockedPressEvent>(this, press => _locks.OnTabLockPress(press.tabType, _phase));
+        EventAggregator.AddListener<OnTabChanged>(this, tab => _locks.Visit(tab.activeScreen));
         if (_hotBtnsService is not null)
             MenuDebugHooks.Link(_hotBtnsService, onSkipBattle: ShowWhatHasChanged, relaunch: Relaunch);
         if (ParallaxBGCtrl is { } background)

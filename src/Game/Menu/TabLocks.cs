@@ -66,6 +66,9 @@ public sealed class TabLocks(SavesService saves, PopupsService popups, MenuTexts
             Check(MainMenu.Customize, phase.CustomizerUnlock);
     }
 
+    /// <summary>Nobody needs to be told of a tab that he has used.</summary>
+    public void Visit(MainMenu tab) => Player.LockedGameFunctions.Uncelebrated.Remove(tab);
+
     /// <summary>The first of the new tabs gets its icon with some ceremony.</summary>
     public void Celebrate(AMainMenuPhase phase)
     {
