@@ -32,6 +32,9 @@ public sealed class UIChoiseBodyPartScreen : UIWindowBase
     private const float HandDelay = 1;
     private const float HandBob = 24;
 
+    /// <summary>Clear of the badge that hangs at a card's lower edge.</summary>
+    private const float BelowCards = 95;
+
     private BodyPartRogueLikeButton? _selected;
 
     public ChoiceCards Cards { get; set; } = null!;
@@ -67,7 +70,7 @@ public sealed class UIChoiseBodyPartScreen : UIWindowBase
         Cards.Show(cards, ScreenTimings.Later, infos.AllIcons, infos.AllHeaders);
         if (_data.IsTutor)
             Loop.Get<Tweens>()
-                .Wait(HandDelay, () => PointAt(Cards.Object.Require<Rect>(), -ChoiceLayouts.CardHeight / 2))
+                .Wait(HandDelay, () => PointAt(Cards.Object.Require<Rect>(), -ChoiceLayouts.CardHeight / 2 - BelowCards))
                 .For(Hand)
                 .InRealTime();
     }
