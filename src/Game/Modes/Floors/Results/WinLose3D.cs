@@ -63,8 +63,8 @@ public sealed class WinLose3D : WorldUIWindowBase
     /// <summary>Leaves room for the titles above, even in mid-jump.</summary>
     public PrefabInfo HeroPlace { get; set; } = new() { localPosition = new Vector3(0, 0.78f, 0), localScale = new(0.67f) };
 
-    /// <summary>Beside the hero, on the podium's edge.</summary>
-    public Vector3 CompanionPlace { get; set; } = new(0.95f, 0.78f, 0.3f);
+    /// <summary>At the podium's foot, as there is no room on it beside a hero with wide parts.</summary>
+    public Vector3 CompanionPlace { get; set; } = new(1, 0.54f, 0.3f);
 
     public string LevelMess { get; set; } = "Floor {#}";
     public string WinMess { get; set; } = "Victory!";
