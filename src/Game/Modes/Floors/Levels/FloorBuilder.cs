@@ -275,7 +275,8 @@ public sealed class FloorBuilder
         {
             triggerRadius = PlatformRadius,
             speedPlayerMoveCurve = Curve.Presets["smooth"],
-            platformMoveYCurve = Curve.Smooth((0, 0), (0.25f, -1), (1, 60)),
+            // It gives way under the hero, but not as far as the ground: paving would show through.
+            platformMoveYCurve = Curve.Smooth((0, 0), (0.25f, -0.45f), (1, 60)),
         };
         EntityView platform = _body.AddView(
             _view.Rooms[placed.Room].entities,
