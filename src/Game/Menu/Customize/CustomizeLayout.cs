@@ -51,6 +51,7 @@ internal static class CustomizeLayout
             window.AnchorTabs = board.AddArea("Tabs", 0, 0).Stretch(Margin, Margin, Margin, 0).PinRow();
             window.AnchorTabs.Object.Add<LineLayout>(row => (row.Spacing, row.FillsAcross) = (new(Gap), true));
             window.AnchorContent = board.AddArea("Content", 0, 0).Stretch(Margin, Margin, Margin + TabsHeight, Margin + 8);
+            root.AddCoins(out _, "Wardrobe coins", wideX: WideMenu.BoardWidth + 24);
         }
     );
 
