@@ -31,7 +31,11 @@ public sealed class KeyLamps : Component
 
     private static readonly Gradient s_lighting = new((0, Colour.White), (0.4f, Colour.White), (1, s_lit));
 
+    /// <summary>The gate is far from the keys, and often light behind the lamps: how many are lit must be seen at a glance.</summary>
+    private static readonly Colour s_unlit = Colour.FromRgb(0x6A5A8C);
+
     private readonly List<Sprite> _lamps = [];
+    private readonly List<ModelView> _plates = [];
     private PlusOneManager _counted = null!;
 
     public int Lit { get; private set; }
@@ -43,7 +47,7 @@ public sealed class KeyLamps : Component
         lamps.Transform.LocalPosition = new Vector3(0, height, 0);
         lamps._counted = lamps.Object.AddChild("Counted").Add<PlusOneManager>();
         lamps._counted.Transform.LocalPosition = new Vector3(0, Size, 0);
-        lamps._counted.Transform.LocalScale = new Vector3(Size);
+        lamps._counted.Transform.LocalScale = new Vector3(2);
         float width = MathF.Min(Row / keys, 4.6f);
         for (int i = 0; i < keys; i++)
             lamps.AddLamp((i - (keys - 1) / 2f) * width, width / 4.6f);
@@ -64,7 +68,9 @@ public sealed class KeyLamps : Component
         // The hole is in its front, and what is turned as the camera shows its back.
         SceneObject front = plate.AddChild("front");
         front.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
-        front.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole"));
+        ModelView shown = front.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole")).View;
+        shown.Look.Tint = s_unlit;
+        _plates.Add(shown);
     }
 
     private void Light(int count)
@@ -73,6 +79,7 @@ public sealed class KeyLamps : Component
         {
             Sprite lamp = _lamps[Lit];
             lamp.Size = new Vector2(9);
+            _plates[Lit].Look.Tint = Colour.White;
             lamp.Object.Require<CoroutineAnimation>().Play();
             Loop.GetOrCreate<Splashes>().Burst(lamp.Transform.Position, s_lit, 1);
             Loop.TryGet<GameSounds>()?.Play(Effect.Unlock);
