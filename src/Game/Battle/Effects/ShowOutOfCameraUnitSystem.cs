@@ -34,7 +34,14 @@ public sealed class ShowOutOfCameraUnitSystem(
     private readonly Pool<RotateToEntity> _turns = world.Pool<RotateToEntity>();
     private readonly Pool<Owner> _owners = world.Pool<Owner>();
     private readonly Filter _lookers = world.Filter<ShowOutOfCameraUnit>().With<TRS>().Without<DestroyTag>().Build();
-    private readonly Filter _units = world.Filter<UnitMarker>().With<TRS>().Without<DestroyTag>().Build();
+
+    /// <summary>Who lets sleepers lie has finished with them: nothing leads back.</summary>
+    private readonly Filter _units = world
+        .Filter<UnitMarker>()
+        .With<TRS>()
+        .Without<DestroyTag>()
+        .Without<GuardBehavior>()
+        .Build();
 
     public void Run()
     {
