@@ -180,8 +180,8 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
         {
             if (!wardrobe.TryGetItemData(candidate, out IItemData? item) || wardrobe.IsUnlocked(candidate))
                 continue;
+            // It is worn once it has come out: the hero stands in the picture before the chest is opened.
             wardrobe.SetUnlockState(candidate, isUnlocked: true);
-            wardrobe.TrySelectItem(candidate);
             (given, name) = (candidate, item.Title);
             return true;
         }

@@ -243,6 +243,13 @@ public sealed class ShowReward_BodyItem : ARewardable
 /// <summary>The hero models it.</summary>
 public sealed class ShowReward_BodySkin : ARewardable
 {
+    public override void Enter()
+    {
+        base.Enter();
+        if (Context.RewardData is BodySkin skin)
+            Owner.PetsService?.RootService.TrySelectItem(skin.BodySkinReward);
+    }
+
     protected override SceneObject? MakeThing()
     {
         if (Context.RewardData is not BodySkin skin)
@@ -258,6 +265,13 @@ public sealed class ShowReward_Pet : ARewardable
 {
     /// <summary>Pets are made as large as they are in battle.</summary>
     private const float Size = 0.6f;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (Context.RewardData is Pet friend)
+            Owner.PetsService?.RootService.TrySelectItem(friend.PetType);
+    }
 
     protected override SceneObject? MakeThing()
     {
