@@ -220,5 +220,15 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal(then, locks.GetLockStatus(MainMenu.HeroSelect, condition));
     }
 
+    [Fact]
+    public void Who_finds_a_new_tab_by_himself_hears_no_news_of_it()
+    {
+        HashSet<MainMenu> waiting = _game.Player.LockedGameFunctions.Uncelebrated;
+        waiting.Add(MainMenu.PVP);
+        UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.PVP));
+        _game.Run(0.5f);
+        Assert.Empty(waiting);
+    }
+
     private static void DataSave() => DataPhaseMediator.Instance.StraelMaster.Save();
 }
