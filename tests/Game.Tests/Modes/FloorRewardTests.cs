@@ -1,7 +1,12 @@
+using Engine.Composition;
+using Game.Battle.Running;
 using Game.Kinds;
+using Game.Menu.BossChests;
 using Game.Modes.Floors.Rewards;
 using Game.Profile.Remote;
+using Game.Profile.Saves;
 using Game.Profile.Streak;
+using Game.Shell.DebugTools;
 using Game.Shell.Indicators;
 using static Game.Shell.Indicators.UIWinStreakIndicator.StateConditionType;
 
@@ -39,6 +44,22 @@ public class FloorRewardTests
     [InlineData(4, 3, new[] { SetActive, DoDown })]
     public void The_badge_plays_how_the_streak_has_changed(int from, int to, UIWinStreakIndicator.StateConditionType[] steps) =>
         Assert.Equal(steps, UIWinStreakIndicator.StepsOf(from, to));
+
+    [Theory]
+    [InlineData(14, 0)]
+    [InlineData(15, 3)]
+    public void A_boss_leaves_keys_even_if_he_brought_his_people(int floor, int keys)
+    {
+        using var game = new FloorsGame();
+        Container services = game.Loop.Get<Container>();
+        var buttons = new DebugHotButtons();
+        services.BindInstance(buttons, Contracts.Self);
+        game.Enter(floor);
+        Assert.True(game.Play(until: () => game.Run.GameplayState == GameplayState.Running));
+        buttons.OnWinCall!();
+        game.Game.Run(0.2f);
+        Assert.Equal(keys, services.Resolve<SavesServiceV2>().GetDataOrDefault<BossChestData>().Keys);
+    }
 
     [Fact]
     public void The_record_of_a_run_lists_what_is_paid()

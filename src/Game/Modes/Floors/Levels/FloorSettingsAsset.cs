@@ -20,13 +20,13 @@ public sealed record RoomSettings
     public WaveSettings[] waves { get; init; } = [];
     public AddtionalEntitiesSettings[] chests { get; init; } = [];
 
+    [JsonIgnore]
+    public bool HasBoss =>
+        waves.SelectMany(static wave => wave.enemies).Any(static enemy => enemy.flags.Any(static it => it.Has(UnitFlags.Boss)));
+
     /// <summary>A boss or a chest waits there.</summary>
     [JsonIgnore]
-    public bool IsSpecial =>
-        chests.Length > 0
-        || waves
-            .SelectMany(static wave => wave.enemies)
-            .Any(static enemy => enemy.flags.Any(static it => it.Has(UnitFlags.Boss)));
+    public bool IsSpecial => chests.Length > 0 || HasBoss;
 
     [JsonIgnore]
     public int TotalEnemies => waves.Sum(wave => wave.TotalEnemies);

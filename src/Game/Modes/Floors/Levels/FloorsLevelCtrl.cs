@@ -38,6 +38,7 @@ public sealed class FloorsLevelCtrl : IDisposable
     /// <summary>A room's waves are on.</summary>
     public bool IsFighting => _context.IsFighting;
     public bool IsBossOnlyLvl => RoomProgression is { IsBossOnlyFloor: true };
+    public bool HasBoss => RoomProgression is { HasBoss: true };
     public bool IsStaticUnitsLvl => RoomProgression is { IsStaticUnitsOnlyFloor: true };
 
     /// <exception cref="Engine.Storage.ContentException">The floor's file is missing or wrong.</exception>

@@ -41,11 +41,15 @@ public sealed class RoomProgression
             .rooms.SelectMany(room => room.waves)
             .SelectMany(wave => wave.enemies)
             .All(enemy => enemy.flags.Length > 0 && enemy.flags.All(flags => flags.Has(UnitFlags.Boss)));
+        HasBoss = settings.rooms.Any(room => room.HasBoss);
         IsStaticUnitsOnlyFloor = _rooms.Any(room => room is { InWaves: 0, Immediate: > 0 });
     }
 
     /// <summary>Also a floor without any waves.</summary>
     public bool IsBossOnlyFloor { get; }
+
+    /// <summary>He may have brought his people.</summary>
+    public bool HasBoss { get; }
 
     /// <summary>One room that has nobody but guards makes the whole floor theirs.</summary>
     public bool IsStaticUnitsOnlyFloor { get; }

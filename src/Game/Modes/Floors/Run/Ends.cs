@@ -76,7 +76,7 @@ internal abstract class AWinLoseBaseState : FloorsState
         Count(isWin: true);
         FloorDoneData done = Collect(isWin: true);
         Context.WinStreakService?.OnWin();
-        if (Context.LevelCtrl is { IsBossOnlyLvl: true, IsStaticUnitsLvl: false })
+        if (Context.LevelCtrl.HasBoss)
             Context.Records.GetDataOrDefault<BossChestData>().Keys = BossChestData.KeysForBoss;
         Context.HeroService.BattleProgressor = true;
         Context.HeroService.OnFloorOneHeroGridsComplete(simulated: false);
