@@ -32,7 +32,7 @@ internal static class ChestsLayout
             window.KeysImageList = AddKeys(board);
             window.ChestsList = AddChests(board);
             window.RewardAddKeysBtn = board.AddTextButton(
-                $"More {BossChestData.KeysForBoss}",
+                $"{BossChestData.KeysForBoss} more",
                 Style.Main,
                 Style.Caption,
                 460,

@@ -96,7 +96,7 @@ internal static class FloorResultLayout
         won.AddArea("Rays", 0, 0).StandWithThing(190, 110).Object.Add<SunRays>();
         won.AddArea("Confetti", 0, 0).Object.Add<Confetti>();
         Label more = won.AddLabel("The end of the road! Back it goes, all turned round.", Style.Number, 1000, 80);
-        more.Object.Require<Rect>().StandBeside(-208, 215);
+        more.Object.Require<Rect>().StandBeside(-208, 230);
         window.EndOfRoad = more.Object;
         window.WinTitle = AddTitle(won, "Victory!", Palette.Sun);
         SceneObject lost = window.ShownOnLoss = body.AddArea("Lost", 0, 0).Object;
