@@ -11,6 +11,7 @@ using Game.Menu;
 using Game.Menu.Backdrop;
 using Game.Menu.Footer;
 using Game.Merge.Taps;
+using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Audio;
 using Game.Shell.Composition;
@@ -30,6 +31,7 @@ namespace Game.Tests.Menu;
 public sealed class MainMenuTests : IDisposable
 {
     private const int Arena = 3;
+    private const int RoyalPurse = 7;
 
     private readonly MenuGame _game = new();
 
@@ -51,6 +53,33 @@ public sealed class MainMenuTests : IDisposable
         _game.Tap("FIGHT!");
         _game.RunUntil(() => _game.Scene == "GameFloors");
         Assert.Equal(1, _game.Player.GetPhaseEnterCount(1));
+    }
+
+    [Fact]
+    public void Giving_up_a_run_that_was_broken_off_pays_with_the_gifts_of_that_run()
+    {
+        double plain = GiveUp(static _ => { });
+        double gifted = GiveUp(static run =>
+        {
+            run.UsingPassiveSkills.Add(new PassiveSkills { SkillType = PassiveSkillType.AdditionalIncome, Level = 0 });
+            run.LaunchedPhaseData.PlayerAbillitiesIndex.Add(RoyalPurse);
+        });
+        Assert.True(plain > 0);
+        Assert.Equal(Math.Ceiling(plain * 1.7), gifted, 1.0);
+
+        double GiveUp(Action<LevelData> prepare)
+        {
+            _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted = Arena;
+            _game.Player.LvlData.LaunchedPhaseData.WaveIndexStarted = 3;
+            prepare(_game.Player.LvlData);
+            DataSave();
+            _game.Reenter();
+            double before = Coins();
+            _game.Tap("Decline");
+            return Coins() - before;
+        }
+
+        double Coins() => _game.Player.currenciesData.currencies.GetValueOrDefault(CurrencyType.GameSoft);
     }
 
     [Fact]

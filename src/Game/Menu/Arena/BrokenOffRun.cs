@@ -1,5 +1,7 @@
+using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero.Roster;
+using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Merge;
 using Game.Profile.Records;
@@ -57,6 +59,7 @@ internal sealed class BrokenOffRun(
         int parts = AssetsDB.Manager.Load(phase.ActWaves)?.PartsFor(finished + 1, isWon: false) ?? 0;
         AssetsDB.Manager.Unload(phase.ActWaves);
         CurrencyPack reward = economy.GetCharacterPartsCost(parts, isMeta: true);
+        reward.amount = Math.Ceiling(reward.amount * (1 + GoldIncome()));
         Run.ResetTempData(-1, master.Loop.Get<Preferences>());
         saves.ActualData.SurvivorData.CloseRun(isWin: false);
         saves.ActualData.SurvivorData.ActWinLoseAmount.ActCloseAmount++;
@@ -65,8 +68,20 @@ internal sealed class BrokenOffRun(
             saves.SaveCachedData();
             return;
         }
-        currencies.Owe([reward with { amount = Math.Ceiling(reward.amount) }]);
+        currencies.Owe([reward]);
         currencies.Claim();
         PopupsService.ShowAutoNotification(finished == 1 ? "Paid for 1 wave" : $"Paid for {finished} waves", 2);
+    }
+
+    /// <summary>What the hero had learnt and was given in that run, who can't be asked any more.</summary>
+    private float GoldIncome()
+    {
+        GameLoop loop = master.Loop;
+        var skill = PassiveSkillsData.Of(loop).GetInfo(PassiveSkillType.AdditionalIncome);
+        return Run.UsingPassiveSkills.Where(static own => own.SkillType == PassiveSkillType.AdditionalIncome)
+                .Sum(own => skill.GetSkillValueByLevel(own.Level) / 100)
+            + Run.LaunchedPhaseData.PlayerAbillitiesIndex.Select(DatabaseAbillities.Of(loop).GetAbilityByIndex)
+                .OfType<RLPlayerIncome>()
+                .Sum(static gift => gift.Share);
     }
 }
