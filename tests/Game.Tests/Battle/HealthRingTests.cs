@@ -25,6 +25,17 @@ public class HealthRingTests
     }
 
     [Fact]
+    public void It_goes_with_who_falls_right_after_another_hit()
+    {
+        PlayerHealthUi ring = Add();
+        ring.ShowLoss(80, 60, 100);
+        Run(0.2f);
+        ring.ShowLoss(60, 0, 100);
+        Run(0.3f);
+        Assert.False(ring.IsShown);
+    }
+
+    [Fact]
     public void What_is_regained_is_no_loss()
     {
         PlayerHealthUi ring = Add();

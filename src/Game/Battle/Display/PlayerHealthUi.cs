@@ -37,7 +37,10 @@ public sealed class PlayerHealthUi : Component
     public void ShowLoss(float before, float now, float full)
     {
         if (now <= 0)
+        {
             OnPlayerDead();
+            Hide(HideTime);
+        }
         else if (now < before)
             UpdateView(before, now, full);
     }
