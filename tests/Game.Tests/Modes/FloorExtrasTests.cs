@@ -10,6 +10,7 @@ using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Merge;
 using Game.Modes.Floors;
+using Game.Modes.Floors.Boosters;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
@@ -30,6 +31,18 @@ namespace Game.Tests.Modes;
 public class FloorExtrasTests
 {
     [Fact]
+    public void Help_comes_to_who_was_killed_with_his_game_at_this_floor()
+    {
+        using var game = new FloorsGame();
+        (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (9, 6);
+        game.Enter(floor: 7);
+        game.Game.Kill();
+        game.Enter(floor: 7);
+        game.Game.Run(1);
+        Assert.True(UIEvents.IsWindowOpen(PopupsType.Rewards));
+    }
+
+    [Fact]
     public void A_run_waits_for_the_offer_and_its_victory_fills_the_chest()
     {
         using var game = new FloorsGame();
@@ -37,7 +50,7 @@ public class FloorExtrasTests
         var buttons = new DebugHotButtons();
         services.BindInstance(buttons, Contracts.Self);
         (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (3, 4);
-        game.Player.ActWinLoseAmount.LoseAmount = 1;
+        services.Resolve<SavesServiceV2>().GetDataOrDefault<UIBoosterSaveData>().Begun = 1;
 
         game.Enter();
         game.Game.Run(2);
@@ -84,13 +97,15 @@ public class FloorExtrasTests
 
     [Theory]
     [InlineData(5, 0, true)]
-    [InlineData(6, 0, false)]
-    [InlineData(6, 1, true)]
-    public void Help_is_offered_before_a_boss_and_after_a_defeat(int floor, int defeats, bool isOffered)
+    [InlineData(6, 5, false)]
+    [InlineData(6, 6, true)]
+    public void Help_is_offered_before_a_boss_and_where_a_floor_was_lost(int floor, int begun, bool isOffered)
     {
         using var game = new FloorsGame();
         (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (3, 6);
-        game.Player.ActWinLoseAmount.LoseAmount = defeats;
+        // Of the arena, say.
+        game.Player.ActWinLoseAmount.LoseAmount = 1;
+        game.Loop.Get<Container>().Resolve<SavesServiceV2>().GetDataOrDefault<UIBoosterSaveData>().Begun = begun;
         game.Enter(floor);
         game.Game.Run(1);
         Assert.Equal(isOffered, UIEvents.IsWindowOpen(PopupsType.Rewards));

@@ -9,6 +9,6 @@ public sealed class UIBoosterSaveData
 {
     public int CounterOffer;
 
-    /// <summary>The player's defeats when the last floor began.</summary>
-    public int Defeats;
+    /// <summary>The number of the last floor that was begun, from 1.</summary>
+    public int Begun;
 }

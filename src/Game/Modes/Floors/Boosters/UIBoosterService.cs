@@ -1,5 +1,6 @@
 using Game.Battle.Passives;
 using Game.Battle.Players;
+using Game.Hero.Roster;
 using Game.Modes.Floors.Levels;
 using Game.Profile.Saves;
 using Game.Profile.Streak;
@@ -12,7 +13,7 @@ namespace Game.Modes.Floors.Boosters;
 /// <summary>Before a hard floor the player takes one of three abilities along. Where there is nothing to offer, it is done at once.</summary>
 public sealed class UIBoosterService(
     FeaturesService features,
-    SavesService savesService,
+    HeroesService heroes,
     SavesServiceV2 saveServiceV2,
     PopupsService popupsService,
     PassiveAbilitiesService passiveAbilitiesService,
@@ -27,15 +28,15 @@ public sealed class UIBoosterService(
     private bool IsBossFloor => levelCtrl is { IsBossOnlyLvl: true, IsStaticUnitsLvl: false };
 
     /// <summary>
-    /// Help comes before a boss and after a defeat; anywhere else it would only stand in the way. To be asked once as a floor
-    /// begins: it remembers the defeats.
+    /// Help comes before a boss and where the player has failed before; anywhere else it would only stand in the way. To be
+    /// asked once as a floor begins: it remembers the floor.
     /// </summary>
     public bool IsHelpDue()
     {
         UIBoosterSaveData saved = saveServiceV2.GetDataOrDefault<UIBoosterSaveData>();
-        int before = saved.Defeats;
-        saved.Defeats = savesService.ActualData.SurvivorData.ActWinLoseAmount.LoseAmount;
-        return IsBossFloor || saved.Defeats > before;
+        int before = saved.Begun;
+        saved.Begun = heroes.TotalFloorsCompleteByAllHeroes + 1;
+        return IsBossFloor || saved.Begun == before;
     }
 
     /// <param name="onCloseBoosterWindow">The battle waits for it.</param>

@@ -77,6 +77,9 @@ public sealed class FloorsContext(
     public float PetLoadTo { get; set; }
     public BodySkinType BodySkinReward { get; set; }
 
+    /// <summary>Whether this floor gives a reason to offer help.</summary>
+    public bool IsHelpDue { get; set; }
+
     /// <summary>What the run has come to. None before its exit is reached.</summary>
     public FloorDoneData? Won { get; set; }
 

@@ -58,6 +58,7 @@ internal sealed class Setup : FloorsState
         Context.HotBtnsService?.HidePinnedButtons();
         Context.HeroService.UpdateRoster(0);
         FindProgress();
+        Context.IsHelpDue = Context.BoostersService?.IsHelpDue() == true;
     }
 
     /// <summary>Which pet and which skin the floor brings nearer.</summary>

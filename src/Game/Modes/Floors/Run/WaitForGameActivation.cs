@@ -111,7 +111,7 @@ internal sealed class WaitForGameActivation : FloorsState
     {
         if (Context is not { WinStreakService: { } streak, BoostersService: { } boosters })
             return;
-        bool isOffered = boosters.IsHelpDue() && streak.BoosterOfferReady;
+        bool isOffered = Context.IsHelpDue && streak.BoosterOfferReady;
         _boosterOffer = isOffered ? BoosterOffer_2D.IsOffering : BoosterOffer_2D.IsNotReady;
         if (isOffered)
             boosters.GiveBoosters(() => _boosterOffer = BoosterOffer_2D.IsDone);
