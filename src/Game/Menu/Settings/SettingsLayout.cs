@@ -73,6 +73,8 @@ public static class SettingsLayout
     )
     {
         SceneObject row = board.AddArea($"{type} row", 720, 150).At(0, y).Object;
+        // The words switch as well.
+        row.Add<PointerBlocker>();
         Image image = row.AddImage(sign, 92);
         image.Object.Require<Rect>().PinTo(0, 0.5f).At(10, 0);
         image.Outline = 4;
@@ -83,7 +85,7 @@ public static class SettingsLayout
         return track.Object.Add<SettingsSlider>(made =>
         {
             (made.Type, made.Knob, made.SliderBack) = (type, knob, track.Object.Require<Panel>());
-            made.ActivateButton = track.Object.Add<Button>();
+            made.ActivateButton = row.Add<Button>();
             made.Reach = (SwitchWidth - KnobSize) / 2;
             (made.OffColor, made.OnColor) = (Colour.FromRgb(0x6B55A8), Colour.FromRgb(0x6FD04E));
         });
