@@ -5,6 +5,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Looks.Sounds;
 using Game.Profile.Saves;
+using Game.Shell.Popups;
 
 namespace Game.Menu.Customize;
 
@@ -122,6 +123,8 @@ public sealed class UICustomizeContentView : Component
             if (condition is not IConditionSolver solver)
             {
                 Refuse(card);
+                if (condition is CurrencyCondition)
+                    PopupsService.ShowAutoNotification("Not enough coins yet.", 1.5f);
                 return false;
             }
             _clickOnItemProcess = true;

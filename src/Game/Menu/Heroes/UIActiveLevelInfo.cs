@@ -106,8 +106,8 @@ public sealed class UIActiveLevelInfo : Component, IWindowCreatedHandler
         OverviewText.Object.ActiveSelf = state == State.NewActAvailable;
         Strip.ActiveSelf = state != State.NewActAvailable;
         Describe(phase);
-        UnlockAtText.Object.ActiveSelf = _heroService.IsShortOfShards(phase.AssignedHero);
-        UnlockAtText.Text = phase.UnlockMess;
+        UnlockAtText.Object.ActiveSelf = !phase.isOpen;
+        UnlockAtText.Text = _heroService.IsAffordable(phase.AssignedHero) ? MenuTexts.Of(Loop).WinHero : phase.UnlockMess;
         StartPhaseButton.Object.ActiveSelf = isSelected && phase.isOpen;
         SelectPhaseType2Button.Object.ActiveSelf = state == State.NewActAvailable;
         LeftActButton.Object.ActiveSelf = isSelected && _leftActAction is not null;

@@ -21,6 +21,7 @@ public sealed record MenuTexts(
     string Sounds,
     string Haptic,
     string UnlockHero,
+    string WinHero,
     string BuyPart,
     string MergeAll,
     string Wear,
