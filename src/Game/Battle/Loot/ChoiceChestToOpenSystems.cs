@@ -97,7 +97,8 @@ public sealed class ChoiceChestToOpenSystem(World world, TimeService time, Destr
             if (world.TryUnpack(packed, out int chest))
             {
                 _timers.Remove(chest);
-                destroy.SoftKill(chest);
+                // Without a word: only the one that was opened bursts.
+                destroy.DestroyTag.GetOrAdd(chest);
             }
         destroy.SoftKill(chooser);
     }

@@ -40,7 +40,7 @@ public static class LootViews
                 new OrbToExp(spark, 5),
                 new OrbToExp(spark, 1)
             ),
-            BodyPartData = new BodyPartSpawnData(new Vector2(4, 8), 3),
+            BodyPartData = new BodyPartSpawnData(new Vector2(4, 8), 5),
             HeroShardData = new HeroShardSpawnData(heroes.All.ToDictionary(hero => hero.Hero, Shard), new Vector2(3, 7)),
             DropVisualOrbsCount = 4,
             CurrencyViews = Enum.GetValues<CurrencyType>()
