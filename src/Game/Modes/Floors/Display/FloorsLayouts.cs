@@ -135,6 +135,8 @@ public static class FloorsLayouts
         back.Fill!.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0.45f);
         Slider front = all.AddProgressBar("Fallen", BarWidth);
         front.Object.Require<Panel>().Tint = Colour.White.WithOpacity(0);
+        // Empty as it begins, the bar alone would say nothing.
+        front.Object.AddModel("skull-head", 76).PinTo(0, 0.5f).At(4, 4);
         // Beside the bar, which fades meanwhile.
         SceneObject stars = root.AddArea("Cleared", 1, 1).PinTo(0.5f, 1).At(0, Top - 42).Object;
         UIParticle cleared = stars.Add<UIParticle>(burst =>
