@@ -47,7 +47,8 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
     {
         protected override int StepIndex => 0;
 
-        protected override void OnExecute() => Context.PointOut(TutorialConstants.Names.InMenuArenaButton);
+        // Nothing else is dimmed: whoever has coins left or a new part does well to use them first.
+        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuArenaButton);
     }
 
     /// <summary>A step of the run: it begins in the menu still, and ends with the run.</summary>
