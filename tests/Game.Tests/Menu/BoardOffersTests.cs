@@ -54,6 +54,27 @@ public sealed class BoardOffersTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_of_coins_pays_with_the_tap()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        CurrenciesService coins = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
+        coins.Set(CurrencyType.GameSoft, 100_000);
+        RewardBubble bubble = _game.Find<RewardChestItemsManager>().Bubble;
+        for (int i = 0; i < 20 && !bubble.Object.ActiveSelf; i++)
+        {
+            _game.Tap("Part");
+            _game.Run(2);
+            _game.TapAll("Great!");
+            _game.Run(1);
+        }
+        double before = coins.GetBalance(CurrencyType.GameSoft);
+        bubble.Button.Click();
+        _game.Run(1);
+        Assert.True(coins.GetBalance(CurrencyType.GameSoft) > before);
+        Assert.False(bubble.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Whoever_is_beaten_and_broke_gets_two_parts_for_nothing_once()
     {
         _game.Player.ActWinLoseAmount.WinAmount = 3;
