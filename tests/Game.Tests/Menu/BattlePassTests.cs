@@ -6,6 +6,7 @@ using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Menu.Pass;
 using Game.Merge;
+using Game.Merge.Taps;
 using Game.Profile.Saves;
 using Toolkit.Utils;
 using Toolkit.Windows;
@@ -38,7 +39,8 @@ public sealed class BattlePassTests : IDisposable
         Assert.Equal((BattlePassService.ItemState.Claimed, 2), (Pass.GetItemState(0), Pass.AvailableRewardItems));
         Assert.True(Pass.ClaimAllItems());
         Assert.False(Pass.ClaimAllItems());
-        Assert.Equal(1, Services.Resolve<GameEconomyService>().GetCurrUpgradeClickIncLvlIndex());
+        UpgradesModule taps = Services.Resolve<DataProvider<MergeClickerService>>().Value!.UpgradesModule;
+        Assert.Equal(1, taps.GetLevel(UpgradesModule.UpgradeType.X2ClicksIncDuration));
         Assert.Equal(before + 5 * price, Money.GetBalance(CurrencyType.GameSoft));
     }
 

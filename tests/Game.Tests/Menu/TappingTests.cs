@@ -14,6 +14,7 @@ public sealed class TappingTests : IDisposable
     private readonly MenuGame _game = new();
 
     private MergeClickerService Clicker => _game.Loop.Get<Container>().Resolve<DataProvider<MergeClickerService>>().Value!;
+    private double Income => Clicker.GetStateSnapshot().incByTapPack.amount;
     private double Balance => _game.Player.currenciesData.currencies[CurrencyType.GameSoft];
 
     public void Dispose() => _game.Dispose();
@@ -22,12 +23,12 @@ public sealed class TappingTests : IDisposable
     [InlineData(10, 0, false)]
     [InlineData(11, 1, false)]
     [InlineData(12, 1, true)]
-    public void The_hero_pays_for_taps_after_some_victories_and_bonuses_come_later(int wins, int income, bool hasBonuses)
+    public void The_hero_pays_for_taps_after_some_victories_and_bonuses_come_later(int wins, int taps, bool hasBonuses)
     {
         ReenterWith(wins);
         double before = Balance;
         Tap();
-        Assert.Equal(before + income, Balance);
+        Assert.Equal(before + taps * Income, Balance);
         Assert.Equal(hasBonuses, _game.AllOnScreen.Any(thing => thing is { Name: "Flurry", ActiveInHierarchy: true }));
     }
 
@@ -45,7 +46,7 @@ public sealed class TappingTests : IDisposable
             Tap();
             _game.Loop.RunFrame(1 / 60f);
         }
-        Assert.Equal((before + 3600, 0), (Balance, saves));
+        Assert.Equal((before + 3600 * Income, 0), (Balance, saves));
         _game.Run(4);
         Assert.Equal(1, saves);
     }
@@ -73,7 +74,7 @@ public sealed class TappingTests : IDisposable
         Assert.Equal(22, flurry.timeLeft);
         double before = Balance;
         _game.Run(5);
-        Assert.InRange(Balance, before + 30, before + 42);
+        Assert.InRange(Balance, before + 30 * Income, before + 42 * Income);
 
         _game.Restart();
         Assert.Equal(1, Clicker.UpgradesModule.GetLevel(UpgradesModule.UpgradeType.AutoClicksDuration));
@@ -87,12 +88,12 @@ public sealed class TappingTests : IDisposable
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(3, 3)]
-    public void A_bonus_multiplies_and_never_takes_away(float value, int income)
+    public void A_bonus_multiplies_and_never_takes_away(float value, int times)
     {
         Clicker.BonusesModule.ActivateBonus(BonusesModule.BonusType.MultiplyIncome, new(value, 1));
         double before = Balance;
         Clicker.SimulateClick(default, MergeClickerService.ClickType.User);
-        Assert.Equal(before + income, Balance);
+        Assert.Equal(before + times * Income, Balance);
         Clicker.BonusesModule.Tick(1);
         Assert.False(Clicker.BonusesModule.IsBonusActive(BonusesModule.BonusType.MultiplyIncome));
     }

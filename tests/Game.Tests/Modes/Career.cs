@@ -12,7 +12,7 @@ internal sealed class Career(int seed, Skill skill, string[] between)
     /// <summary>Of the ways to earn.</summary>
     public static readonly string[] Modes = ["floors", "arena", "duels", "taps"];
 
-    private const float SecondsOfTaps = 15;
+    private const float SecondsOfTaps = 60;
 
     /// <summary>It takes as long as six floors.</summary>
     private const int EveningsAnArena = 4;

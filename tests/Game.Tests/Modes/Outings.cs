@@ -33,6 +33,9 @@ internal sealed class Outings(FloorsGame floors, Skill skill)
     private const int WinsForTaps = 11;
     private const int TapsASecond = 5;
 
+    /// <summary>So that a flurry taps as fast as it says.</summary>
+    private const int TicksATap = 16;
+
     private readonly MenuGame _game = floors.Game;
 
     /// <summary>What it brought, with the way there and back.</summary>
@@ -89,17 +92,27 @@ internal sealed class Outings(FloorsGame floors, Skill skill)
         }
     }
 
-    /// <summary>On the menu's hero, with what his taps have been made worth by then.</summary>
+    /// <summary>On the menu's hero, with what his taps have been made worth by then, and with both bonuses if they are free.</summary>
     public Pay? Tap(float seconds)
     {
         if (Wins < WinsForTaps)
             return null;
         // Some of its prizes make taps better.
-        Services.Resolve<DataProvider<BattlePassService>>().Value!.ClaimAllItems();
+        var doors = Services.Resolve<TappingDoors>();
+        if (doors.IsPassOpen)
+            Services.Resolve<DataProvider<BattlePassService>>().Value!.ClaimAllItems();
         double before = Coins;
         var taps = Services.Resolve<DataProvider<MergeClickerService>>().Value!;
-        for (int i = 0; i < seconds * TapsASecond; i++)
-            taps.SimulateClick(new Vector2(0.5f), MergeClickerService.ClickType.User);
+        foreach (BonusesModule.BonusType bonus in Enum.GetValues<BonusesModule.BonusType>())
+            if (doors.AreBonusesOpen && taps.IsBonusFree(bonus))
+                taps.ActivateFreeBonus(bonus);
+        for (int tick = 0; tick < seconds * TapsASecond * TicksATap; tick++)
+        {
+            if (tick % TicksATap == 0)
+                taps.SimulateClick(new Vector2(0.5f), MergeClickerService.ClickType.User);
+            taps.BonusesModule.Tick(1f / (TapsASecond * TicksATap));
+            taps.AutoClicksModule.Tick(1f / (TapsASecond * TicksATap));
+        }
         return PayFor(Coins - before, seconds);
     }
 

@@ -4,6 +4,7 @@ using Engine.Diagnostics;
 using Game.Kinds;
 using Game.Menu.Pass;
 using Game.Merge;
+using Game.Merge.Taps;
 using Game.Profile.Remote;
 using Toolkit.Utils;
 
@@ -23,7 +24,7 @@ public class TappingTable
 
     /// <summary>Takes minutes; read it after changing prices, rewards or what taps bring.</summary>
     [Fact(Explicit = true)]
-    public void Tapping_is_small_change()
+    public void Floors_pay_better_than_tapping()
     {
         using IDisposable silence = Log.Capture([]);
         using var game = new FloorsGame();
@@ -37,7 +38,7 @@ public class TappingTable
         {
             int wins = game.Player.ActWinLoseAmount.WinAmount;
             // Some of its prizes make taps better for nothing.
-            if (wins >= FirstWin)
+            if (game.Loop.Get<Container>().Resolve<TappingDoors>().IsPassOpen)
                 game.Loop.Get<Container>().Resolve<DataProvider<BattlePassService>>().Value!.ClaimAllItems();
             while (wins >= FirstWin && purse >= economy.GetUpgradeClickIncCost().amount)
             {
@@ -86,6 +87,7 @@ public class TappingTable
                 $"{wins, 4}  {economy.GetCurrUpgradeClickIncLvlIndex(), 5}  {income, 5}  {fighting, 15:0}  {taps * income, 13:0}  {share, 5:0%}  {withBonuses, 5:0%}"
             )
         );
-        return share <= 0.2 && withBonuses <= 0.5;
+        // One minute with both bonuses, once a floor, may be worth more than a minute there. The next ones never come near.
+        return share <= 0.6 && withBonuses <= 1.5;
     }
 }

@@ -57,7 +57,8 @@ public sealed class GameServicesTests : IDisposable
     {
         MergeClickerService clicker = InSlot<MergeClickerService>()!;
         CurrenciesService money = Get<CurrenciesService>();
-        double price = clicker.GetStateSnapshot().incUpgradeCost.amount;
+        StateSnapshot before = clicker.GetStateSnapshot();
+        (double price, double income) = (before.incUpgradeCost.amount, before.incByTapPack.amount);
         money.Set(CurrencyType.GameSoft, price - 1);
         int heard = 0;
         clicker.OnUserClick += () => heard++;
@@ -65,17 +66,19 @@ public sealed class GameServicesTests : IDisposable
         clicker.SimulateClick(new(0.5f), MergeClickerService.ClickType.User);
         clicker.SimulateClick(new(0.5f), MergeClickerService.ClickType.None);
 
-        Assert.Equal((price + 1, 1), (money.GetBalance(CurrencyType.GameSoft), heard));
+        Assert.Equal((price - 1 + 2 * income, 1), (money.GetBalance(CurrencyType.GameSoft), heard));
         Assert.True(clicker.GetStateSnapshot().canBuyIncUpgrade);
         Assert.True(clicker.TryBuyIncUpgrade(isFree: false));
-        Assert.Equal(1, money.GetBalance(CurrencyType.GameSoft));
-        Assert.True(clicker.GetStateSnapshot() is { incByTapPack.amount: 2, incUpgradeLvlIndex: 1, canBuyIncUpgrade: false });
+        Assert.Equal(2 * income - 1, money.GetBalance(CurrencyType.GameSoft));
+        StateSnapshot better = clicker.GetStateSnapshot();
+        Assert.True(better is { incUpgradeLvlIndex: 1, canBuyIncUpgrade: false });
+        Assert.True(better.incByTapPack.amount > income);
 
         _game.Run(3);
-        Assert.Equal(1, money.GetBalance(CurrencyType.GameSoft));
+        Assert.Equal(2 * income - 1, money.GetBalance(CurrencyType.GameSoft));
         clicker.AutoClicksModule.IsActive = true;
-        _game.Run(12);
-        Assert.Equal(1 + 2 * 2, money.GetBalance(CurrencyType.GameSoft));
+        _game.Run(22);
+        Assert.Equal(2 * income - 1 + 2 * better.incByTapPack.amount, money.GetBalance(CurrencyType.GameSoft));
     }
 
     [Fact]
