@@ -20,7 +20,7 @@ internal static class BannerLayouts
         Add<Elite>(BattleNotificationPreset.Elite, Style.Tool);
         Add<CongratulationsSurvival>(BattleNotificationPreset.CongratulationsSurvival, Style.Good);
         // A duel has two bars up there.
-        Add<BattleStartFight>(BattleNotificationPreset.BattleStartFight, Style.Main, wideY: 190);
+        Add<BattleStartFight>(BattleNotificationPreset.BattleStartFight, Style.Main, wideY: 258);
         Add<WaveIsDestroyed>(BattleNotificationPreset.WaveIsDestroyed, Style.Good);
         Add<WaveKillPlayer>(BattleNotificationPreset.WaveKillPlayer, Style.Bad);
         WaveComplete complete = Add<WaveComplete>(BattleNotificationPreset.WaveCompleted, Style.Good);
