@@ -7,6 +7,11 @@ public enum Mood
     Garden,
     Foundry,
 
+    // From here on it is night.
+
     /// <summary>The garden by night.</summary>
     Moonlight,
+
+    /// <summary>The foundry by night.</summary>
+    Embers,
 }

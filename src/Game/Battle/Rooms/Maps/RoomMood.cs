@@ -45,6 +45,8 @@ internal sealed record RoomMood(Stone Stone, EnvType Surroundings, string[] Litt
         new("cog")
     );
 
+    private static readonly RoomMood s_embers = s_foundry with { Surroundings = EnvType.Night };
+
     private static readonly RoomMood[] s_all = [s_keep, s_garden, s_foundry, s_moonlight];
 
     /// <summary>Names of all models that any floor is dressed with.</summary>
@@ -66,6 +68,7 @@ internal sealed record RoomMood(Stone Stone, EnvType Surroundings, string[] Litt
             Mood.Garden => s_garden,
             Mood.Foundry => s_foundry,
             Mood.Moonlight => s_moonlight,
+            Mood.Embers => s_embers,
             _ => s_keep,
         };
 }

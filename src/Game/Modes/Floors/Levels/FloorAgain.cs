@@ -16,7 +16,7 @@ public static class FloorAgain
         FloorData again = floor with
         {
             Name = floor.Name + s_names[Math.Min(round, s_names.Length - 1)],
-            Mood = (Mood)(((int)floor.Mood + round) % Enum.GetValues<Mood>().Length),
+            Mood = Turn(floor.Mood, round),
         };
         if (round % 2 == 0)
             return again;
@@ -26,6 +26,13 @@ public static class FloorAgain
             Map = [.. floor.Map.Select(row => string.Concat(row.PadRight(width).Reverse().Select(Turn)))],
             Rooms = [.. floor.Rooms.Select(Turn)],
         };
+    }
+
+    /// <summary>By day anything may follow; a night shift stays at night.</summary>
+    private static Mood Turn(Mood mood, int round)
+    {
+        int first = mood < Mood.Moonlight ? 0 : (int)Mood.Moonlight;
+        return (Mood)(first + ((int)mood - first + round) % (Enum.GetValues<Mood>().Length - first));
     }
 
     private static char Turn(char sign) =>
