@@ -36,7 +36,7 @@ public sealed class UIBoosterService(
         UIBoosterSaveData saved = saveServiceV2.GetDataOrDefault<UIBoosterSaveData>();
         int before = saved.Begun;
         saved.Begun = heroes.TotalFloorsCompleteByAllHeroes + 1;
-        return IsBossFloor || saved.Begun == before;
+        return levelCtrl.HasBoss || saved.Begun == before;
     }
 
     /// <param name="onCloseBoosterWindow">The battle waits for it.</param>
