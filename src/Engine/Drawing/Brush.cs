@@ -28,6 +28,9 @@ public enum BrushShape
 
     /// <summary>Arrowheads one after another, each as long as the band is wide.</summary>
     Arrows,
+
+    /// <summary>A disc in the light of a clay ball.</summary>
+    Ball,
 }
 
 /// <summary>

@@ -46,6 +46,9 @@ public sealed record ParticleEffect
     /// <summary>Units a second, each second, downwards.</summary>
     public float Gravity { get; init; }
 
+    /// <summary>The world's height at which they land, to lie there flat. Only for those that leave the object behind.</summary>
+    public float? Ground { get; init; }
+
     public Spread Size { get; init; } = (0.2f, 0.4f);
     public Curve SizeOverLife { get; init; } = Curve.Presets["smoothFall"];
     public Gradient ColourOverLife { get; init; } = new();

@@ -8,6 +8,9 @@ namespace Engine.Drawing;
 /// <summary>Plays a <see cref="ParticleEffect"/>. The same seed gives the same particles, frame for frame.</summary>
 public sealed class Particles : Visual
 {
+    /// <summary>How far a drop spreads when it lands.</summary>
+    private const float Splat = 1.4f;
+
     private readonly List<Particle> _alive = [];
     private float _time;
     private float _owed;
@@ -97,7 +100,9 @@ public sealed class Particles : Visual
             Vector3 y = (up * cos - right * sin) * half;
             // Drawn by its own radius nearer, or floors and walls would cut it in a hard line.
             Vector3 place = Vector3.Transform(particle.Place, world) - view.Lens.Forward * half;
-            if (effect.Stretch > 0)
+            if (particle.Place.Y <= effect.Ground)
+                (x, y) = (right * (half * Splat), Vector3.Cross(Vector3.UnitY, right) * (half * Splat));
+            else if (effect.Stretch > 0)
             {
                 Vector3 speed = Vector3.TransformNormal(particle.Speed, world);
                 var flown = new Vector2(Vector3.Dot(speed, right), Vector3.Dot(speed, up));
@@ -105,6 +110,9 @@ public sealed class Particles : Visual
                 Vector3 along = length < 1e-5f ? right : (right * flown.X + up * flown.Y) / length;
                 x = along * (half + length * effect.Stretch / 2);
                 y = Vector3.Cross(view.Lens.Forward, along) * -half;
+                // Long the same way, but lit from where the light is.
+                if (shape == BrushShape.Ball && length >= 1e-5f)
+                    (x, y) = ((x * flown.X - y * flown.Y) / length, (x * flown.Y + y * flown.X) / length);
             }
             view.Brushes.Add(place, x, y, effect.ColourOverLife.At(share) * Tint, shape, effect.Glow, 1, effect.Picture);
         }
@@ -127,6 +135,8 @@ public sealed class Particles : Visual
             particle.Speed = particle.Speed * kept - fall;
             particle.Place += particle.Speed * delta;
             particle.Turn += particle.Spin * delta;
+            if (particle.Place.Y <= Effect.Ground)
+                (particle.Place, particle.Speed) = (particle.Place with { Y = Effect.Ground.Value }, default);
             _alive[i] = particle;
         }
     }

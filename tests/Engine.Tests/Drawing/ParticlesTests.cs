@@ -54,11 +54,22 @@ public class ParticlesTests
         Assert.False(real.IsPlaying);
     }
 
-    private static List<BrushVertex> Draw(int seed)
+    [Fact]
+    public void What_falls_lies_flat_on_the_ground()
+    {
+        ParticleEffect goo = s_fountain with { Rate = 0, Lifetime = 5, Gravity = 50, Ground = -1 };
+
+        foreach (BrushVertex[] drop in Draw(seed: 1, goo, frames: 100).Chunk(4))
+            Assert.All(drop, corner => Assert.Equal(-1, corner.Position.Y, 0.001f));
+    }
+
+    private static List<BrushVertex> Draw(int seed, ParticleEffect? effect = null, int frames = 10)
     {
         var loop = new GameLoop();
-        Particles particles = loop.Lasting.Create("Effect").Add<Particles>(p => (p.Effect, p.Seed) = (s_fountain, seed));
-        for (int i = 0; i < 10; i++)
+        Particles particles = loop
+            .Lasting.Create("Effect")
+            .Add<Particles>(p => (p.Effect, p.Seed) = (effect ?? s_fountain, seed));
+        for (int i = 0; i < frames; i++)
             loop.RunFrame(0.02f);
         var view = new View();
         var lens = CameraLens.LookAt(new Vector3(0, 0, 10), Vector3.Zero, 30, new Vector2(100, 100));

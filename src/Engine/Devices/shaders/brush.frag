@@ -23,6 +23,12 @@ void main() {
     else if (vShape == 3) { vec2 arm = sqrt(abs(vPlace)); colour.a *= smoothstep(1.0, 0.8, arm.x + arm.y); }
     else if (vShape == 4) colour.a *= smoothstep(1.0, 0.72, far);
     else if (vShape == 5) { vec2 at = abs(vPlace * vec2(vExtra, 1)); at.x = max(at.x - vExtra + 1.0, 0.0); colour.a *= edge(length(at) - 0.97); }
+    else if (vShape == 9) {
+        // Clay as in clay.glsl, without its costs: a key from the upper left, shade that turns to violet, a small shine.
+        float lit = dot(vec3(vPlace, sqrt(max(1.0 - far * far, 0.0))), vec3(-0.43, 0.60, 0.67));
+        colour.rgb = colour.rgb * mix(vec3(0.62, 0.44, 0.66), vec3(1.06), smoothstep(-0.3, 0.7, lit)) + 0.4 * smoothstep(0.93, 0.99, lit);
+        colour.a *= smoothstep(1.0, 0.85, far);
+    }
 #ifdef PICTURED
     else if (vShape == 6) {
         vec4 texel = texture(uPicture, vPlace * vec2(0.5, -0.5) + 0.5);
