@@ -39,7 +39,6 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     /// <summary>From this bulk on one swells up before it bursts, and is full of gold.</summary>
     private const float Boss = 2;
     private const float UsualSize = 3.2f;
-    private const int Pieces = 7;
     private const float Swelling = 0.45f;
     private const float SwellTime = 0.9f;
 
@@ -104,12 +103,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
             splashes.Burst(Middle, Look.Colour, Look.Bulk);
             return;
         }
-        // Many pieces of the usual size: a few large ones would be one blot.
-        for (int i = 0; i < Pieces; i++)
-        {
-            (float sine, float cosine) = MathF.SinCos(i * MathF.Tau / Pieces);
-            splashes.Burst(Middle + new Vector3(sine, 0.3f * (i % 3), cosine) * (1.6f * Look.Bulk), Look.Colour, 0.9f);
-        }
+        splashes.BurstBoss(Middle, Look.Colour, Look.Bulk);
         splashes.Treasure(Middle, Look.Bulk);
         LookPoint.Instance?.ShakeCamera(BurstShake);
     }

@@ -9,6 +9,29 @@ namespace Game.Looks.Creatures;
 /// <summary>Bits and drops, tinted as whoever they come from. All of them are gone within a second.</summary>
 public sealed class Splashes
 {
+    /// <summary>Just above the tiles of any floor.</summary>
+    private const float Ground = 0.2f;
+
+    /// <summary>So many hits and deaths at once fill the view.</summary>
+    private const int Crowd = 16;
+
+    /// <summary>Small drops that soon lie under everybody's feet.</summary>
+    private static readonly ParticleEffect s_goo = new()
+    {
+        Duration = 0.05f,
+        Burst = 11,
+        Angle = 95,
+        Radius = 1,
+        Speed = (8, 22),
+        Gravity = 90,
+        Ground = Ground,
+        Size = (0.5f, 1.6f),
+        Stretch = 0.03f,
+        SizeOverLife = Curve.Smooth((0, 1), (0.5f, 0.8f), (1, 0)),
+        Lifetime = (0.3f, 0.55f),
+        Shape = BrushShape.Ball,
+    };
+
     private readonly Template _drops = EffectTemplates.Of(
         "Drops",
         new ParticleEffect
@@ -19,26 +42,28 @@ public sealed class Splashes
             Radius = 0.5f,
             Speed = (8, 16),
             Gravity = 38,
-            Size = (0.9f, 1.8f),
+            Ground = Ground,
+            Size = (0.6f, 1.3f),
+            Stretch = 0.03f,
             Lifetime = (0.22f, 0.38f),
+            Shape = BrushShape.Ball,
         }
     );
-    private readonly Template _burst = EffectTemplates.Of(
-        "Burst",
-        new ParticleEffect
+
+    private readonly Template _burst = EffectTemplates.Of("Burst", s_goo, Ring(9));
+    private readonly Template _burstInCrowd = EffectTemplates.Of("Burst in a crowd", s_goo with { Burst = 5 });
+    private readonly Template _bossBurst = EffectTemplates.Of(
+        "Boss's burst",
+        s_goo with
         {
-            Duration = 0.05f,
-            Burst = 14,
-            Angle = 110,
-            Radius = 1,
-            Speed = (9, 24),
-            Drag = 2,
-            Gravity = 45,
-            Size = (1.6f, 3.6f),
-            Lifetime = (0.4f, 0.75f),
-        },
-        Ring(11)
+            Burst = 60,
+            Radius = 2.5f,
+            Speed = (14, 44),
+            Size = (1, 3.2f),
+            Lifetime = (0.5f, 0.9f),
+        }
     );
+
     private readonly Template _blast = EffectTemplates.Of(
         "Blast",
         new ParticleEffect
@@ -50,8 +75,9 @@ public sealed class Splashes
             Radius = 0.4f,
             Speed = (0.6f, 1.8f),
             Drag = 3,
-            Size = (0.25f, 0.55f),
+            Size = (0.4f, 0.8f),
             Lifetime = (0.3f, 0.6f),
+            Shape = BrushShape.Glow,
             ColourOverLife = new((0, Colour.White), (0.25f, Colour.White.WithOpacity(0.5f)), (1, Colour.White.WithOpacity(0))),
         },
         Ring(2)
@@ -69,8 +95,9 @@ public sealed class Splashes
             Angle = 80,
             Speed = (12, 30),
             Drag = 5,
-            Size = (2.4f, 5),
+            Size = (3.5f, 7),
             Lifetime = (0.35f, 0.7f),
+            Shape = BrushShape.Glow,
             SizeOverLife = Curve.Smooth((0, 0.4f), (0.4f, 1), (1, 1.3f)),
             ColourOverLife = new((0, Colour.White.WithOpacity(0.75f)), (1, Colour.White.WithOpacity(0))),
         },
@@ -90,6 +117,8 @@ public sealed class Splashes
             Gravity = 46,
             Size = (0.8f, 1.5f),
             Lifetime = (0.8f, 1.3f),
+            Ground = Ground,
+            Shape = BrushShape.Ball,
         },
         new ParticleEffect
         {
@@ -107,9 +136,15 @@ public sealed class Splashes
         Ring(20)
     );
 
+    private int _played;
+
     public void Hit(Vector3 at, Colour colour, float size) => Play(_drops, at, colour, size);
 
-    public void Burst(Vector3 at, Colour colour, float size) => Play(_burst, at, colour, size);
+    /// <summary>Where much flies about already each leaves less: those still alive have to be seen.</summary>
+    public void Burst(Vector3 at, Colour colour, float size) =>
+        Play(RawFXPool.Instance.ActiveParticlesOnScene < Crowd ? _burst : _burstInCrowd, at, colour, size);
+
+    public void BurstBoss(Vector3 at, Colour colour, float size) => Play(_bossBurst, at, colour, size * 0.6f);
 
     /// <summary>The gold that somebody was full of.</summary>
     public void Treasure(Vector3 at, float size) => Play(_treasure, at, Colour.FromRgb(Palette.Sun), size * 0.6f);
@@ -120,14 +155,15 @@ public sealed class Splashes
     /// <summary>Dust from under something heavy.</summary>
     public void Stomp(Vector3 at) => Play(_stomp, at + Vector3.UnitY, Colour.FromRgb(Palette.Cream), 1);
 
-    private static void Play(Template effect, Vector3 at, Colour colour, float size)
+    private void Play(Template effect, Vector3 at, Colour colour, float size)
     {
         if (RawFXPool.Instance.SpawnParticle(effect, at) is not { } shown)
             return;
         shown.LocalScale = new Vector3(size);
         foreach (Component component in shown.Object.Components)
             if (component is Particles particles)
-                particles.Tint = colour;
+                // No two fall apart alike.
+                (particles.Tint, particles.Seed) = (colour, ++_played);
     }
 
     /// <summary>One wave that runs out over the floor.</summary>
