@@ -22,8 +22,9 @@ public static class DoorDust
                 Angle = 85,
                 Speed = speed,
                 Drag = 4,
-                Size = (1.8f, 4.2f),
+                Size = (3, 7),
                 Lifetime = (0.4f, 0.9f),
+                Shape = BrushShape.Glow,
                 SizeOverLife = Curve.Smooth((0, 0.4f), (0.4f, 1), (1, 1.3f)),
                 ColourOverLife = new(
                     (0, Colour.FromRgb(Palette.Cream, 0.55f)),

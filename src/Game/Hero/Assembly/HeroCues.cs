@@ -27,8 +27,9 @@ internal static class HeroCues
             Angle = 85,
             Speed = (2, 6),
             Drag = 5,
-            Size = (0.3f, 0.7f),
+            Size = (0.5f, 1.1f),
             Lifetime = (0.35f, 0.7f),
+            Shape = BrushShape.Glow,
             SizeOverLife = Curve.Smooth((0, 0.4f), (0.4f, 1), (1, 1.3f)),
             ColourOverLife = new(
                 (0, Colour.FromRgb(Palette.Cream, 0.6f)),

@@ -47,8 +47,8 @@ public sealed class Bursts : IVisual
             Vector3 at = place - view.Lens.Forward * radius * 1.2f;
             view.Brushes.Add(at, right * size, up * size, colour.WithOpacity(left * 0.55f), BrushShape.Glow, 0.5f);
             view.Brushes.Add(at, right * size, up * size, colour.WithOpacity(left), BrushShape.Ring, 0.2f);
-            float core = radius * 0.5f * left;
-            view.Brushes.Add(at, right * core, up * core, Colour.Lerp(colour, Colour.White, 0.45f), BrushShape.Disc, 0.2f);
+            float core = radius * 0.8f * left;
+            view.Brushes.Add(at, right * core, up * core, Colour.Lerp(colour, Colour.White, 0.45f), BrushShape.Glow, 0.5f);
             for (int ray = 0; ray < Rays; ray++)
             {
                 (float sine, float cosine) = MathF.SinCos(ray * MathF.Tau / Rays + i);
