@@ -33,9 +33,11 @@ internal static class BodyCues
                     IsHollow = true,
                     Angle = 15,
                     Speed = (1, 2.4f),
-                    Size = (0.25f, 0.55f),
+                    Size = (0.35f, 0.75f),
+                    Stretch = 0.08f,
                     Lifetime = (0.3f, 0.5f),
-                    Glow = 0.2f,
+                    Shape = BrushShape.Glow,
+                    Glow = 0.4f,
                     ColourOverLife = new(
                         (0, Colour.FromRgb(Palette.Sun)),
                         (0.5f, Colour.FromRgb(Palette.Orange, 0.8f)),
@@ -61,10 +63,10 @@ internal static class BodyCues
                     IsHollow = true,
                     Speed = (2, 5),
                     Drag = 3,
-                    Size = (0.14f, 0.24f),
-                    Stretch = 0.12f,
+                    Size = (0.08f, 0.14f),
+                    Stretch = 0.1f,
                     Lifetime = (0.2f, 0.4f),
-                    Glow = 0.3f,
+                    Glow = 0.6f,
                     ColourOverLife = new((0, Colour.White), (1, Colour.FromRgb(Palette.Sky))),
                 }
             )

@@ -30,16 +30,16 @@ internal static class Flames
             Rate = 5 * radius,
             Radius = radius * 0.9f,
             IsFlat = true,
-            Speed = (0.2f, 0.8f),
-            Size = (1.6f, 3.6f),
+            Speed = 0,
+            Ground = 0.2f,
+            Size = (1, 2.4f),
             SizeOverLife = Curve.Straight((0, 0.2f), (0.8f, 1), (1, 1.3f)),
-            Shape = BrushShape.Ring,
-            Glow = 0.3f,
+            Shape = BrushShape.Ball,
             Lifetime = (0.5f, 1),
             ColourOverLife = new(
-                (0, Colour.Lerp(colour, Colour.FromRgb(Palette.Sun), 0.8f)),
-                (0.8f, colour),
-                (1, colour.WithOpacity(0))
+                (0, colour * Colour.FromRgb(Palette.Sun)),
+                (0.8f, colour * Colour.FromRgb(Palette.Orange)),
+                (1, colour * Colour.FromRgb(Palette.Coral, 0))
             ),
         };
 
@@ -67,19 +67,20 @@ internal static class Flames
         {
             Duration = 1,
             IsLooping = true,
-            Rate = 16 * radius,
+            Rate = 12 * radius,
             Radius = radius * 0.9f,
             IsFlat = true,
             Angle = 12,
-            Speed = (2, 5),
-            Size = (1, 2.6f),
-            Shape = BrushShape.Disc,
-            Glow = 0.25f,
+            Speed = (4, 9),
+            Size = (1.2f, 2.6f),
+            Stretch = 0.25f,
+            Shape = BrushShape.Glow,
+            Glow = 0.3f,
             Lifetime = (0.3f, 0.6f),
             ColourOverLife = new(
-                (0, Colour.Lerp(colour, Colour.White, 0.6f)),
-                (0.4f, colour),
-                (1, (colour * Colour.FromRgb(0xE08080)).WithOpacity(0))
+                (0, colour * Colour.FromRgb(Palette.Sun)),
+                (0.5f, colour * Colour.FromRgb(Palette.Orange, 0.8f)),
+                (1, colour * Colour.FromRgb(Palette.Coral, 0))
             ),
         };
 }
