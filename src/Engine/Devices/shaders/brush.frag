@@ -18,16 +18,15 @@ void main() {
     vec4 colour = vColour;
     float far = length(vPlace);
     if (vShape == 0) { float near = max(1.0 - far, 0.0); colour.a *= near * near * (3.0 - 2.0 * near); }
-    else if (vShape == 1) colour.a *= edge(far - 0.95);
     else if (vShape == 2) colour.a *= smoothstep(0.5, 0.85, far) * smoothstep(1.0, 0.85, far);
     else if (vShape == 3) { vec2 arm = sqrt(abs(vPlace)); colour.a *= smoothstep(1.0, 0.8, arm.x + arm.y); }
     else if (vShape == 4) colour.a *= smoothstep(1.0, 0.72, far);
-    else if (vShape == 5) { vec2 at = abs(vPlace * vec2(vExtra, 1)); at.x = max(at.x - vExtra + 1.0, 0.0); colour.a *= edge(length(at) - 0.97); }
+    else if (vShape == 1 || vShape == 5) { vec2 at = abs(vPlace * vec2(vExtra, 1)); at.x = max(at.x - vExtra + 1.0, 0.0); colour.a *= edge(length(at) - 0.97); }
     else if (vShape == 9) {
         // Clay as in clay.glsl, without its costs: a key from the upper left, shade that turns to violet, a small shine.
-        float lit = dot(vec3(vPlace, sqrt(max(1.0 - far * far, 0.0))), vec3(-0.43, 0.60, 0.67));
-        colour.rgb = colour.rgb * mix(vec3(0.62, 0.44, 0.66), vec3(1.06), smoothstep(-0.3, 0.7, lit)) + 0.4 * smoothstep(0.93, 0.99, lit);
-        colour.a *= smoothstep(1.0, 0.85, far);
+        float lit = dot(vPlace, vec2(-0.43, 0.60)) - 0.67 * far * far;
+        colour.rgb = colour.rgb * mix(vec3(0.62, 0.44, 0.66), vec3(1.06), clamp(lit * 0.8 + 1.0, 0.0, 1.0)) + clamp(lit * 5.0 - 0.4, 0.0, 0.4);
+        colour.a *= clamp((1.0 - far) * 7.0, 0.0, 1.0);
     }
 #ifdef PICTURED
     else if (vShape == 6) {
@@ -39,7 +38,7 @@ void main() {
 #endif
     else {
         float at = fract(vPlace.x + abs(vPlace.y) * 0.35), soft = max(fwidth(vPlace.x), 0.01);
-        colour.a *= smoothstep(0.3 - soft, 0.3 + soft, at) * smoothstep(0.8 + soft, 0.8 - soft, at) * smoothstep(1.0, 0.85, abs(vPlace.y));
+        colour.a *= clamp((0.25 - abs(at - 0.55)) / soft + 0.5, 0.0, 1.0) * smoothstep(1.0, 0.85, abs(vPlace.y));
     }
     oColour = vec4(colour.rgb * colour.a, colour.a * (1.0 - vGlow));
 }
