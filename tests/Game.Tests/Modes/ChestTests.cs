@@ -25,6 +25,19 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void Chests_that_were_filled_unseen_open_one_after_another()
+    {
+        var opened = new List<int>();
+        foreach (int wins in (int[])[7, 14, 15, 16])
+        {
+            _game.Player.ActWinLoseAmount.WinAmount = wins;
+            if (Chests.NextChestProgressionStep().Reward is not NoReward)
+                opened.Add(wins);
+        }
+        Assert.Equal([14, 15], opened);
+    }
+
+    [Fact]
     public void Chests_open_at_their_victories_and_once_each_whatever_is_lost_between()
     {
         var opened = new List<int>();
@@ -70,6 +83,8 @@ public sealed class ChestTests : IDisposable
         SurvivorUserData.CellItemSave waiting = Assert.Single(board.ReservItems);
         Assert.Equal((part.ItemBody.Type, part.ItemBody.Level), (waiting.type, waiting.level));
 
+        _game.Player.ActWinLoseAmount.WinAmount = 18;
+        Chests.NextChestProgressionStep();
         _game.Player.ActWinLoseAmount.WinAmount = 23;
         var skin = Assert.IsType<BodySkin>(Chests.NextChestProgressionStep().Reward);
         DataPhaseMediator.Instance.StraelMaster.Save();

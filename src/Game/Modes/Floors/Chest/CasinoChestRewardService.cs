@@ -61,8 +61,8 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
         int counted = FindFilled(saved.StepAmount, wins);
         (int current, int next, int length) = GetWinProgress(winStepToOpen, counted);
         bool isNew = saved.StepAmount < wins;
-        saved.StepAmount = Math.Max(saved.StepAmount, wins);
-        // After a defeat a full bar is still full, but its chest has been opened.
+        saved.StepAmount = Math.Max(saved.StepAmount, counted);
+        // Without a new victory a full bar is still full, but its chest has been opened.
         bool isFull = isNew && length > 0 && next == length;
         ARewardData? reward = isFull ? Open(GetRewardsCount(counted)) : null;
         return new CasinoChestRewardData(isNew ? current : next, next, length, reward ?? NoReward.Instance);
@@ -98,10 +98,10 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
         return (current, current + 1, stepsToOpen[sector]);
     }
 
-    /// <summary>Victories in the arena count but show no chest: one that they have filled is opened after the next floor.</summary>
+    /// <summary>Victories in the arena count but show no chest: those that they have filled are opened after the next floors, one each.</summary>
     private int FindFilled(int before, int wins)
     {
-        for (int win = wins; before > 0 && win > before; win--)
+        for (int win = before + 1; before > 0 && win < wins; win++)
             if (GetWinProgress(winStepToOpen, win) is var (_, next, length) && next == length)
                 return win;
         return wins;
