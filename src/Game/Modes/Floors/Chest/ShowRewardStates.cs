@@ -121,6 +121,14 @@ public abstract class ARewardable : AChestState
 
     protected virtual void Tell() => Context.RewardManagerInfo.ShowRewardInfo(Context.RewardData.Name, 0, 0);
 
+    /// <summary>A chest that is only tried out gives nothing, and then the hero keeps what he has on.</summary>
+    protected void Wear<T>(T item)
+        where T : struct, Enum
+    {
+        if (Owner.PetsService?.RootService is { } wardrobe && wardrobe.IsUnlocked(item))
+            wardrobe.TrySelectItem(item);
+    }
+
     protected SceneObject NewThing(float size, float height = 0)
     {
         SceneObject thing = Owner.Object.Scene!.Create("Thing");
@@ -247,7 +255,7 @@ public sealed class ShowReward_BodySkin : ARewardable
     {
         base.Enter();
         if (Context.RewardData is BodySkin skin)
-            Owner.PetsService?.RootService.TrySelectItem(skin.BodySkinReward);
+            Wear(skin.BodySkinReward);
     }
 
     protected override SceneObject? MakeThing()
@@ -270,7 +278,7 @@ public sealed class ShowReward_Pet : ARewardable
     {
         base.Enter();
         if (Context.RewardData is Pet friend)
-            Owner.PetsService?.RootService.TrySelectItem(friend.PetType);
+            Wear(friend.PetType);
     }
 
     protected override SceneObject? MakeThing()
