@@ -6,6 +6,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Events;
+using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Backdrop;
@@ -31,7 +32,6 @@ namespace Game.Tests.Menu;
 public sealed class MainMenuTests : IDisposable
 {
     private const int Arena = 3;
-    private const int RoyalPurse = 7;
 
     private readonly MenuGame _game = new();
 
@@ -58,14 +58,17 @@ public sealed class MainMenuTests : IDisposable
     [Fact]
     public void Giving_up_a_run_that_was_broken_off_pays_with_the_gifts_of_that_run()
     {
+        DatabaseAbillities gifts = DatabaseAbillities.Of(_game.Loop);
+        int purse = gifts.Content.ToList().FindIndex(gift => gift.Kind == nameof(RLPlayerIncome));
+        float learnt = PassiveSkillsData.Of(_game.Loop).GetInfo(PassiveSkillType.AdditionalIncome).GetSkillValueByLevel(0);
         double plain = GiveUp(static _ => { });
-        double gifted = GiveUp(static run =>
+        double gifted = GiveUp(run =>
         {
             run.UsingPassiveSkills.Add(new PassiveSkills { SkillType = PassiveSkillType.AdditionalIncome, Level = 0 });
-            run.LaunchedPhaseData.PlayerAbillitiesIndex.Add(RoyalPurse);
+            run.LaunchedPhaseData.PlayerAbillitiesIndex.Add(purse);
         });
         Assert.True(plain > 0);
-        Assert.Equal(Math.Ceiling(plain * 1.7), gifted, 1.0);
+        Assert.Equal(Math.Ceiling(plain * (1 + (gifts.Content[purse].Percent + learnt) / 100)), gifted, 1.0);
 
         double GiveUp(Action<LevelData> prepare)
         {
