@@ -87,7 +87,7 @@ public class TappingTable
                 $"{wins, 4}  {economy.GetCurrUpgradeClickIncLvlIndex(), 5}  {income, 5}  {fighting, 15:0}  {taps * income, 13:0}  {share, 5:0%}  {withBonuses, 5:0%}"
             )
         );
-        // One minute with both bonuses, once a floor, may be worth more than a minute there. The next ones never come near.
+        // One minute with both bonuses, once a floor, may be worth more than a minute there. Further minutes, without them, never come near.
         return share <= 0.6 && withBonuses <= 1.5;
     }
 }
