@@ -42,9 +42,7 @@ public sealed class LevelUpProgression : Component
             bool isLast = i == _elements.Length - 1;
             int level = currentLevel - 1 - (int)state + i;
             step.LvlText.Text =
-                // Between the first level up and the end of the row there is another one.
-                !isLast || state == State.FirstLvl
-                    ? $"{level}"
+                !isLast ? $"{level}"
                 : state == State.NewTier ? "MAX"
                 : "NEXT";
             step.Panel.Look = i == (int)state + 1 ? s_reached : s_step;
