@@ -77,12 +77,13 @@ internal static class ChestLayout
             star.Object.Require<Rect>().At(x, 0);
             stars[i] = star.Object;
         }
+        // In a tall window below what came out: a tall friend covers all above himself.
         Label name = body.AddLabel("", Style.Shout, 1000, 150);
-        name.Object.Require<Rect>().StandBeside(480, 210);
+        name.Object.Require<Rect>().StandBeside(-405, 210);
         Label level = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 900, 100);
-        level.Object.Require<Rect>().StandBeside(-400, 90);
+        level.Object.Require<Rect>().StandBeside(-515, 90);
         Label value = body.AddLabel("", Style.Shout with { Colour = Colour.FromRgb(Palette.Sun) }, 900, 150);
-        value.Object.Require<Rect>().StandBeside(-420, 70);
+        value.Object.Require<Rect>().StandBeside(-520, 70);
         return row.Add<RewardInfoManager>(info =>
         {
             info.StarsViewer = row.Add<StarsViewer>(viewer => viewer.Stars = stars);

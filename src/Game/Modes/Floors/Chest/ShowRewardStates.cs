@@ -271,8 +271,8 @@ public sealed class ShowReward_BodySkin : ARewardable
 
 public sealed class ShowReward_Pet : ARewardable
 {
-    /// <summary>Pets are made as large as they are in battle.</summary>
-    private const float Size = 0.6f;
+    /// <summary>Pets are made as large as they are in battle; one with a crown has to fit under the stars.</summary>
+    private const float Size = 0.5f;
 
     public override void Enter()
     {
