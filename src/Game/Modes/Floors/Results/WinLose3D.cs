@@ -260,7 +260,8 @@ public sealed class WinLose3D : WorldUIWindowBase
         bool isPetOnItsWay = done is { PetReward: not PetType.None, PetLoadTo: < 100 };
         if (isPetOnItsWay && Pets.InsertPet(done.PetReward, done.PetLoadFrom, done.PetLoadTo, this))
             RemoveHero();
-        else if (_hero is null)
+        // A chest may have brought a friend or a skin in the meantime.
+        else if (_hero is null || done.CasinoChestReward.Reward is { RewardType: RewardsType.Pet or RewardsType.BodySkin })
             InsertHero();
         foreach (SceneObject item in ItemsViewDelayedByScreen)
             item.ActiveSelf = true;
