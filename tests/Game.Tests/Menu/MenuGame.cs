@@ -138,7 +138,7 @@ internal sealed class MenuGame : IDisposable
         foreach (string file in Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories))
         {
             // A file that ends so is only just being written.
-            if (file.EndsWith(".lock", StringComparison.Ordinal) || file.EndsWith(".new", StringComparison.Ordinal))
+            if (Path.GetExtension(file) is ".lock" or ".new" or ".part")
                 continue;
             string copy = Path.Combine(to, Path.GetRelativePath(Folder, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

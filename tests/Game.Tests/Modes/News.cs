@@ -10,8 +10,9 @@ internal static class News
 {
     private static readonly string[] s_answers =
     [
-        "That's all",
+        "Open!",
         "Great!",
+        "That's all",
         "OK",
         "Hello!",
         "Let's see",
@@ -30,6 +31,7 @@ internal static class News
             screen.Contains("treasure", StringComparison.Ordinal)
             && !screen.Contains("That's all", StringComparison.Ordinal)
             && !screen.Contains("| Great!", StringComparison.Ordinal)
+            && !screen.Contains("| Open!", StringComparison.Ordinal)
         )
         {
             for (int chest = 1; chest <= 9; chest++)
