@@ -32,6 +32,15 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     private const float Readable = 26;
     private const float FadeOver = 6;
 
+    /// <summary>
+    /// A boss's bar lies above the ring. For each step that the hero stands nearer to the viewer, the words come down by so
+    /// much: they stay between the bar and him.
+    /// </summary>
+    private const float Lowering = 1.1f;
+
+    /// <summary>So far they needn't.</summary>
+    private const float Spare = 5;
+
     private readonly Pool<PassiveAbilityCollectableView> _signs = world.Pool<PassiveAbilityCollectableView>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Filter _lying = world
@@ -42,6 +51,7 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
         .Build();
 
     private int _left;
+    private bool _isInRing;
 
     public void Lay(ActData act, int waveIndex)
     {
@@ -50,6 +60,7 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
         // What was left lying would stand among the new ones, and their words over each other.
         PutOut();
         bool isBoss = Array.Exists(act.Waves[waveIndex].SubWaves, static part => part.IsBoss);
+        _isInRing = isBoss;
         abilities.Wanted = isBoss ? UsefulFor.Boss : UsefulFor.Waves;
         Vector3 ahead = isBoss ? -Vector3.UnitZ : hero.Transform.Forward with { Y = 0 };
         ahead = ahead.LengthSquared() > 0.01f ? Vector3.Normalize(ahead) : Vector3.UnitZ;
@@ -69,11 +80,18 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
         _left = _lying.Count;
         foreach (int crystal in _lying)
         {
-            float distance = Vector3.Distance(_places.Get(crystal).pos, hero.Position);
-            Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - distance) / FadeOver, 0, 1));
+            Vector3 way = hero.Position - _places.Get(crystal).pos;
+            float lower = _isInRing ? MathF.Max(way.Z * Lowering - Spare, 0) : 0;
+            Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - way.Length()) / FadeOver, 0, 1));
             PassiveAbilityCollectableView sign = _signs.Get(crystal);
-            sign.headerText?.Tint = tint;
-            sign.descriptionText?.Tint = tint;
+            Show(sign.headerText);
+            Show(sign.descriptionText);
+
+            void Show(WorldText? words)
+            {
+                words?.Tint = tint;
+                words?.Offset = -Vector3.UnitY * lower;
+            }
         }
     }
 
