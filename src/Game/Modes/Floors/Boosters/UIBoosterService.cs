@@ -25,6 +25,7 @@ public sealed class UIBoosterService(
     private const int Free = 1;
     private const int Rewarded = 2;
 
+    /// <summary>Not where he has brought his people: what helps against crowds is of use there too.</summary>
     private bool IsBossFloor => levelCtrl is { IsBossOnlyLvl: true, IsStaticUnitsLvl: false };
 
     /// <summary>

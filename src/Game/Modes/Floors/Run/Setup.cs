@@ -92,6 +92,7 @@ internal sealed class Setup : FloorsState
         (EntityConfig units, EntityConfig bosses) = (default, default);
         if (Context.WinStreakService is { } streak)
         {
+            // A boss with his people is paid like any other crowd: most of whom one fights there grow by the whole streak.
             streak.SetCurrentRewardMultiplier(Context.LevelCtrl.IsBossOnlyLvl);
             units = streak.GetStreakData().unitMults;
             bosses = streak.BossAffectorData.unitMults.AdjustModifierForMultiplier(units, streak.CapSpeed);
