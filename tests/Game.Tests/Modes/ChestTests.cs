@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Game.Hero;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Modes.Floors.Chest;
@@ -90,5 +91,7 @@ public sealed class ChestTests : IDisposable
         DataPhaseMediator.Instance.StraelMaster.Save();
         _game.Restart();
         Assert.True(_game.Loop.Get<Container>().Resolve<CustomizeService>().IsUnlocked(skin.BodySkinReward));
+        Assert.Equal(skin.BodySkinReward, _game.Loop.Get<Container>().Resolve<HeroCostume>().Source());
+        Assert.NotEqual(skin.BodySkinReward, skin.Before);
     }
 }

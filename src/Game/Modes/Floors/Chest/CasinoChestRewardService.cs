@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Scenes;
+using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Menu.Customize;
@@ -130,12 +131,15 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
             case RewardsType.BodyItem:
                 return FindPart(table.GetCellValue<int>(magnitude, kind));
             case RewardsType.BodySkin:
+                BodySkinType worn = _container.Resolve<HeroCostume>().Source();
                 return TryGive(table.GetCellValue<BodySkinType[]>(magnitude, kind), out BodySkinType skin, out string name)
-                    ? new BodySkin(skin) { Name = name }
+                    ? new BodySkin(skin, worn) { Name = name }
                     : null;
             case RewardsType.Pet:
+                PetItemData? friend = null;
+                _container.TryResolve<PetsService>()?.TryGetFirstActivePet(out friend);
                 return TryGive(table.GetCellValue<PetType[]>(magnitude, kind), out PetType pet, out name)
-                    ? new Pet(pet) { Name = name }
+                    ? new Pet(pet, friend?.type ?? PetType.None) { Name = name }
                     : null;
             default:
                 Log.Warning($"WARNING: implement {kind} into CasinoChest.");
@@ -180,8 +184,8 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
         {
             if (!wardrobe.TryGetItemData(candidate, out IItemData? item) || wardrobe.IsUnlocked(candidate))
                 continue;
-            // It is worn once it has come out: the hero stands in the picture before the chest is opened.
             wardrobe.SetUnlockState(candidate, isUnlocked: true);
+            wardrobe.TrySelectItem(candidate);
             (given, name) = (candidate, item.Title);
             return true;
         }

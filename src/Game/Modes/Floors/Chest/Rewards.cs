@@ -52,12 +52,16 @@ public sealed record BodyItem(Game.Merge.BodyItem ItemBody) : ARewardAdMultiplie
     public override RewardsType RewardType => RewardsType.BodyItem;
 }
 
-public sealed record BodySkin(BodySkinType BodySkinReward) : ARewardData
+/// <summary>A skin that the hero wears from now on.</summary>
+/// <param name="Before">What he is seen in until the chest is open.</param>
+public sealed record BodySkin(BodySkinType BodySkinReward, BodySkinType Before = BodySkinType.None) : ARewardData
 {
     public override RewardsType RewardType => RewardsType.BodySkin;
 }
 
-public sealed record Pet(PetType PetType) : ARewardData
+/// <summary>A friend who goes with the hero from now on.</summary>
+/// <param name="Before">Who is seen beside him until the chest is open.</param>
+public sealed record Pet(PetType PetType, PetType Before = PetType.None) : ARewardData
 {
     public override RewardsType RewardType => RewardsType.Pet;
 }

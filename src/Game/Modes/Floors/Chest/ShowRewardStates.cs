@@ -121,14 +121,6 @@ public abstract class ARewardable : AChestState
 
     protected virtual void Tell() => Context.RewardManagerInfo.ShowRewardInfo(Context.RewardData.Name, 0, 0);
 
-    /// <summary>A chest that is only tried out gives nothing, and then the hero keeps what he has on.</summary>
-    protected void Wear<T>(T item)
-        where T : struct, Enum
-    {
-        if (Owner.PetsService?.RootService is { } wardrobe && wardrobe.IsUnlocked(item))
-            wardrobe.TrySelectItem(item);
-    }
-
     protected SceneObject NewThing(float size, float height = 0)
     {
         SceneObject thing = Owner.Object.Scene!.Create("Thing");
@@ -251,13 +243,6 @@ public sealed class ShowReward_BodyItem : ARewardable
 /// <summary>The hero models it.</summary>
 public sealed class ShowReward_BodySkin : ARewardable
 {
-    public override void Enter()
-    {
-        base.Enter();
-        if (Context.RewardData is BodySkin skin)
-            Wear(skin.BodySkinReward);
-    }
-
     protected override SceneObject? MakeThing()
     {
         if (Context.RewardData is not BodySkin skin)
@@ -273,13 +258,6 @@ public sealed class ShowReward_Pet : ARewardable
 {
     /// <summary>Pets are made as large as they are in battle; one with a crown has to fit under the stars.</summary>
     private const float Size = 0.5f;
-
-    public override void Enter()
-    {
-        base.Enter();
-        if (Context.RewardData is Pet friend)
-            Wear(friend.PetType);
-    }
 
     protected override SceneObject? MakeThing()
     {

@@ -237,7 +237,7 @@ public sealed class WinLose3D : WorldUIWindowBase
             item.ActiveSelf = false;
         // He is glad from the first moment on, whatever else there is to look at.
         if (DelayScreen <= 0)
-            InsertHero();
+            InsertHero(done.CasinoChestReward.Reward);
         Tween timer = default;
         if (chest.IsOpened)
             chest.OnClose += () => ShowDelayed(done);
@@ -268,15 +268,19 @@ public sealed class WinLose3D : WorldUIWindowBase
         Claims.BeginDelay();
     }
 
-    private void InsertHero()
+    /// <param name="surprise">Not to be seen on him yet.</param>
+    private void InsertHero(ARewardData? surprise = null)
     {
         RemoveHero();
         _heroesService.TryGetCurrentHeroData(out _, out HeroData? data, out HeroesType type);
         _hero = _heroBuilder.CreateFakeHero(type, data?.EquipedItems).Value;
-        _costume?.PutOn(_hero.BodyConstructor);
+        if (surprise is BodySkin skin)
+            _hero.BodyConstructor?.SetBodySkin(skin.Before);
+        else
+            _costume?.PutOn(_hero.BodyConstructor);
         SetContent(_hero, HeroPlace);
         _hero.Animator?.SetBool(_isWinMode ? "celebrate" : "death", true);
-        InsertCompanion();
+        InsertCompanion((surprise as Pet)?.Before);
     }
 
     /// <summary>All heroes that the player has won on the way stand round the podium.</summary>
@@ -312,9 +316,15 @@ public sealed class WinLose3D : WorldUIWindowBase
     }
 
     /// <summary>The pet is glad with the hero, and stays with him when there is nothing to be glad about.</summary>
-    private void InsertCompanion()
+    /// <param name="friend">None for the chosen one.</param>
+    private void InsertCompanion(PetType? friend)
     {
-        if (_petsService?.TryGetFirstActivePet(out PetItemData? pet) != true || pet is not { prefab: { } prefab })
+        PetItemData? pet = null;
+        if (friend is { } type)
+            pet = _petsService?.DataAsset.Items.OfType<PetItemData>().FirstOrDefault(item => item.type == type);
+        else
+            _petsService?.TryGetFirstActivePet(out pet);
+        if (pet?.prefab is not { } prefab)
             return;
         _companion = SetContent(
             prefab,
