@@ -94,7 +94,7 @@ internal static class SewingBox
         PetBody.Eyes(s, .63f, .235f, Sky, .14f, .14f);
         PetBody.Smile(s, skin, .44f, .27f, .08f);
         s.Bone("torso").Lump(Pink, .02f, .026f).Ball(.37f, .46f, .12f, .085f).Ball(-.37f, .44f, .16f, .085f);
-        s.Lump(0xE8EEFA, .003f, .018f, 1, metal: .9f).Cone(.40f, .26f, .14f, .026f, .54f, 1.28f, .22f, .010f);
+        s.Lump(0xE8EEFA, .003f, .018f, 1, metal: .9f).Cone(.40f, .26f, .14f, .036f, .54f, 1.28f, .22f, .022f);
         s.Ring(.395f, .22f, .14f, .04f, .016f, 90, 0, 8);
         s.Lump(Sun, .01f, .024f, .8f).Can(-.41f, .44f, .27f, .19f, .03f, .19f, .02f, 90, -12);
         Lump shield = s.Last;
