@@ -157,7 +157,7 @@ internal static class MergeTabLayout
     private static IntsPauseTimer AddPauseTimer(SceneObject root)
     {
         SceneObject pill = root.AddPanel("Break from advertisements", Style.Pill, 210, 60)
-            .Stand(tall => tall.PinTo(1, 1).At(-42, -138), wide => wide.PinTo(0, 1).At(50, -134))
+            .Stand(tall => tall.PinTo(0.5f, 1).At(0, -130), wide => wide.PinTo(0, 1).At(50, -134))
             .Object;
         Label timer = pill.AddLabel("", Style.Small);
         return pill.Add<IntsPauseTimer>(shown => shown.Timer = timer);

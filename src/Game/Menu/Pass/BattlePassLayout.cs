@@ -112,30 +112,18 @@ internal static class BattlePassLayout
         }
     );
 
-    /// <summary>A flag in a corner of the hero's side.</summary>
+    /// <summary>A flag in a corner of the hero's side; in a tall window it lies flat there, across from the better taps.</summary>
     public static void AddPassButton(this SceneObject root)
     {
         SceneObject button = root.AddButton("Battle pass flag", Style.Side with { Radius = 34, Lip = 10 }, 132, 140).Object;
-        button
-            .Require<Rect>()
-            .Stand(
-                tall =>
-                {
-                    tall.PinTo(0.5f, 1).At(-196, -130).Sized(132, 140);
-                    tall.Transform.LocalScale = new Vector3(0.74f);
-                },
-                wide =>
-                {
-                    WideMenu.PlaceInHeroCorner(wide);
-                    wide.Transform.LocalScale = Vector3.One;
-                }
-            );
+        button.Require<Rect>().Stand(tall => tall.PinTo(1, 1).At(-18, -136).Sized(272, 72), WideMenu.PlaceInHeroCorner);
         button.AddAnchor(TutorialConstants.Names.InMenuBattlePass);
         Image flag = button.AddImage(TapIcons.Flag, 78);
-        flag.Object.Require<Rect>().At(0, 18);
+        flag.Object.Require<Rect>().Stand(tall => tall.At(-86, 5).Sized(54, 54), wide => wide.At(0, 18).Sized(78, 78));
         flag.Outline = 4;
         Slider bar = button.AddProgressBar("Next prize", 108, 32);
-        bar.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 16);
+        bar.Object.Require<Rect>()
+            .Stand(tall => tall.PinTo(1, 0.5f).At(-26, 5).Sized(156, 36), wide => wide.PinTo(0.5f, 0).At(0, 16).Sized(108, 32));
         Label ready = bar.Object.AddLabel("Prize!", Style.Small with { Size = 24 });
         SceneObject dot = button.AddPanel("Ready", Style.Bad with { Radius = 24, Lip = 4 }, 48, 50).PinTo(1, 1).At(12, 12).Object;
         button.Add<UIOpenBattlePassButton>(opener =>

@@ -15,9 +15,6 @@ namespace Game.Menu.Tapping;
 /// <summary>Around the menu's hero: where he is tapped, and what makes tapping worth more.</summary>
 internal static class TappingLayout
 {
-    // Between the hero's slots in a tall window, at his feet.
-    private const float RowY = -548;
-
     private static readonly PanelLook s_round = new(0xFFE680, Palette.Orange, 0x6B3A10)
     {
         Radius = 48,
@@ -94,8 +91,8 @@ internal static class TappingLayout
         button
             .Require<Rect>()
             .Stand(
-                // All on one side: on the other one stands the pet.
-                tall => tall.PinTo(0.5f, 1).At(-192, RowY + 48 + index * 250).Sized(88, 88),
+                // Out at the edges, where two round slots leave a gap: beside the hero his own parts need the room.
+                tall => tall.PinTo(0.5f, 1).At(index == 0 ? -466 : 466, -342).Sized(88, 88),
                 wide => WideMenu.PlaceBonus(wide, index)
             );
         Label time = button.AddLabel("", Style.Small with { Size = 28 });

@@ -83,7 +83,7 @@ internal static class TorsoLayout
     public static void AddHanger(SceneObject root, Action open)
     {
         SceneObject hook = root.AddArea("Hook", 96, 96)
-            .Stand(tall => tall.PinTo(0.5f, 1).At(-192, -376), wide => wide.PinTo(0.5f, 0.5f).At(-714, -106))
+            .Stand(tall => tall.PinTo(0.5f, 1).At(-192, -476), wide => wide.PinTo(0.5f, 0.5f).At(-714, -106))
             .Object;
         Button hanger = hook.AddIconButton("Change skin", s_hanger, Style.Tool with { Radius = 48 }, 96, open);
         hook.Add<HangerHook>(known => known.Hanger = hanger.Object);
