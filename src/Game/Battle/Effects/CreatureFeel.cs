@@ -25,7 +25,7 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     private const float LeastCover = 0.55f;
     private const float FadeTime = 0.15f;
 
-    /// <summary>What is hit without a pause would stay white, and lose its face, if it lit up each time.</summary>
+    /// <summary>What is hit without a pause would stay white, and its face under drops, if each hit showed.</summary>
     private const float FlashPause = 0.3f;
 
     /// <summary>Times that of the hero's pain.</summary>
@@ -171,9 +171,9 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
         {
             (_flash, _flashed) = (1, Clock.Now);
             Light();
+            Loop.GetOrCreate<Splashes>().Hit(Middle, Look.Colour, Look.Bulk);
         }
         CurrEventService!.Invoke(hit.IsFatal ? BodyFeedback.Felled : BodyFeedback.Struck);
-        Loop.GetOrCreate<Splashes>().Hit(Middle, Look.Colour, Look.Bulk);
         Loop.TryGet<GameSounds>()?.PlayAt(Effect.Hit, Middle, pitch: Pitch);
     }
 

@@ -75,7 +75,8 @@ public sealed class LessonContext : SharedContextWithStates
     /// <summary>A merge station in a run opens the same windows, so the mode counts.</summary>
     public bool IsInMenu => Mode == Gamemode.Menu && UIEvents.IsAnyWindowOpen<MainMenu>();
 
-    public bool IsMergeTab => UIEvents.IsWindowOpen(MainMenu.MainMerge);
+    /// <summary>The battle pass lies over it.</summary>
+    public bool IsMergeTab => UIEvents.IsWindowOpen(MainMenu.MainMerge) && !UIEvents.IsWindowOpen(MainMenu.BattlePass);
 
     /// <summary>Nothing lies over the menu.</summary>
     public static bool IsInSight =>
