@@ -57,7 +57,7 @@ internal static class Pantry
             .Can(0, .36f, 0, .33f, .12f, .26f, .05f)
             .Can(0, .66f, 0, .24f, .24f, .31f, .05f);
         Lump wood = s.Last;
-        s.Lump(Gold, .01f, .026f, .9f, metal: .7f).Ring(0, .46f, 0, .245f, .035f).Ring(0, .92f, 0, .285f, .04f);
+        s.Lump(Gold, .01f, .026f, .9f, metal: .7f).Ring(0, .46f, 0, .262f, .045f).Ring(0, .92f, 0, .298f, .05f);
         s.Bone("head").Lump(0xA85C3C, .04f, .03f, .8f).Ball(0, 1.06f, 0, .27f, .17f, .27f);
         s.Lump(Gold, .02f, .024f, .9f, metal: .7f).Cone(0, 1.2f, 0, .035f, 0, 1.32f, 0, .035f).Ball(0, 1.36f, 0, .075f);
         // About to sneeze: eyes shut half, nose red, a drop in waiting.
