@@ -1,7 +1,9 @@
 using Engine.Diagnostics;
 using Engine.Worlds;
+using Game.Battle.Movement;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
+using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
@@ -50,6 +52,27 @@ public sealed class RoomFightTests : IDisposable
         Assert.True(_game.Play(until: () => IsCleared, atMost: 60));
         Assert.True(_game.World.IsAlive(unit));
         Assert.Equal(3, _game.World.Pool<RoomMarker>().Get(_game.FindRoom(Fight)).nextWaveIndex);
+    }
+
+    [Fact]
+    public void A_friend_who_lagged_behind_is_in_the_room_when_its_doors_shut()
+    {
+        _game.World.TryUnpack(_game.Hero.Entity, out int hero);
+        _game.Services.Resolve<EventBus>().New<SpawnBakedEntityEvent>() = new SpawnBakedEntityEvent
+        {
+            writeResultToEntity = _game.Hero.Entity,
+            ownerEntity = _game.Hero.Entity,
+            prefab = _game.Services.Resolve<EntityTemplates>().Get("things/pet"),
+            position = _game.Hero.Position,
+        };
+        _game.Game.Run(0.2f);
+        _game.World.TryUnpack(_game.World.Pool<SpawnEntitiesResult>().Get(hero).entities!.Last(), out int friend);
+        _game.World.Pool<MoveToTarget>().Remove(friend);
+
+        _game.Play(until: () => _level.IsFighting);
+        _game.Game.Run(0.1f);
+        Polygon room = _game.World.Pool<RoomMarker>().Get(_game.FindRoom(Fight)).bounds!;
+        Assert.True(room.ContainsPoint(_game.World.Pool<TRS>().Get(friend).pos));
     }
 
     [Theory]

@@ -27,6 +27,7 @@ internal sealed class SpawnWavesInRoom : LevelState
     private Filter _inhabited = null!;
     private Filter _shots = null!;
     private Filter _vents = null!;
+    private Filter _friends = null!;
     private InnerGates? _innerGates;
     private int _totalEnemies;
     private RoomSettings? _settings;
@@ -40,6 +41,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         _inhabited = world.Filter<SpawnEntitiesResult>().With<RoomMarker>().Build();
         _shots = world.Filter<ProjectileMarker>().With<Owner>().Without<DestroyTag>().Build();
         _vents = world.Filter<SMB_NextStepByTime>().With<Static>().With<TRS>().Without<UnitMarker>().Build();
+        _friends = world.Filter<TeleportToOwnerIfOutOfRange>().With<TRS>().Without<DestroyTag>().Build();
         _opponents =
         [
             world.Filter<UnitMarker>().Without<DestroyTag>().Build(),
@@ -67,6 +69,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         Progression.GetRoomProgression(RoomId, 0, out int killed, out _totalEnemies);
         Progression.UpdateRoomProgression(isActive: true, _totalEnemies, killed);
         SetDoorsActive(isActive: true, useAnim: true);
+        BringFriendsIn(Rooms.Get(FindRoom(RoomId)).bounds);
         SetCollecting(false);
         bool isParted = Context.LevelInstance.Plan.Map.Things.Any(it => it.Sign == RoomThings.InnerGate && it.Room == RoomId);
         _innerGates = isParted ? new InnerGates(Context.World, Context.Events, Context.TimeService) : null;
@@ -172,6 +175,16 @@ internal sealed class SpawnWavesInRoom : LevelState
         foreach (int vent in _vents)
             if (room?.ContainsPoint(Places.Get(vent).pos) == true)
                 Context.World.Pool<SMB_NextStepByTime>().Remove(vent);
+    }
+
+    /// <summary>Who came last would stand behind the door for the whole fight.</summary>
+    private void BringFriendsIn(Polygon? room)
+    {
+        if (!Context.World.TryUnpack(Context.Player, out int player))
+            return;
+        foreach (int friend in _friends)
+            if (room?.ContainsPoint(Places.Get(friend).pos) == false)
+                Context.Objects.ForceSetPosition(friend, Places.Get(player).pos);
     }
 
     /// <summary>Loot waits until the room is cleared, and then comes all at once.</summary>
