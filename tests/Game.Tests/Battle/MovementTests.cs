@@ -52,6 +52,21 @@ public class MovementTests
         Assert.InRange(_field.PlaceOf(_field.Hero).X, 19, 32);
     }
 
+    [Theory]
+    [InlineData(5.5f, false, true)]
+    [InlineData(5.5f, true, false)]
+    [InlineData(14, false, false)]
+    public void The_hero_finds_the_door_that_he_missed_by_a_step(float aside, bool isShut, bool isThrough)
+    {
+        AddWall(new Vector3(12, 0, aside - 24), new Vector3(1, 5, 20));
+        AddWall(new Vector3(12, 0, aside + 24), new Vector3(1, 5, 20));
+        if (isShut)
+            AddWall(new Vector3(12, 0, aside), new Vector3(1, 5, 4));
+        _field.Press("D");
+        Battle.Step(80);
+        Assert.Equal(isThrough, _field.PlaceOf(_field.Hero).X > 14);
+    }
+
     [Fact]
     public void The_hero_stands_while_something_else_fills_the_screen()
     {

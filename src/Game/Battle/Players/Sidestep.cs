@@ -4,15 +4,21 @@ using Toolkit.Utils;
 
 namespace Game.Battle.Players;
 
-/// <summary>Leads a hero round the small things he runs straight at, where a crowd at his heels would catch him standing.</summary>
+/// <summary>
+/// Leads a hero round the small things he runs straight at, and through a door that he has missed by a step: a crowd at his
+/// heels would catch him standing.
+/// </summary>
 internal static class Sidestep
 {
-    /// <summary>From this size on it is a wall, and the player means to stop there.</summary>
+    /// <summary>From this size on it is a wall, and the player means to stop there unless it soon ends.</summary>
     private const float LargestThing = 9;
     private const float Ahead = 1;
 
     /// <summary>A way this far off the thing's face already leads past it.</summary>
     private const float Aslant = 0.2f;
+
+    /// <summary>So far beside a door one still means the door.</summary>
+    private const float NearDoor = 5;
 
     /// <param name="way">Of length 1.</param>
     public static Vector2 Lead(Crowd crowd, Agent hero, Vector2 way)
@@ -20,11 +26,9 @@ internal static class Sidestep
         var here = hero.Position.ToVector2XZ();
         foreach (Outline thing in crowd.Outlines)
         {
-            if (!thing.IsActive || !thing.IsClosed || thing.IsInverse)
+            if (!IsInTheWay(thing))
                 continue;
             FlatBox box = thing.Bounds;
-            if (MathF.Max(box.HalfSize.X, box.HalfSize.Y) * 2 > LargestThing)
-                continue;
             Vector2 next = here + way * Ahead;
             if (Vector2.Distance(next, box.Clamp(next)) >= hero.ObstacleRadius)
                 continue;
@@ -36,8 +40,31 @@ internal static class Sidestep
             // Straight on, the nearer end is the way.
             if (MathF.Abs(lead) < Aslant)
                 lead = Vector2.Dot(along, here - box.Center);
-            return lead < 0 ? -along : along;
+            if (lead < 0)
+                along = -along;
+            if (MathF.Max(box.HalfSize.X, box.HalfSize.Y) * 2 <= LargestThing || IsDoorAhead(crowd, thing, hero, along))
+                return along;
         }
         return way;
+    }
+
+    private static bool IsInTheWay(Outline thing) => thing is { IsActive: true, IsClosed: true, IsInverse: false };
+
+    /// <summary>Whether the wall ends soon, and with room for the hero.</summary>
+    private static bool IsDoorAhead(Crowd crowd, Outline wall, Agent hero, Vector2 along)
+    {
+        var here = hero.Position.ToVector2XZ();
+        float left = Vector2.Dot(along, wall.Bounds.Center - here) + Vector2.Dot(Vector2.Abs(along), wall.Bounds.HalfSize);
+        if (left > NearDoor)
+            return false;
+        Vector2 door = wall.Bounds.Clamp(here) + along * (left + hero.ObstacleRadius);
+        foreach (Outline thing in crowd.Outlines)
+            if (
+                thing != wall
+                && IsInTheWay(thing)
+                && Vector2.Distance(door, thing.Bounds.Clamp(door)) < hero.ObstacleRadius * 0.9f
+            )
+                return false;
+        return true;
     }
 }
