@@ -98,6 +98,11 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     {
         Splashes splashes = Loop.GetOrCreate<Splashes>();
         Loop.TryGet<GameSounds>()?.PlayAt(Look.Bulk > 1 ? Effect.Explosion : Look.Death, Middle, pitch: Pitch);
+        if (Look.IsTreasure)
+        {
+            splashes.Treasure(Middle, Look.Bulk);
+            return;
+        }
         if (Look.Bulk < Boss)
         {
             splashes.Burst(Middle, Look.Colour, Look.Bulk);

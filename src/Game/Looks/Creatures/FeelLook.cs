@@ -14,6 +14,9 @@ public sealed record FeelLook
     /// <summary>How far its own explosion reaches, for those that have one.</summary>
     public float Blast { get; init; }
 
+    /// <summary>Nothing but gold comes out of it.</summary>
+    public bool IsTreasure { get; init; }
+
     /// <summary>How its attack sounds, unless it explodes. A boss stomps, and sounds so when it shoots.</summary>
     public Effect Attack { get; init; } = Effect.ShotSpit;
 
