@@ -142,7 +142,8 @@ public sealed class CreatureFeel : LESListenerBase<FeelMoment>
     {
         if (_swell > 0)
             Swell();
-        float cover = _isClose ? LeastCover : 1;
+        // Whoever swells does no harm any more, and is the one to look at.
+        float cover = _isClose && _swell == 0 ? LeastCover : 1;
         if (_flash <= 0 && _cover == cover)
             return;
         float fade = Clock.Delta / FadeTime;

@@ -34,7 +34,8 @@ internal static class Finds
         const int Ribs = 8;
         s.Lump(Sky, .02f, .026f, 1).Ball(0, 0, 0, .085f);
         s.Lump(Chocolate, .01f, .02f, .7f).Cone(0, -.10f, 0, .026f, 0, .98f, 0, .022f);
-        s.Lump(Rose, .01f, .026f, .6f).Ball(0, .78f, 0, .46f, .30f, .46f).Box(0, .58f, 0, .6f, .2f, .6f, op: Op.Cut);
+        // As yellow as the boots: in red it was taken for a mushroom's cap, from above.
+        s.Lump(Sun, .01f, .026f, .6f).Ball(0, .78f, 0, .46f, .30f, .46f).Box(0, .58f, 0, .6f, .2f, .6f, op: Op.Cut);
         for (int i = 0; i < Ribs; i++)
         {
             (float sin, float cos) = MathF.SinCos((i + .5f) * MathF.Tau / Ribs);

@@ -144,7 +144,10 @@ public sealed class UIChestsView : UIWindowBase
         else
             ExitBtn.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 40);
         int left = chests.Saved.OpensToMainRewardLeft;
-        MainRewardText.Text = string.Create(CultureInfo.InvariantCulture, $"{left} more to the main prize");
+        MainRewardText.Text = string.Create(
+            CultureInfo.InvariantCulture,
+            $"{left} more {(left == 1 ? "chest" : "chests")} to the main prize"
+        );
         Image full = WayToMainReward.Front;
         PreviewMainReward.Surface = full.Surface = chests.NextPet?.Icon ?? PartPictures.Of(Loop).Get(new("gift"));
         // Each chest lets a little more of it be seen.

@@ -96,7 +96,7 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
             .DefaultIfEmpty(0)
             .Max();
         int now = DamageOf(style);
-        StrengthText.Text = before > 0 && now > before ? $"Its parts are {MathF.Round((float)now / before)}x stronger!" : "";
+        StrengthText.Text = before > 0 && now > before ? $"Their parts are {MathF.Round((float)now / before)}x stronger!" : "";
     }
 
     private int DamageOf(in ItemComplect style) =>

@@ -177,7 +177,8 @@ public sealed class WinLose3D : WorldUIWindowBase
     private void OpenInformers(FloorDoneData done)
     {
         if (done is { Win: true, HideClaimAdReward: true } && _streak is not null)
-            WinStreakInformer.Open(DelayInformsShow);
+            // Under the number it speaks of, which a first streak shows a step later.
+            WinStreakInformer.Open(DelayInformsShow + WinStreakIndicator.DelayBetweenStates);
         if (done is { Win: true, CasinoChestReward.sectorLength: > 0 })
             CasinoChestProgressionInformer.Open(
                 DelayInformsShow + AfterHint,
