@@ -2,10 +2,12 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Places;
 using Game.Battle.Rooms.Pieces;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Traps;
+using Game.Battle.Units;
 using Game.Kinds;
 using Game.Modes.Survivor.Run;
 using Game.Shell.Pause;
@@ -37,6 +39,31 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal(things, CountThings());
         // The bot still knows the last one.
         Assert.InRange(fought.Count(world => world.IsAlive), 0, 1);
+    }
+
+    /// <summary>What shoots from within a crowd is easily overlooked; a boss never is.</summary>
+    [Theory]
+    [InlineData(false, 0.35f)]
+    [InlineData(true, 1)]
+    public void Only_a_boss_can_fell_a_healthy_hero_at_one_blow(bool isBoss, float most)
+    {
+        Begin();
+        World world = _arena.World;
+        int hero = _arena.Hero.Entity.Id;
+        int attacker = world.Create();
+        int shot = world.Create();
+        world.Pool<Owner>().Add(shot).value = world.Pack(attacker);
+        if (isBoss)
+            world.Pool<BossMarker>().Add(attacker);
+        float full = world.Pool<MaxHealth>().Get(hero).value;
+        world.Pool<StatsCurr>().Get(hero).hp = full;
+        _arena.Services.Resolve<EventBus>().New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+        {
+            target = world.Pack(hero),
+            atkData = new AttackData { damage = full, from = world.Pack(shot) },
+        };
+        _arena.Game.Loop.RunFrame(0.02f);
+        Assert.Equal(most, 1 - MathF.Max(world.Pool<StatsCurr>().Get(hero).hp, 0) / full, 0.03f);
     }
 
     [Fact]

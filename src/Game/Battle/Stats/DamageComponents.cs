@@ -23,6 +23,12 @@ public struct DamageResistance
     public DmgMults value;
 }
 
+/// <summary>So large a share of its full health is the most that one blow takes, unless a boss deals it.</summary>
+public struct HardestBlow
+{
+    public float share;
+}
+
 /// <summary>Its own attacks never hurt it.</summary>
 public struct NoSelfDamage;
 

@@ -13,6 +13,7 @@ namespace Game.Modes.Survivor;
 /// <param name="Half">Half the side of the square in which the horde lives. It moves with the hero.</param>
 /// <param name="SpawnRange">From the hero. Beyond the picture's rim, and no further.</param>
 /// <param name="FetchRange">Who was outrun comes again from there.</param>
+/// <param name="HardestBlow">The share of the hero's full health that one blow may take, unless a boss deals it.</param>
 /// <param name="Ahead">How far ahead of a running hero they come, or all would trail behind him.</param>
 internal sealed record ArenaTuning(
     int OpensAfterFloors,
@@ -22,7 +23,8 @@ internal sealed record ArenaTuning(
     Vector2 SpawnRange,
     Vector2 FetchRange,
     float Ahead,
-    float Calm
+    float Calm,
+    float HardestBlow
 )
 {
     public readonly record struct Point(int Floors, float Times);

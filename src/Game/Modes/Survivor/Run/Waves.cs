@@ -7,6 +7,7 @@ using Game.Battle.Loot;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Signals;
+using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Waves;
 using Game.Hero.Events;
@@ -75,11 +76,14 @@ internal sealed class SetupNextSubWave : ArenaState
     /// <summary>By the table of waves, and with every floor that was ever cleared.</summary>
     private void SetStrength()
     {
-        float strength = ArenaTuning.Of(Context.Loop).StrengthAfter(Context.Heroes.TotalFloorsCompleteByAllHeroes);
+        ArenaTuning tuning = ArenaTuning.Of(Context.Loop);
+        float strength = tuning.StrengthAfter(Context.Heroes.TotalFloorsCompleteByAllHeroes);
         WaveConfig wave = Context.WaveModefiers.GetWaveConfig(Context.Level.PrevActsWavesSum + Context.State.waveIndex);
         Context.WaveModefiers.SetCurrWaveConfig(wave with { unit = wave.unit.Grow(strength), boss = wave.boss.Grow(strength) });
         // How hard they hit is worked into the hero's own sheet.
         Context.Player!.RecalculatePassieSkills();
+        if (Context.World.TryUnpack(Context.Player.Entity, out int hero))
+            Context.World.Pool<HardestBlow>().GetOrAdd(hero).share = tuning.HardestBlow;
     }
 
     private void StartSubWave(SubWave part)
