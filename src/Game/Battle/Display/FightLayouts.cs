@@ -22,7 +22,7 @@ internal static class FightLayouts
             // Above all a boss can reach. In a tall window the streak and the pause button need the rim.
             window.Place = isBelowClock =>
                 top.Require<Rect>()
-                    .Stand(tall => tall.PinTo(0.5f, 1).At(0, -250), wide => wide.PinTo(0.5f, 1).At(0, isBelowClock ? -150 : -42));
+                    .Stand(tall => tall.PinTo(0.5f, 1).At(0, -250), wide => wide.PinTo(0.5f, 1).At(0, isBelowClock ? -108 : -42));
             SceneObject body = top.AddArea("Body", Width, 110).Object;
             Slider back = body.AddProgressBar("Health", Width);
             back.Fill!.Object.Require<Panel>().Look = s_health with { Top = s_lost, Bottom = s_lost, Lip = 0 };

@@ -129,7 +129,7 @@ internal static class ArenaLayouts
     private static void AddBossCaption(SceneObject root)
     {
         Label words = root.AddLabel("BOSS!", Style.Shout, 700, 130);
-        words.Object.Require<Rect>().Stand(tall => tall.PinTo(0.5f, 1).At(0, -350), wide => wide.PinTo(0.5f, 1).At(0, -240));
+        words.Object.Require<Rect>().Stand(tall => tall.PinTo(0.5f, 1).At(0, -350), wide => wide.PinTo(0.5f, 1).At(0, -205));
         words.Object.Add<BossCaption>(caption => caption.BossText = words);
     }
 }

@@ -33,13 +33,14 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     private const float FadeOver = 6;
 
     /// <summary>
-    /// A boss's bar lies above the ring. For each step that the hero stands nearer to the viewer, the words come down by so
-    /// much: they stay between the bar and him.
+    /// The wave's clock or a boss's bar lies above the hero. The words keep between that and him: they come down with each step
+    /// that he is nearer to the viewer than their crystal.
     /// </summary>
     private const float Lowering = 1.1f;
 
-    /// <summary>So far they needn't.</summary>
-    private const float Spare = 5;
+    /// <summary>The clock hangs lower than the bar, but is narrow: so far beside him they needn't.</summary>
+    private const float ForClock = 5;
+    private const float BesideClock = 18;
 
     private readonly Pool<PassiveAbilityCollectableView> _signs = world.Pool<PassiveAbilityCollectableView>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
@@ -81,7 +82,9 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
         foreach (int crystal in _lying)
         {
             Vector3 way = hero.Position - _places.Get(crystal).pos;
-            float lower = _isInRing ? MathF.Max(way.Z * Lowering - Spare, 0) : 0;
+            float lower = _isInRing
+                ? MathF.Max(way.Z * Lowering, 0)
+                : MathF.Max(ForClock + way.Z * Lowering, 0) * MathF.Max(1 - MathF.Abs(way.X) / BesideClock, 0);
             Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - way.Length()) / FadeOver, 0, 1));
             PassiveAbilityCollectableView sign = _signs.Get(crystal);
             Show(sign.headerText);
