@@ -170,6 +170,22 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void What_he_wears_already_is_not_offered_to_borrow()
+    {
+        _game.Hero.SetBodyPart(PartType.Head_Skull, 1);
+        List<PartType> offered = [];
+        _game.Taste = cards =>
+        {
+            offered.AddRange(cards.OfType<BodyPartRogueLikeButton>().Select(static card => card.Type));
+            return cards[0];
+        };
+        _game.Services.Resolve<ExpService>().Transfer(30);
+        _game.Play(() => offered.Count > 0, atMost: 10);
+        Assert.NotEmpty(offered);
+        Assert.DoesNotContain(PartType.Head_Skull, offered);
+    }
+
+    [Fact]
     public void Whoever_is_offered_help_is_asked_that_alone()
     {
         _game.World.Pool<StatsCurr>().Get(_game.Hero.Entity.Id).hp = 1;

@@ -7,7 +7,7 @@ using Game.Shell.Phases;
 
 namespace Game.Modes.Survivor.Growth;
 
-/// <summary>A part on offer, with the kind of limb it is.</summary>
+/// <summary>A part on offer, with the place that it takes: some hands are worn as a hat.</summary>
 public sealed class BodyPartRogueLikeButton : ARogueLikeButton
 {
     private const float GrowTime = 0.25f;
@@ -21,7 +21,7 @@ public sealed class BodyPartRogueLikeButton : ARogueLikeButton
         Type = part.type;
         ItemToInfo info = infos.GetInfo(part.type);
         SetOffer(infos.GetIcon(part.type, level), info.itemName ?? "", info.descrition ?? "");
-        PartTypeIcon.Surface = infos.GetIcon(part.type.ToSlotType());
+        PartTypeIcon.Surface = infos.GetIcon((PlayerItemType)part.type.ToSlotPosIndex());
         PartTypeIcon.Tint = Colour.White.WithOpacity(0);
         RecommendedBar.Set(part.isRecommended ? "Top pick" : null);
     }

@@ -18,6 +18,7 @@ public sealed class ChoiceCards : Component
 {
     private const float Deaf = 0.3f;
     private const float Step = 344;
+    private const float StepBelow = 430;
     private const float Tilted = 0.5f;
 
     private static readonly string[] s_numbers = [ActionMap.Choose(1), ActionMap.Choose(2), ActionMap.Choose(3)];
@@ -63,6 +64,15 @@ public sealed class ChoiceCards : Component
             card.Show(timings, i, icons, headers);
         }
         Loop.TryGet<GameSounds>()?.Play(Effect.Choice);
+    }
+
+    /// <summary>What is on offer below keeps to the middle.</summary>
+    public void CentreBelow()
+    {
+        FramedButton[] shown = Array.FindAll(Below, static button => button.Button.Object.ActiveSelf);
+        for (int i = 0; i < shown.Length; i++)
+            foreach (Rect place in (Rect[])[shown[i].Button.Object.Require<Rect>(), shown[i].Mark.Require<Rect>()])
+                place.At((i - (shown.Length - 1) * 0.5f) * StepBelow, place.AnchoredPosition.Y);
     }
 
     public void Clear()

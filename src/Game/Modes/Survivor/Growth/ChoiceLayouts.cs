@@ -33,7 +33,7 @@ internal static class ChoiceLayouts
             {
                 window.Pop(body);
                 window.Cards = cards;
-                cards.Below = [AddExtra(body, "Take all", Style.Good, -215), AddExtra(body, "New choice", Style.Tool, 215)];
+                cards.Below = [AddExtra(body, "Take all", Style.Good), AddExtra(body, "New choice", Style.Tool)];
                 (window.TakeAllButton, window.RerollButton) = (cards.Below[0].Button, cards.Below[1].Button);
                 window.UsingPassives = [.. Enumerable.Range(0, s_skills).Select(place => AddOwned(body, place))];
             });
@@ -171,12 +171,12 @@ internal static class ChoiceLayouts
         }
     }
 
-    private static FramedButton AddExtra(SceneObject body, string text, PanelLook look, float x)
+    private static FramedButton AddExtra(SceneObject body, string text, PanelLook look)
     {
-        SceneObject mark = body.AddPanel("Mark", s_mark, 414, 128).At(x, -290).Object;
+        SceneObject mark = body.AddPanel("Mark", s_mark, 414, 128).At(0, -290).Object;
         mark.ActiveSelf = false;
         Button button = body.AddTextButton(text, look, Style.Number, 390, 104);
-        button.Object.Require<Rect>().At(x, -290);
+        button.Object.Require<Rect>().At(0, -290);
         return new FramedButton(button, mark);
     }
 

@@ -90,7 +90,7 @@ public sealed class ChoiseBodyPartService(
     public bool Show()
     {
         _currentChooseRoster.Clear();
-        _currentChooseRoster.AddRange(_remainingBodyParts.Where(IsWithinReach).Take(Offered));
+        _currentChooseRoster.AddRange(_remainingBodyParts.Where(part => IsWithinReach(part) && !IsWorn(part.type)).Take(Offered));
         if (_currentChooseRoster.Count == 0 || pace.Player is not { } hero)
             return false;
         hero.ShowLevelUp(stop: true, isEvolution: true);
@@ -214,6 +214,9 @@ public sealed class ChoiseBodyPartService(
     /// <summary>Parts of far later styles would end every fight at once.</summary>
     private bool IsWithinReach(RogueLikeBodyPart part) =>
         DamageOf(part.type, LevelFor(part.type)) <= MostGain * MathF.Max(DamageToMatch(part.type), 1);
+
+    /// <summary>It would be lent as strong as it is, and change nothing.</summary>
+    private bool IsWorn(PartType type) => pace.Player?.BodyConstructor?.BodyItems.Any(worn => worn.Type == type) == true;
 
     /// <summary>For a place that is bare, that of the hero's best part.</summary>
     private int DamageToMatch(PartType type)

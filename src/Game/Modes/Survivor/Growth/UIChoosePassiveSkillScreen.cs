@@ -54,6 +54,7 @@ public sealed class UIChoosePassiveSkillScreen : UIWindowBase
             AdsManager.trackRewardedOffer(AdConstants.PASSIVE_SKILL_REROLL);
         if (TakeAllButton.Object.ActiveSelf = !_isFirstShow && _data?.TakeAllAction is not null)
             AdsManager.trackRewardedOffer(AdConstants.PASSIVE_SKILL_GET_ALL);
+        Cards.CentreBelow();
         FillingScreen();
     }
 
@@ -146,6 +147,7 @@ public sealed class UIChoosePassiveSkillScreen : UIWindowBase
             {
                 _reroll?.Invoke();
                 RerollButton.Object.ActiveSelf = _reroll is not null;
+                Cards.CentreBelow();
                 FillingScreen();
             }
         );
