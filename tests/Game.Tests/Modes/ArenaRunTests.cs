@@ -131,7 +131,7 @@ public sealed class ArenaRunTests : IDisposable
             .First(trap => trap is not null)!;
         spikes.Transform.Position = _arena.Hero.Position;
         // So much that the bites of the first bats don't matter beside it.
-        spikes.Damage = 20;
+        spikes.Damage = 15;
         float before = Health;
 
         _arena.Game.Run(3.7f);
