@@ -58,8 +58,11 @@ public class MovementTests
     [InlineData(14, false, false)]
     public void The_hero_finds_the_door_that_he_missed_by_a_step(float aside, bool isShut, bool isThrough)
     {
-        AddWall(new Vector3(12, 0, aside - 24), new Vector3(1, 5, 20));
-        AddWall(new Vector3(12, 0, aside + 24), new Vector3(1, 5, 20));
+        foreach (float side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            AddWall(new Vector3(12, 0, aside + side * 25), new Vector3(1, 5, 20));
+            AddWall(new Vector3(22, 0, aside + side * 5), new Vector3(10, 5, 1));
+        }
         if (isShut)
             AddWall(new Vector3(12, 0, aside), new Vector3(1, 5, 4));
         _field.Press("D");

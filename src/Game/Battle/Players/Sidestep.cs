@@ -18,7 +18,10 @@ internal static class Sidestep
     private const float Aslant = 0.2f;
 
     /// <summary>So far beside a door one still means the door.</summary>
-    private const float NearDoor = 5;
+    private const float NearDoor = 6;
+
+    /// <summary>So far the sides of a passage reach into its door.</summary>
+    private const float Jamb = 1;
 
     /// <param name="way">Of length 1.</param>
     public static Vector2 Lead(Crowd crowd, Agent hero, Vector2 way)
@@ -57,7 +60,7 @@ internal static class Sidestep
         float left = Vector2.Dot(along, wall.Bounds.Center - here) + Vector2.Dot(Vector2.Abs(along), wall.Bounds.HalfSize);
         if (left > NearDoor)
             return false;
-        Vector2 door = wall.Bounds.Clamp(here) + along * (left + hero.ObstacleRadius);
+        Vector2 door = wall.Bounds.Clamp(here) + along * (left + Jamb + hero.ObstacleRadius);
         foreach (Outline thing in crowd.Outlines)
             if (
                 thing != wall
