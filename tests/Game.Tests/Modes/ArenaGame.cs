@@ -7,6 +7,7 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Running;
+using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Hero;
 using Game.Kinds;
@@ -50,6 +51,13 @@ internal sealed class ArenaGame(MenuGame game) : IDisposable
     public PlayerHero Hero => Run.HeroPlayer!;
     public int Kills => Services.Resolve<BattleStatisticsService>().Player_TotalKills;
     public int Alive => _units.Count;
+
+    /// <summary>The hero's health, from 0 to 1.</summary>
+    public float HealthLeft =>
+        World.TryUnpack(Hero.Entity, out int hero) && World.Pool<StatsCurr>().Has(hero)
+            ? World.Pool<StatsCurr>().Get(hero).hp / World.Pool<MaxHealth>().Get(hero).value
+            : 0;
+
     public float SecondsPlayed => _time;
 
     public HeroData HeroData =>

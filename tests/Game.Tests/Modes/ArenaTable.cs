@@ -4,7 +4,10 @@ using Game.Kinds;
 
 namespace Game.Tests.Modes;
 
-/// <summary>Plays whole runs in the arena as heroes of three strengths, and prints how far they come and what it pays.</summary>
+/// <summary>
+/// Plays whole runs in the arena as heroes of three strengths, and prints how far they come, how long the last half of their
+/// health lasts, and what it pays.
+/// </summary>
 public class ArenaTable
 {
     private const int Seeds = 10;
@@ -32,7 +35,7 @@ public class ArenaTable
     {
         using IDisposable silence = Log.Capture([]);
         int seeds = int.Parse(Environment.GetEnvironmentVariable("SEEDS") ?? "10", CultureInfo.InvariantCulture);
-        Console.WriteLine("floors  seed  end   wave  seconds  kills  most alive  sparks  coins  parts an hour");
+        Console.WriteLine("floors  seed  end   wave  seconds  kills  last half  most alive  sparks  coins  parts an hour");
         string? only = Environment.GetEnvironmentVariable("FLOORS");
         foreach ((int floors, (PartType, int)[] worn) in s_heroes.Where(hero => only is null || only == $"{hero.Floors}"))
             for (int seed = 1; seed <= Math.Min(seeds, Seeds); seed++)
@@ -44,7 +47,19 @@ public class ArenaTable
         using var game = new ArenaGame(seed);
         game.Enter(floors, worn);
         int most = 0;
-        Assert.True(game.Play(() => (most = Math.Max(most, game.Alive)) < 0), "The run has no end.");
+        (float lastWell, float lastAlive) = (0, 0);
+        Assert.True(
+            game.Play(() =>
+            {
+                most = Math.Max(most, game.Alive);
+                if (game.HealthLeft > 0)
+                    lastAlive = game.SecondsPlayed;
+                if (game.HealthLeft > 0.5f)
+                    lastWell = game.SecondsPlayed;
+                return false;
+            }),
+            "The run has no end."
+        );
         int wave = game.Run.State.waveIndex + 1;
         int exp = game.Player.LvlData.LaunchedPhaseData.UserExp;
         game.Player.Owed.TryGetValue(CurrencyType.GameSoft, out double pay);
@@ -53,7 +68,7 @@ public class ArenaTable
         float parts = game.Run.ActData.PartsFor(wave, isWon) * 3600 / (game.SecondsPlayed + SecondsInMenu);
         return string.Create(
             CultureInfo.InvariantCulture,
-            $"{floors, 6}  {seed, 4}  {end}  {wave, 4}  {game.SecondsPlayed, 7:0}  {game.Kills, 5}  {most, 10}  {exp, 6}  {pay, 5:0}  {parts, 5:0}"
+            $"{floors, 6}  {seed, 4}  {end}  {wave, 4}  {game.SecondsPlayed, 7:0}  {game.Kills, 5}  {lastAlive - lastWell, 9:0.0}  {most, 10}  {exp, 6}  {pay, 5:0}  {parts, 5:0}"
         );
     }
 }
