@@ -17,7 +17,7 @@ public static class RoofedCorridor
 {
     private const float Scale = 5;
     private const float Side = 2 * FloorMap.Cell;
-    private const float PresentRadius = 4;
+    private const float PresentRadius = 7;
 
     /// <summary>Nobody gets past the ball that tells of his coming.</summary>
     private const float WayRadius = 10;
