@@ -17,7 +17,7 @@ internal sealed class DebugLevelSelector(SavesService saves, HeroesService heroe
     private void GoTo(int wonFloors)
     {
         HeroesProgression progress = saves.ActualData.SurvivorData.Heroes;
-        progress.SetNextFloorIndex(wonFloors, affectAllHeroes: true);
+        progress.SetNextFloorIndex(heroes.FindOnRoad(wonFloors), affectAllHeroes: true);
         // What opens with floors goes by how many were won.
         if (progress.TryGetCurrentHeroData(out HeroData? hero))
             hero.floorsCompleted = Math.Max(wonFloors - (heroes.TotalFloorsCompleteByAllHeroes - hero.floorsCompleted), 0);

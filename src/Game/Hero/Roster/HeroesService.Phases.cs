@@ -67,15 +67,19 @@ public sealed partial class HeroesService
     /// <param name="simulated">Only tried out, which counts all the same.</param>
     public bool OnFloorOneHeroGridsComplete(bool simulated)
     {
-        if (FindFloors() is not { TotalFloors: > 0 and var floors, StartFloorNumberLoopMode: var loopStart })
+        if (FindFloors() is not { TotalFloors: > 0 })
             return true;
-        int next = ActiveHeroNextFloorIndex + 1;
-        // The game may have lost floors since the record was written.
-        if (next >= floors)
-            next = loopStart - 1 + (next - floors) % (floors - loopStart + 1);
-        Progression.SetNextFloorIndex(next, affectAllHeroes: true);
+        Progression.SetNextFloorIndex(FindOnRoad(ActiveHeroNextFloorIndex + 1), affectAllHeroes: true);
         Progression.OnFloorComplete();
         return true;
+    }
+
+    /// <summary>Which of the floors there are comes so far from the first, where the road may have gone round.</summary>
+    public int FindOnRoad(int place)
+    {
+        if (FindFloors() is not { TotalFloors: > 0 and var floors, StartFloorNumberLoopMode: var loopStart } || place < floors)
+            return place;
+        return loopStart - 1 + (place - floors) % (floors - loopStart + 1);
     }
 
     /// <summary>All heroes fight on the same floors, in the same arena and in the same duels.</summary>
