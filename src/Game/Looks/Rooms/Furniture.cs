@@ -62,25 +62,25 @@ internal static class Furniture
     {
         (int box, int lid, int trim, float metal, float glow) = s_chests[level];
         s.Joint("lid", "root", 0, .46f, -.26f);
-        s.Lump(box, .02f, .04f, level > 0 ? .9f : .35f, glow, metal)
+        s.Lump(box, .02f, .028f, level > 0 ? .9f : .35f, glow, metal)
             .Box(0, .24f, 0, .42f, .23f, .28f, .05f)
             .Box(0, .42f, 0, .34f, .26f, .20f, .03f, op: Op.Cut);
         s.Lump(Gold, .03f, .035f, .9f, metal: .4f).Ball(0, .28f, 0, .34f, .15f, .20f);
         for (int i = 0; i < 7; i++)
             s.Lump(Sun, .01f, .024f, .9f, metal: .4f)
                 .Can(-.24f + i * .08f, .38f + i % 2 * .02f, -.06f + i % 3 * .06f, .08f, .018f, .08f, .01f, 20 + i * 9, i * 50);
-        s.Sym(() => s.Lump(trim, .02f, .035f, .8f, metal: .5f).Box(.35f, .24f, 0, .055f, .245f, .295f, .04f));
+        s.Sym(() => s.Lump(trim, .02f, .02f, .8f, metal: .5f).Box(.35f, .24f, 0, .055f, .245f, .295f, .04f));
 
         s.Bone("lid")
-            .Lump(lid, .02f, .04f, level > 0 ? .9f : .35f, glow, metal)
+            .Lump(lid, .02f, .028f, level > 0 ? .9f : .35f, glow, metal)
             .Can(0, .47f, 0, .28f, .42f, .28f, .05f, 0, 0, 90)
             .Box(0, .2f, 0, .6f, .265f, .6f, .01f, op: Op.Cut);
         s.Sym(() =>
-            s.Lump(trim, .02f, .035f, .8f, metal: .5f)
+            s.Lump(trim, .02f, .02f, .8f, metal: .5f)
                 .Can(.35f, .47f, 0, .298f, .055f, .298f, .03f, 0, 0, 90)
                 .Box(.35f, .2f, 0, .2f, .265f, .6f, .01f, op: Op.Cut)
         );
-        s.Lump(trim, .02f, .035f, .8f, metal: .5f)
+        s.Lump(trim, .02f, .02f, .8f, metal: .5f)
             .Box(0, .49f, 0, .44f, .035f, .30f, .025f)
             .Box(0, .43f, .29f, .10f, .115f, .04f, .03f);
         s.Lump(Ink, 0, .016f).Ball(0, .445f, .33f, .032f, .038f, .018f).Box(0, .40f, .33f, .014f, .035f, .016f, .01f);
