@@ -13,7 +13,6 @@ namespace Game.Battle.Cameras;
 public sealed class BossLevelCamera : Component
 {
     private const string Holder = "Boss";
-    private const float Nearer = 0.6f;
 
     public required VirtualCamera BossCamera { get; init; }
     public float DelayOnEnableBossCamera { get; init; } = 1;
@@ -24,14 +23,15 @@ public sealed class BossLevelCamera : Component
     public Ease ReturnPlayerCurve { get; init; } = Ease.InOutSine;
 
     /// <summary>Who dies a few times sees it as often, so it doesn't take long.</summary>
-    public static void Introduce(LookPoint view, Transform boss)
+    /// <param name="distance">A share of the usual one.</param>
+    public static void Introduce(LookPoint view, Transform boss, float distance = 0.6f)
     {
         VirtualCamera usual = view.Object.Require<VirtualCamera>();
         SceneObject flight = view.Object.Scene!.Create("Boss camera");
         VirtualCamera camera = flight.Add<VirtualCamera>(made =>
         {
             (made.Priority, made.Target) = (usual.Priority + 1, boss);
-            made.Framing = usual.Framing with { Distance = usual.Framing.Distance * Nearer, Place = new(0.5f, 0.55f) };
+            made.Framing = usual.Framing with { Distance = usual.Framing.Distance * distance, Place = new(0.5f, 0.55f) };
         });
         flight.Add(
             new BossLevelCamera

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Worlds;
+using Game.Battle.Cameras;
 using Game.Battle.Loot;
 using Game.Battle.Places;
 using Game.Battle.Providers;
@@ -48,6 +50,17 @@ internal sealed class ChoiceOfChests(LevelContext context)
                     // The choice is made: nothing is left to promise.
                     overrideProvider = new EntityComponentsProvider(new ComponentProvider<DestroyIfOwnerDeadTag>(default)),
                 };
+        Show(room.pos + middle);
+    }
+
+    /// <summary>They appear behind his back as often as not, and the way out lies ahead.</summary>
+    private static void Show(Vector3 middle)
+    {
+        if (LookPoint.Instance is not { } view)
+            return;
+        SceneObject row = view.Object.Scene!.Create("Choice");
+        row.Transform.Position = middle;
+        BossLevelCamera.Introduce(view, row.Transform, distance: 0.8f);
     }
 
     /// <summary>Who stood beside one by chance would have chosen before he looked.</summary>
