@@ -27,8 +27,10 @@ public sealed class TappingTests : IDisposable
     {
         ReenterWith(wins);
         double before = Balance;
+        int pokes = 0;
+        Clicker.OnPoke += () => pokes++;
         Tap();
-        Assert.Equal(before + taps * Income, Balance);
+        Assert.Equal((before + taps * Income, 1 - taps), (Balance, pokes));
         Assert.Equal(hasBonuses, _game.AllOnScreen.Any(thing => thing is { Name: "Flurry", ActiveInHierarchy: true }));
     }
 
@@ -104,11 +106,9 @@ public sealed class TappingTests : IDisposable
         _game.Reenter();
     }
 
-    /// <summary>As long as the hero is there to be tapped.</summary>
-    private void Tap()
-    {
-        SceneObject area = _game.AllOnScreen.First(thing => thing.Name == "Monster");
-        if (area.ActiveInHierarchy)
-            area.Require<UIClickArea>().PointerDown(new PointerEvent(new Vector2(300), default));
-    }
+    private void Tap() =>
+        _game
+            .AllOnScreen.First(thing => thing is { Name: "Monster", ActiveInHierarchy: true })
+            .Require<UIClickArea>()
+            .PointerDown(new PointerEvent(new Vector2(300), default));
 }

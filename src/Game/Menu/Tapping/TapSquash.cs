@@ -28,9 +28,14 @@ public sealed class TapSquash : Component
     {
         _clicker = clicker;
         clicker?.OnUserClick += Yield;
+        clicker?.OnPoke += Yield;
     }
 
-    protected override void WhenDestroyed() => _clicker?.OnUserClick -= Yield;
+    protected override void WhenDestroyed()
+    {
+        _clicker?.OnUserClick -= Yield;
+        _clicker?.OnPoke -= Yield;
+    }
 
     protected override void EveryFrame()
     {

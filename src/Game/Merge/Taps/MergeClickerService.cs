@@ -68,6 +68,9 @@ public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
 
     public event Action? OnUserClick;
 
+    /// <summary>A tap that brings nothing yet.</summary>
+    public event Action? OnPoke;
+
     public AutoClicksModule AutoClicksModule { get; }
     public UpgradesModule UpgradesModule { get; }
     public BonusesModule BonusesModule { get; }
@@ -103,6 +106,8 @@ public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
         }
         Show(screenPosNormalized, income, clickType);
     }
+
+    public void Poke() => Faults.CallEach(OnPoke);
 
     public bool TryBuyIncUpgrade(bool isFree)
     {

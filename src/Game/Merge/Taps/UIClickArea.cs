@@ -6,7 +6,7 @@ using Toolkit.Windows;
 
 namespace Game.Merge.Taps;
 
-/// <summary>Every tap on it brings money, the moment the finger comes down.</summary>
+/// <summary>Every tap on it brings money, the moment the finger comes down. Until the hero pays, he only gives way to it.</summary>
 public sealed class UIClickArea : Component, IPressHandler, IWindowOpeningHandler
 {
     private DataProvider<MergeClickerService> _clicker = null!;
@@ -14,14 +14,15 @@ public sealed class UIClickArea : Component, IPressHandler, IWindowOpeningHandle
 
     public void Construct(DataProvider<MergeClickerService> clicker, TappingDoors doors) => (_clicker, _doors) = (clicker, doors);
 
-    public void OnOpening()
-    {
-        Object.ActiveSelf = _doors.IsTappingOpen;
-        _clicker.Value?.AutoClicksModule.FindArea = FindArea;
-    }
+    public void OnOpening() => _clicker.Value?.AutoClicksModule.FindArea = FindArea;
 
-    public void PointerDown(in PointerEvent pointer) =>
-        _clicker.Value?.SimulateClick(ToShare(pointer.Pixel), MergeClickerService.ClickType.User);
+    public void PointerDown(in PointerEvent pointer)
+    {
+        if (_doors.IsTappingOpen)
+            _clicker.Value?.SimulateClick(ToShare(pointer.Pixel), MergeClickerService.ClickType.User);
+        else
+            _clicker.Value?.Poke();
+    }
 
     public void PointerUp(in PointerEvent pointer) { }
 
