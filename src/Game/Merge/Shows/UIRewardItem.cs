@@ -68,6 +68,6 @@ public sealed class UIRewardItem : OfferWindow
         if (info.useOnlyTextMess)
             Text.Text = info.textMess;
         else
-            Text.AppendFormat("Level {0}", info.itemLevel).End();
+            Text.AppendFormat("{0} LEVEL", info.itemLevel).End();
     }
 }
