@@ -27,7 +27,7 @@ internal static class FloorOffersLayout
         window.BodySkins = skin.Add<BodySkinOffer>(offer => offer.Offer = AddOffer(skin, "A new look!"));
         SceneObject pet = body.AddChild("Pet offer").Add<Rect>().Stretch().Object;
         Label percent = pet.AddLabel("", Style.Title, 900, 90);
-        percent.Object.Require<Rect>().StandWithThing(-228, -330);
+        percent.Object.Require<Rect>().StandWithThing(-212, -330);
         percent.Object.ActiveSelf = false;
         window.Pets = pet.Add<PetOffer>(offer => (offer.Offer, offer.PetLoadText) = (AddOffer(pet, "A new friend!"), percent));
     }
