@@ -55,7 +55,7 @@ public class MovementTests
     [Theory]
     [InlineData(5.5f, false, true)]
     [InlineData(5.5f, true, false)]
-    [InlineData(14, false, false)]
+    [InlineData(18, false, false)]
     public void The_hero_finds_the_door_that_he_missed_by_a_step(float aside, bool isShut, bool isThrough)
     {
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])

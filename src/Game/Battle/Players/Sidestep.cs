@@ -18,7 +18,7 @@ internal static class Sidestep
     private const float Aslant = 0.2f;
 
     /// <summary>So far beside a door one still means the door.</summary>
-    private const float NearDoor = 8;
+    private const float NearDoor = 10;
 
     /// <summary>So far the sides of a passage reach into its door.</summary>
     private const float Jamb = 1;
