@@ -5,6 +5,7 @@ using Game.Battle.Bonuses;
 using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Places;
+using Game.Battle.Rooms;
 using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Kinds;
@@ -122,6 +123,23 @@ public class LootTests
         Battle.Step(60);
         Assert.Equal([new(CurrencyType.GunsToken, 2)], Run.CurrencyDrop);
         Assert.Equal([new((HeroesType)1, 4)], Run.HeroShardDrop);
+    }
+
+    [Fact]
+    public void Who_reaches_the_exit_has_what_he_left_lying()
+    {
+        Battle.Events.New<SpawnCollectableEvent<Orb>>() = new SpawnCollectableEvent<Orb>
+        {
+            prefab = Battle.Get<CollectableData>().CurrencyViews[CurrencyType.GameSoft],
+            animFlyToPos = new Vector3(50, 0, 0),
+            data = Coins(5),
+        };
+        Battle.Step(60);
+        int platform = Battle.Create(TRSExtentions.DEFAULT_TRS);
+        Battle.Pool<PlatformWinCondition>().Add(platform).triggerRadius = 5;
+        for (int i = 0; i < 10 && !Battle.Events.Single<ExitReachedEvent>().IsRaised; i++)
+            Battle.Step();
+        Assert.Equal(5, Run.CurrencyDrop[CurrencyType.GameSoft]);
     }
 
     /// <summary>Whatever happens to units and orbs, the wave's experience is with the hero, on the ground or in the bank.</summary>

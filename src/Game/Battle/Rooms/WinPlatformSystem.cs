@@ -18,7 +18,8 @@ public sealed class WinPlatformSystem(
     HeroBuilderService heroBuilder,
     WorldObjectAspect objects,
     UnitPhysicsAspect unitPhysics,
-    Passengers passengers
+    Passengers passengers,
+    CollectableAspect collectables
 ) : ISystem
 {
     private const float PullTime = 0.5f;
@@ -29,6 +30,7 @@ public sealed class WinPlatformSystem(
     private readonly Pool<AnimLocalPosY> _lifts = world.Pool<AnimLocalPosY>();
     private readonly Pool<TriggerCollectableEffectTimeLeft> _flights = world.Pool<TriggerCollectableEffectTimeLeft>();
     private readonly Filter _flying = world.Filter<TriggerCollectableEffectTimeLeft>().With<PickedUpByEntity>().Build();
+    private readonly Filter[] _lying = [Lying<Orb>(world), Lying<BodyItemDrop>(world), Lying<HeroShard>(world)];
     private readonly Filter _standing = world.Filter<PlatformWinCondition>().With<TRS>().Without<DestroyTag>().Build();
 
     public void Run()
@@ -41,7 +43,7 @@ public sealed class WinPlatformSystem(
             switch (exit.currState ?? PlatformStateType.Detect)
             {
                 case PlatformStateType.Detect when !active.Value.IsDeath && IsOn(player, platform, exit.triggerRadius):
-                    LandLoot();
+                    LandLoot(world.Pack(player));
                     exit.currState = PlatformStateType.PullPlayer;
                     break;
                 case PlatformStateType.PullPlayer:
@@ -66,9 +68,18 @@ public sealed class WinPlatformSystem(
     private bool IsOn(int player, int platform, float radius) =>
         Vector3.Distance(objects.TRS.Get(player).pos, objects.TRS.Get(platform).pos) <= radius;
 
-    /// <summary>What still flies to the hero is his in the next step, so that the victory is booked with all of it.</summary>
-    private void LandLoot()
+    private static Filter Lying<T>(World world)
+        where T : struct => world.Filter<T>().With<CollectableItem>().Without<PickedUpByEntity>().Without<DestroyTag>().Build();
+
+    /// <summary>
+    /// What still flies to the hero or lies behind him is his in the next step, so that the victory is booked with all of it:
+    /// who opens a chest in passing doesn't wait for what falls out.
+    /// </summary>
+    private void LandLoot(Entity player)
     {
+        foreach (Filter lying in _lying)
+        foreach (int item in lying)
+            collectables.TrySetItemCollectedSafe(item, player, forcePickup: true);
         foreach (int item in _flying)
             _flights.Get(item).value = 0;
     }
