@@ -107,6 +107,20 @@ public sealed class StyleTests : IDisposable
         Assert.Equal(["32", "33", "34"], Locked.Split(' ').Select(locked => locked.Split(':')[1]));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(null, false)]
+    public void Another_board_calls_for_the_player_while_it_can_make_the_hero_stronger(int? level, bool isWorthIt)
+    {
+        _game.Currencies.Transfer(CurrencyType.TechToken, 1000);
+        Assert.Equal("Head_Wazowski:0", _game.Worn.Split(' ')[0]);
+        if (level is { } better)
+            _game.Put(0, PartType.Head_Wazowski, better);
+        _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);
+        Assert.Equal(isWorthIt, _game.Controller.HoldsBetter(ItemComplectType.Monster));
+    }
+
     [Fact]
     public void What_is_taken_off_goes_home_to_its_own_style()
     {

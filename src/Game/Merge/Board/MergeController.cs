@@ -155,14 +155,19 @@ public sealed class MergeController : Component
             OnSelectStyle(style);
     }
 
-    /// <summary>Whether another board holds something stronger than what is worn in its place.</summary>
-    internal bool HoldsBetter(ItemComplectType style) =>
+    /// <summary>Whether another board holds something stronger than what is worn in its place, or its twin to merge with.</summary>
+    public bool HoldsBetter(ItemComplectType style) =>
         _gridService.IsStyleBought(style)
         && _savesService.ActualData.SurvivorData.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? save)
         && save.GridItems.Concat(save.ReservItems)
             .Any(item =>
                 PlayerItemsManager.GetCellForPart(item.type) is { } slot
-                && ItemsPool.StrengthOf(item.type, item.level) > MergeRule.StrengthOf(slot.Item)
+                && (
+                    ItemsPool.StrengthOf(item.type, item.level) > MergeRule.StrengthOf(slot.Item)
+                    || slot.Item is { } worn
+                        && (worn.Type, worn.Level) == (item.type, item.level)
+                        && ItemsPool.CanMergeToNextLevel(worn)
+                )
             );
 
     /// <summary>What a new part of the style brings. All cost the same, so whoever doesn't know buys for nothing.</summary>
