@@ -10,6 +10,6 @@ public sealed class StatSymbols : Component
     protected override void WhenCreated()
     {
         PartPictures pictures = PartPictures.Of(Loop);
-        Object.Require<Label>().Sprites = [pictures.Get(new ModelKey("heart")), pictures.Get(new ModelKey("monster-fist-hands"))];
+        Object.Require<Label>().Sprites = [pictures.Get(new ModelKey("heart")), pictures.Get(new ModelKey("damage"))];
     }
 }

@@ -24,14 +24,14 @@ internal static class Fists
         });
 
     /// <summary>A fist seen on its knuckles, which carry spikes unless their colour is 0.</summary>
-    public static void Fist(Sculpt s, int spikes)
+    public static void Fist(Sculpt s, int spikes, int skin = Sky)
     {
-        s.Lump(Sky, .035f, .024f).Ball(0, 0, 0, .215f, .195f, .18f);
+        s.Lump(skin, .035f, .024f).Ball(0, 0, 0, .215f, .195f, .18f);
         // Fingers of their own clay keep the creases between them.
         for (int i = 0; i < 4; i++)
-            s.Lump(Sky, .01f, .018f).Ball(-.15f + i * .10f, .01f, .165f - MathF.Abs(i - 1.5f) * .018f, .060f, .115f, .075f);
+            s.Lump(skin, .01f, .018f).Ball(-.15f + i * .10f, .01f, .165f - MathF.Abs(i - 1.5f) * .018f, .060f, .115f, .075f);
         // The thumb lies across them, bent at its knuckle, and ends in a nail.
-        s.Lump(Sky, .03f, .02f)
+        s.Lump(skin, .03f, .02f)
             .Cone(-.21f, -.03f, .08f, .070f, -.14f, -.125f, .205f, .062f)
             .Cone(-.14f, -.125f, .205f, .060f, .03f, -.135f, .235f, .050f);
         s.Lump(Sun, .012f, .014f).Ball(.035f, -.128f, .268f, .034f, .030f, .016f);

@@ -1,4 +1,5 @@
 using Engine.Sculpting;
+using Game.Looks.Heroes;
 using Game.Looks.Rooms;
 using static Game.Looks.Palette;
 
@@ -90,6 +91,23 @@ internal static class Prizes
         s.Blush(Pink, -.24f, .30f, .1f, .14f, .10f, .2f, .16f);
         s.Lump(White, 0, .018f, .9f, .4f).Ball(-.25f, .27f, .145f, .065f, .04f, .03f, 0, 0, 35);
     }
+
+    /// <summary>A fist on its way, in a cuff.</summary>
+    public static void Damage(Sculpt s, int level) =>
+        s.At(
+            0,
+            0,
+            0,
+            12,
+            28,
+            0,
+            2.1f,
+            () =>
+            {
+                Fists.Fist(s, 0, Orange);
+                s.Lump(Grape, .02f, .026f, .5f).Can(0, 0, -.2f, .13f, .05f, .125f, .03f, 90);
+            }
+        );
 
     /// <summary>Its bow is a paw's pad, its bit has two teeth.</summary>
     public static void Key(Sculpt s, int level) =>

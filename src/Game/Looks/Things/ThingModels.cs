@@ -23,6 +23,7 @@ internal static class ThingModels
         new("gem", Prizes.Gem),
         new("shard", Prizes.Shard),
         new("heart", Prizes.Heart),
+        new("damage", Prizes.Damage),
         new("key", Prizes.Key),
         new("gift", Prizes.Gift),
         new("magnet", Bonuses.Magnet),
