@@ -65,7 +65,7 @@ public static class LootViews
         return bonus;
     }
 
-    /// <summary>A ring of teeth on the floor that grows until someone stands in it.</summary>
+    /// <summary>A ring of teeth that grows until someone stands in it, just above what is let into the floor.</summary>
     public static EntityView SpawnMarker()
     {
         var growth = new AnimScale
@@ -77,7 +77,7 @@ public static class LootViews
         };
         return Build(
             "Someone comes",
-            thing => Place(thing, new ModelKey("spawn-mark"), 5, height: 0.02f),
+            thing => Place(thing, new ModelKey("spawn-mark"), 5, height: 0.3f),
             new ComponentProvider<AnimScale>(growth)
         );
     }
