@@ -68,8 +68,11 @@ public class RoomTests
     }
 
     [Fact]
-    public void The_platform_takes_the_hero_up_and_wins()
+    public void The_platform_takes_the_hero_and_his_friend_up_and_wins()
     {
+        int friend = Battle.Create(TRSExtentions.DEFAULT_TRS with { pos = new Vector3(-2, 0, 0) });
+        Battle.Pool<TeleportToOwnerIfOutOfRange>().Add(friend) = new TeleportToOwnerIfOutOfRange { distXZ = 20, distY = 20 };
+        Battle.Pool<Owner>().Add(friend).value = Battle.World.Pack(_field.Hero);
         int platform = Battle.Create(TRSExtentions.DEFAULT_TRS with { pos = new Vector3(6, 0, 0) });
         Battle.Pool<PlatformWinCondition>().Add(platform) = new PlatformWinCondition
         {
@@ -85,6 +88,7 @@ public class RoomTests
         Assert.InRange(steps, 75, 85);
         Assert.True(Battle.Events.Single<SetLevelEndEvent>().Value.isWin);
         Assert.Equal(new Vector3(6, 40, 0), _field.PlaceOf(_field.Hero));
+        Assert.InRange(Vector3.Distance(_field.PlaceOf(_field.Hero), _field.PlaceOf(friend)), 1, 4);
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public sealed class Passengers(World world, EcsPhysics physics, WorldObjectAspec
     public void Disown(int passenger) => _owners.Remove(passenger);
 
     /// <summary>From here on it goes where its owner goes.</summary>
-    public void Ride(int passenger) => _riding.GetOrAdd(passenger);
+    public void Ride(int passenger, Vector3 offset = default) => _riding.GetOrAdd(passenger).offset = offset;
 
     /// <summary>It stands on its own feet again.</summary>
     public void Release(int passenger, bool givesAgent)

@@ -25,12 +25,21 @@ public sealed class WinPlatformSystem(
     private const float PullTime = 0.5f;
     private const float LiftTime = 1;
 
+    /// <summary>Where a friend stands beside the hero, in front so that both are seen.</summary>
+    private static readonly Vector3 s_beside = new(2.7f, 0, 1.2f);
+
     private readonly Pool<PlatformWinCondition> _platforms = world.Pool<PlatformWinCondition>();
     private readonly Pool<AnimFlyToEntity> _pulls = world.Pool<AnimFlyToEntity>();
     private readonly Pool<AnimLocalPosY> _lifts = world.Pool<AnimLocalPosY>();
     private readonly Pool<TriggerCollectableEffectTimeLeft> _flights = world.Pool<TriggerCollectableEffectTimeLeft>();
     private readonly Filter _flying = world.Filter<TriggerCollectableEffectTimeLeft>().With<PickedUpByEntity>().Build();
     private readonly Filter[] _lying = [Lying<Orb>(world), Lying<BodyItemDrop>(world), Lying<HeroShard>(world)];
+    private readonly Filter _friends = world
+        .Filter<TeleportToOwnerIfOutOfRange>()
+        .With<TRS>()
+        .With<Owner>()
+        .Without<DestroyTag>()
+        .Build();
     private readonly Filter _standing = world.Filter<PlatformWinCondition>().With<TRS>().Without<DestroyTag>().Build();
 
     public void Run()
@@ -99,6 +108,12 @@ public sealed class WinPlatformSystem(
             }
         );
         passengers.TurnTo(player, platform);
+        Vector3 middle = objects.TRS.Get(platform).pos;
+        foreach (int friend in _friends)
+        {
+            unitPhysics.RemoveAgent(friend);
+            passengers.FlyTo(friend, platform, middle + BesideHero(friend, middle), PullTime, exit.speedPlayerMoveCurve);
+        }
     }
 
     private void Lift(int player, int platform, in PlatformWinCondition exit)
@@ -106,6 +121,9 @@ public sealed class WinPlatformSystem(
         LookPoint.Instance?.StopFollow();
         heroBuilder.ActiveHero?.Value.OnBlockMove(true);
         passengers.Ride(player);
+        Vector3 middle = objects.TRS.Get(platform).pos;
+        foreach (int friend in _friends)
+            passengers.Ride(friend, BesideHero(friend, middle));
         if (_lifts.Has(platform))
             return;
         objects.Static.Remove(platform);
@@ -116,4 +134,8 @@ public sealed class WinPlatformSystem(
             curve = exit.platformMoveYCurve,
         };
     }
+
+    /// <summary>On the side he comes from.</summary>
+    private Vector3 BesideHero(int friend, Vector3 middle) =>
+        objects.TRS.Get(friend).pos.X < middle.X ? s_beside with { X = -s_beside.X } : s_beside;
 }
