@@ -200,12 +200,15 @@ internal static class MergeTabLayout
         cost.Object.Require<Rect>().Stretch(96, 24, 64, 22);
         cost.Object.Add<CoinSymbol>();
         PanelLook plain = Style.Pill with { Radius = 18 };
-        SceneObject tag = part.AddPanel("Style", plain, 290, 44).PinTo(0.5f, 1).At(0, 24).Object;
+        Button tagButton = part.AddButton("Stronger style", plain, 290, 44);
+        SceneObject tag = tagButton.Object;
+        tag.Require<Rect>().PinTo(0.5f, 1).At(0, 24);
         window.PurchaseButton = part.Add<TentaclesPurchaseButton>(button =>
         {
             (button.Button, button.ButtonImage) = (part.Require<Button>(), part.Require<Panel>());
             button.PatternButtonImage = pattern;
             (button.CostText, button.LevelText) = (cost, tag.AddLabel("", Style.Small with { Size = 28 }));
+            button.TagButton = tagButton;
             button.LevelText.Object.Add<StatSymbols>();
             (button.Tag, button.PlainTag, button.BetterTag) = (
                 tag.Require<Panel>(),

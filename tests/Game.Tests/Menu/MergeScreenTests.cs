@@ -167,7 +167,7 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_buys_weak_parts_is_told_of_stronger_ones()
+    public void Whoever_buys_weak_parts_is_led_to_stronger_ones()
     {
         Open(CurrencyType.NecroToken, SpiritsCost);
         _game.Tap("Spirits style");
@@ -177,6 +177,10 @@ public sealed class MergeScreenTests : IDisposable
         _game.Tap("Monsters style");
         Assert.Contains("Spirits: 5x stronger", _game.Texts);
         Assert.True(IsNew(Tab(ItemComplectType.Necromancy)));
+
+        _game.Tap("Stronger style");
+        Assert.Contains(_game.Texts, text => text.StartsWith("Spirits ", StringComparison.Ordinal));
+        Assert.DoesNotContain(Board.Cells, cell => cell.Item is not null);
     }
 
     [Fact]

@@ -162,8 +162,10 @@ public sealed class MergePurchaseController : Component
     {
         _style = style;
         (int damage, ItemComplect best) = (Board.DamageOfNew(style), Board.StrongestStyle);
-        (string, float)? better =
-            isOpen && best.type != style.type ? (best.visualInfo.name, (float)Board.DamageOfNew(best) / damage) : null;
+        StrongerStyle? better =
+            isOpen && best.type != style.type
+                ? new(best.visualInfo.name, (float)Board.DamageOfNew(best) / damage, () => Board.OnSelectStyle(best.type))
+                : null;
         UIEvents.SendData(MainMenu.MainMerge, new PurchaseButtonVisibleInfo(style.visualInfo, isOpen, damage, better));
         if (_offer is not null)
             RefreshView();

@@ -26,10 +26,14 @@ public readonly record struct OnPurchaseDoneData(bool isFree);
 
 /// <summary>For the merge screen: whether the board on show is the player's. On a closed one nothing is sold.</summary>
 /// <param name="damage">What a new part brings.</param>
-/// <param name="better">The style to buy instead, if parts of another one are stronger, and how many times.</param>
+/// <param name="better">The style to buy instead, if parts of another one are stronger.</param>
 public readonly record struct PurchaseButtonVisibleInfo(
     VisualInfo visualInfo,
     bool gridIsOpen,
     int damage = 0,
-    (string Name, float Times)? better = null
+    StrongerStyle? better = null
 );
+
+/// <param name="Times">As strong as those on show.</param>
+/// <param name="Show">Leads to its board.</param>
+public sealed record StrongerStyle(string Name, float Times, Action Show);

@@ -27,6 +27,9 @@ public sealed class TentaclesPurchaseButton : Component
     /// <summary>Names the style whose parts are sold.</summary>
     public Label LevelText { get; set; } = null!;
     public Panel Tag { get; set; } = null!;
+
+    /// <summary>Leads to a style whose parts are worth more. Else the tag is part of the large button.</summary>
+    public Button TagButton { get; set; } = null!;
     public PanelLook PlainTag { get; set; } = null!;
     public PanelLook BetterTag { get; set; } = null!;
 
@@ -84,10 +87,17 @@ public sealed class TentaclesPurchaseButton : Component
     public void SetWorth(in PurchaseButtonVisibleInfo info)
     {
         Tag.Look = info.better is null ? PlainTag : BetterTag;
+        TagButton.Enabled = info.better is not null;
+        TagButton.Clicked.Clear();
         if (info.better is { } better)
+        {
+            TagButton.Clicked.Add(better.Show);
             LevelText.AppendFormat("{0}: {1}x stronger", better.Name, MathF.Round(better.Times)).End();
+        }
         else
+        {
             LevelText.Append(info.visualInfo.name).Append(" <sprite=1>").AppendShortNum(info.damage).End();
+        }
     }
 
     public void OnSetPurchaseCallback(Action onPurchase)
