@@ -77,7 +77,7 @@ public static class LootViews
         };
         return Build(
             "Someone comes",
-            thing => Place(thing, new ModelKey("spawn-mark"), 5, height: 0.3f),
+            thing => Place(thing, new ModelKey("spawn-mark"), 5, height: 0.7f),
             new ComponentProvider<AnimScale>(growth)
         );
     }

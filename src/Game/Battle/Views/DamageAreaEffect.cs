@@ -20,8 +20,8 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
     /// <summary>A hero is hit as soon as his body touches the circle; drawn so much wider it is his middle that counts.</summary>
     private const float BodyOfHero = 2.4f;
 
-    /// <summary>Above the floor, or that would cover it here and there.</summary>
-    private static readonly Vector3 s_place = new(0, 0.15f, 0);
+    /// <summary>Above the floor and the paw let into it, or they would cover it.</summary>
+    private static readonly Vector3 s_place = new(0, 1, 0);
 
     public enum Type
     {
@@ -113,12 +113,14 @@ public sealed class DamageAreaEffect : Component, IEntityView, IAlphaSetter
 
     protected override void EveryFrameLate() => PlaceRim();
 
-    /// <summary>It stays where it is while all else is scaled up.</summary>
+    /// <summary>It stays where it is while all else is scaled up, and none of it rises.</summary>
     private void PlaceRim()
     {
+        float scale = Transform.LocalScale.X;
+        if (rim is not null && scale > 0)
+            rim.Transform.LocalPosition = s_place / scale;
         if (rim is null || Reach <= 0)
             return;
-        float scale = Transform.LocalScale.X;
         rim.Size = scale > 0 ? new Vector2(2 * (Reach + BodyOfHero) / scale) : Vector2.Zero;
     }
 
