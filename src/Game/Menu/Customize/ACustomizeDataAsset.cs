@@ -1,3 +1,4 @@
+using Game.Shell.Mediation;
 using Toolkit.Features;
 
 namespace Game.Menu.Customize;
@@ -15,7 +16,7 @@ public abstract class ACustomizeDataAsset<T, TItem, TService, TSelf>
     public TabInfo? tabInfo { get; init; }
     public TItem[] items { get; init; } = [];
 
-    public virtual string AdsUnlockRewardId => "ad_rewarded_customize_undefined";
+    public virtual string AdsUnlockRewardId => AdConstants.CUSTOMIZE_UNDEFINED_UNLOCK;
     public TabInfo? TabInfo => tabInfo;
     public ICustomizeDataAsset DataAsset => this;
     public Type ServiceType => typeof(TService);

@@ -1,5 +1,6 @@
 using Game.Hero;
 using Game.Kinds;
+using Game.Shell.Mediation;
 using Toolkit.Utils;
 
 namespace Game.Menu.Customize;
@@ -10,7 +11,7 @@ public sealed record BodySkinItemData : AItemData<BodySkinType>;
 public sealed class BodySkinsFeatureDataAsset
     : ACustomizeDataAsset<BodySkinType, BodySkinItemData, BodySkinsService, BodySkinsFeatureDataAsset>
 {
-    public override string AdsUnlockRewardId => "ad_rewarded_customize_bodyskin";
+    public override string AdsUnlockRewardId => AdConstants.CUSTOMIZE_BODY_UNLOCK;
 }
 
 /// <summary>Knows which skins the player owns, and has every hero of his wear the chosen one.</summary>

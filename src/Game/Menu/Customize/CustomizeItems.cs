@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Shell.Composition;
+using Game.Shell.Mediation;
 
 namespace Game.Menu.Customize;
 
@@ -35,7 +36,7 @@ public interface ICustomizeDataAsset
     IReadOnlyList<IItemData> Items { get; }
 
     /// <summary>Where presents for this kind are asked for.</summary>
-    string AdsUnlockRewardId => "ad_rewarded_customize_undefined";
+    string AdsUnlockRewardId => AdConstants.CUSTOMIZE_UNDEFINED_UNLOCK;
     TabInfo? TabInfo => null;
 }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Battle.Loot;
 using Game.Battle.Views;
+using Game.Shell.Mediation;
 
 namespace Game.Menu.Customize;
 
@@ -17,7 +18,7 @@ public sealed class PetsFeatureDataAsset
 {
     public Battle battle { get; init; }
 
-    public override string AdsUnlockRewardId => "ad_rewarded_customize_pet";
+    public override string AdsUnlockRewardId => AdConstants.CUSTOMIZE_PET_UNLOCK;
 
     /// <param name="spawnOffset">From the player.</param>
     public readonly record struct Battle(Vector3 spawnOffset);

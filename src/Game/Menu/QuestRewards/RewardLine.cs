@@ -10,7 +10,7 @@ public sealed class RewardLine : Component
 {
     private const int Reached = 1;
     private const int Claimed = 2;
-    private const string Placement = "ad_rewarded_quest_multiply";
+    private const string Placement = AdConstants.ACT_QUESTREWARD_X2;
 
     private readonly List<RewardItem> _rewardItems = [];
     private Action<int>? _claimAction;

@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
+using Game.Shell.Mediation;
 using Game.Shell.Popups;
 using Toolkit.LocalEvents;
 
@@ -19,7 +20,7 @@ public enum SelectorStateType
 /// <summary>The card of a skin. A tap puts it on, or opens the next present for it.</summary>
 public sealed class TorsoSelectorButton : Component
 {
-    private const string Placement = "ad_rewarded_new_body";
+    private const string Placement = AdConstants.NEW_PLAYER_TORSO;
 
     private PopupsService? _popupsService;
     private TorsoMenuSelector _torsoMenuSelector = null!;

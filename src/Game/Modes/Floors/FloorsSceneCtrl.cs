@@ -10,7 +10,7 @@ namespace Game.Modes.Floors;
 /// <summary>Reports the floors to the phase framework, and leads back to the menu.</summary>
 public sealed class FloorsSceneCtrl : ABattleSceneModule
 {
-    private const string Banner = "ad_banner_gameplay";
+    private const string Banner = AdConstants.APP_BANNER;
     private const float AfterInterstitial = 0.5f;
 
     public override void EndModuleAndLoadMainMenu(EndModuleType endType, object?[] data)

@@ -16,7 +16,7 @@ namespace Game.Modes.Survivor.Heal;
 /// <summary>Shows how little health is left, and fills it up if the player wants.</summary>
 public sealed class UIPlayerHealRewardWindow : UIWindowBase
 {
-    private const string HEAL_REWARD_NAME = "ad_rewarded_heal_after_merge";
+    private const string HEAL_REWARD_NAME = AdConstants.HEAL_REWARD;
     private const float HealingAnimTime = 0.8f;
 
     private PopupsService _popups = null!;
