@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -16,6 +17,17 @@ public sealed class Furnishing : Component
 
     /// <summary>Floors take shadows but cast none, and have no outline.</summary>
     public bool IsGround { get; set; }
+
+    /// <summary>It stands on a child of its own, which has the model's name.</summary>
+    public static Furnishing AddTo(SceneObject parent, ModelKey model, float size, Vector3 at = default) =>
+        AddTo(parent, model, new Vector3(size), at);
+
+    public static Furnishing AddTo(SceneObject parent, ModelKey model, Vector3 size, Vector3 at = default)
+    {
+        SceneObject thing = parent.AddChild(model.Name);
+        (thing.Transform.LocalPosition, thing.Transform.LocalScale) = (at, size);
+        return thing.Add<Furnishing>(furnishing => furnishing.Model = model);
+    }
 
     protected override void WhenCreated() => TakeArrived();
 

@@ -31,28 +31,25 @@ internal static class DioramaLayout
         "Diorama",
         root =>
         {
-            SceneObject ground = Furnish(root, "podium", new Vector3(0, -0.3f, 0), new Vector3(1.75f, 0.9f, 1.75f));
-            Furnish(root, "podium", Vector3.Zero, new Vector3(1.1f, 1, 1.1f));
-            SceneObject padlock = Furnish(root, "padlock", new Vector3(0, -0.02f, 1.5f), new Vector3(0.9f));
+            Furnishing ground = Furnishing.AddTo(
+                root,
+                new ModelKey("podium"),
+                new Vector3(1.75f, 0.9f, 1.75f),
+                new Vector3(0, -0.3f, 0)
+            );
+            Furnishing.AddTo(root, new ModelKey("podium"), new Vector3(1.1f, 1, 1.1f));
+            SceneObject padlock = Furnishing.AddTo(root, new ModelKey("padlock"), 0.9f, new Vector3(0, -0.02f, 1.5f)).Object;
             SceneObject hero = root.AddChild("Hero");
             Particles sparks = root.AddChild("Sparks")
                 .Add<Particles>(particles => (particles.Effect, particles.PlaysOnActivation) = (s_sparks, false));
             sparks.Transform.LocalPosition = new Vector3(0, -0.1f, 0);
             root.Add<LESAggregator>();
             root.Add<LevelItemView3D>(item => (item.HeroSpawnAnchor, item.ParticlesArr) = (hero.Transform, [sparks]));
-            root.Add<DioramaLook>(look => (look.Ground, look.Padlock) = (ground.Require<Furnishing>(), padlock));
+            root.Add<DioramaLook>(look => (look.Ground, look.Padlock) = (ground, padlock));
         }
     );
 
     public static ModelKey[] Models => [new("podium"), new("padlock")];
-
-    private static SceneObject Furnish(SceneObject root, string model, Vector3 place, Vector3 size)
-    {
-        SceneObject thing = root.AddChild(model);
-        (thing.Transform.LocalPosition, thing.Transform.LocalScale) = (place, size);
-        thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
-        return thing;
-    }
 }
 
 /// <summary>Answers what its stage is told: who can't be had yet is grey behind a padlock, the chosen one cheers.</summary>

@@ -21,6 +21,7 @@ internal static class CartOnCall
 {
     private const string Called = "cart";
     private const float UnitsASecond = 6;
+    private const float Size = 5;
     private const float PlateRadius = 5.5f;
 
     private static readonly Vector2 s_halfSize = new(3.6f, 2.6f);
@@ -53,7 +54,7 @@ internal static class CartOnCall
                 new CreateRaycastColliderRequest { layer = PhysicsLayer.ObstacleSimpleRectNoRotate, halfSize = s_halfSize }
             )
         );
-        Furnish(cart.Object, "cart");
+        Furnishing.AddTo(cart.Object, new ModelKey("cart"), Size);
         // It frees its place as a door does.
         body.AddView(
             owner,
@@ -74,7 +75,7 @@ internal static class CartOnCall
     private static void AddPlate(List<EntityView> owner, MapBody body, MapThing placed)
     {
         EntityView place = null!;
-        SceneObject plate = null!;
+        Furnishing plate = null!;
         place = body.AddView(
             owner,
             "Cart's plate",
@@ -89,13 +90,13 @@ internal static class CartOnCall
                 }
             )
         );
-        plate = Furnish(place.Object, "puzzle-plate");
+        plate = Furnishing.AddTo(place.Object, new ModelKey("puzzle-plate"), Size);
         Paint(plate, 0);
-        place.LESAggregator!.LetSink(plate);
-        Paint(Furnish(place.Object, "puzzle-rim"), 1);
+        place.LESAggregator!.LetSink(plate.Object);
+        Paint(Furnishing.AddTo(place.Object, new ModelKey("puzzle-rim"), Size), 1);
     }
 
-    private static void Call(EntityView place, SceneObject plate)
+    private static void Call(EntityView place, Furnishing plate)
     {
         Paint(plate, 1);
         place.LESAggregator!.Invoke(PuzzleFeedback.Lit);
@@ -105,14 +106,6 @@ internal static class CartOnCall
         events.New<SetDoorActiveEvent>() = new SetDoorActiveEvent { key = Called };
     }
 
-    private static void Paint(SceneObject plate, float mix) =>
-        ColorLockData.Paint(plate.Require<Furnishing>().View, Colour.FromRgb(Palette.Orange), mix);
-
-    private static SceneObject Furnish(SceneObject parent, string model)
-    {
-        SceneObject thing = parent.AddChild(model);
-        thing.Transform.LocalScale = new Vector3(5);
-        thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
-        return thing;
-    }
+    private static void Paint(Furnishing plate, float mix) =>
+        ColorLockData.Paint(plate.View, Colour.FromRgb(Palette.Orange), mix);
 }

@@ -56,8 +56,8 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
                 }
             )
         );
-        ModelView plate = Furnish(place.Object, "puzzle-plate", Vector3.Zero);
-        ModelView rim = Furnish(place.Object, "puzzle-rim", Vector3.Zero);
+        ModelView plate = Furnishing.AddTo(place.Object, new ModelKey("puzzle-plate"), Size).View;
+        ModelView rim = Furnishing.AddTo(place.Object, new ModelKey("puzzle-rim"), Size).View;
         button = place.Object.Add<ColorLockedButton>(made =>
             (made.InteractableButtonMesh, made.InteractableButtonBorderMesh, made.Aggregator) = (plate, rim, place.LESAggregator)
         );
@@ -150,7 +150,7 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
         Sprite shine = lamp.AddChild("shine")
             .Add<Sprite>(sprite => (sprite.Shape, sprite.Size, sprite.Glow) = (BrushShape.Glow, new Vector2(9), 0.7f));
         lamp.Add<CameraLook>();
-        ModelView bulb = Furnish(lamp, "puzzle-lamp", Vector3.Zero, LampSize);
+        ModelView bulb = Furnishing.AddTo(lamp, new ModelKey("puzzle-lamp"), LampSize).View;
         AddSign(lamp, colour, new Vector3(0, -0.3f, -2), SpriteFacing.Camera, 2.7f);
         return lamp.Add<ColorDoorIndicator>(made => (made.IndicatorMesh, made.Fx) = (bulb, shine));
     }
@@ -169,13 +169,5 @@ internal sealed class ColourPuzzles(FloorMap map, FloorLevelView view, MapBody b
                 Colour.FromRgb(Palette.Cream, 0.85f)
             )
         );
-    }
-
-    private static ModelView Furnish(SceneObject parent, string model, Vector3 at, float size = Size)
-    {
-        SceneObject thing = parent.AddChild(model);
-        thing.Transform.LocalPosition = at;
-        thing.Transform.LocalScale = new Vector3(size);
-        return thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model)).View;
     }
 }

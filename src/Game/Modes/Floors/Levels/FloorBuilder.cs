@@ -288,13 +288,8 @@ public sealed class FloorBuilder
         Furnish(platform.Object, "platform", Vector3.Zero);
     }
 
-    private static void Furnish(SceneObject parent, string model, Vector3 at, float height = 1)
-    {
-        SceneObject thing = parent.AddChild(model);
-        thing.Transform.LocalPosition = at;
-        thing.Transform.LocalScale = new Vector3(1, height, 1) * Scale;
-        thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
-    }
+    private static void Furnish(SceneObject parent, string model, Vector3 at, float height = 1) =>
+        Furnishing.AddTo(parent, new ModelKey(model), new Vector3(1, height, 1) * Scale, at);
 
     private static Vector3 OnGround(Vector2 place) => MapBody.OnGround(place);
 }

@@ -31,13 +31,13 @@ public static class RoofedCorridor
         SceneObject root = floor.AddChild("Roofed corridor");
         root.Transform.LocalPosition = (from + to) / 2;
         Vector3 way = Vector3.Normalize(to - from);
-        SceneObject roof = AddModel(root, "awning");
+        Furnishing roof = Furnishing.AddTo(root, new ModelKey("awning"), Scale);
         // Its open sides look along the way.
         roof.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
         // Once looked below it stays away: from the next room it would hide who fights at the gate.
         SceneObject zone = AddBall(root, "Below", default, WayRadius);
         TriggerAlphaRoof[] tellers = [zone.Add<TriggerAlphaRoof>()];
-        root.Add<AlphaRoof>(made => (made.MeshRenderer, made.TriggersAlpha) = (roof.Require<Furnishing>().View, tellers));
+        root.Add<AlphaRoof>(made => (made.MeshRenderer, made.TriggersAlpha) = (roof.View, tellers));
         AddPresent(root).RattleNearHero(zone);
     }
 
@@ -72,7 +72,7 @@ public static class RoofedCorridor
     private static SceneObject AddPresent(SceneObject root)
     {
         SceneObject place = AddBall(root, "Present", default, PresentRadius);
-        SceneObject closed = AddModel(place, "gift");
+        SceneObject closed = Furnishing.AddTo(place, new ModelKey("gift"), Scale).Object;
         PartPointTrigger present = place.Add<PartPointTrigger>(made =>
             (made.RootParentObj, made.Construction_on, made.Construction_off) = (place, closed, place.AddChild("Taken"))
         );
@@ -86,14 +86,6 @@ public static class RoofedCorridor
         SceneObject thing = parent.AddChild(name);
         thing.Transform.LocalPosition = place;
         thing.Add<TriggerBall>(ball => ball.Radius = radius);
-        return thing;
-    }
-
-    private static SceneObject AddModel(SceneObject parent, string model)
-    {
-        SceneObject thing = parent.AddChild(model);
-        thing.Transform.LocalScale = new Vector3(Scale);
-        thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
         return thing;
     }
 }

@@ -18,6 +18,7 @@ public sealed class ArenaTraps(Container battle, BattlePace pace) : IFixedTickab
     private const int FirstWave = 2;
     private const int RollerWave = 5;
     private const int Spikes = 4;
+    private const float Size = 7;
     private const float Far = 125;
     private const float Ahead = 105;
 
@@ -82,28 +83,20 @@ public sealed class ArenaTraps(Container battle, BattlePace pace) : IFixedTickab
     private static void BuildSpikes(SceneObject root)
     {
         root.Add<TriggerBall>(ball => ball.Radius = 5);
-        AddModel(root, "spike-plate", 7);
-        AddModel(root, "ground-spikes", 7).Add<SpikeModel>();
+        Furnishing.AddTo(root, new ModelKey("spike-plate"), Size);
+        Furnishing.AddTo(root, new ModelKey("ground-spikes"), Size).Object.Add<SpikeModel>();
         root.Add<SpikeTrap>(trap => trap.Damage = 4);
     }
 
     private static void BuildRoller(SceneObject root)
     {
         SceneObject body = root.AddChild("Body");
-        SceneObject model = AddModel(body, "spiked-roller", 7);
+        Furnishing model = Furnishing.AddTo(body, new ModelKey("spiked-roller"), Size);
         body.Add<TriggerBall>(ball => ball.Radius = 4.5f);
         body.Add<MovingCylinder>(trap =>
         {
             (trap.Damage, trap.MovingObject, trap.RotateObject, trap.RotateZ) = (6, body.Transform, model.Transform, false);
             (trap.StartPoint, trap.EndPoint) = (new Vector3(-22, 0, 0), new Vector3(22, 0, 0));
         });
-    }
-
-    private static SceneObject AddModel(SceneObject parent, string model, float size)
-    {
-        SceneObject thing = parent.AddChild(model);
-        thing.Transform.LocalScale = new Vector3(size);
-        thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model));
-        return thing;
     }
 }

@@ -86,12 +86,8 @@ public sealed class Crypts(Container battle, BattlePace pace) : IFixedTickable
         return way.Add<TriggerAlphaRoof>(trigger => trigger.TriggerType = type);
     }
 
-    private static Furnishing AddModel(SceneObject parent, string model)
-    {
-        SceneObject thing = parent.AddChild(model);
-        thing.Transform.LocalScale = new Vector3(Size);
-        return thing.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(model, 0, 0.5f));
-    }
+    private static Furnishing AddModel(SceneObject parent, string model) =>
+        Furnishing.AddTo(parent, new ModelKey(model, 0, 0.5f), Size);
 }
 
 /// <summary>Opens for who stays beside it, and has two bonuses inside.</summary>
