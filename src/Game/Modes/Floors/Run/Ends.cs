@@ -6,13 +6,13 @@ using Game.Kinds;
 using Game.Looks.Sounds;
 using Game.Menu.BossChests;
 using Game.Menu.Customize;
+using Game.Modes.EndGame;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Display;
 using Game.Modes.Floors.Rewards;
 using Game.Profile.Records;
 using Game.Shell.Phases;
 using Gloomhold;
-using StraelUtils;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -23,18 +23,12 @@ namespace Game.Modes.Floors.Run;
 /// </summary>
 internal abstract class AWinLoseBaseState : FloorsState
 {
-    private const float FanfareTime = 2.4f;
-
     protected SurvivorUserData Record => Context.SavesService.ActualData.SurvivorData;
 
     protected void EndRun(Effect? sound = null)
     {
         if (sound is { } heard)
-        {
-            Context.Loop.TryGet<GameSounds>()?.Play(heard);
-            if (Context.Loop.TryGet<AudioManager>() is { } audio)
-                ChangeMusic(audio);
-        }
+            RunEnumerator(Fanfare.Play(Context.Loop, heard));
         Context.GameplayState = GameplayState.Ended;
         UIEventServices.CallOnHideJoystick();
         UIEvents.HideWindow(TutorialScreen.Game_JoystickMove);
@@ -42,13 +36,6 @@ internal abstract class AWinLoseBaseState : FloorsState
         UIEvents.HideWindow(GameScreen.Default);
         ShowInfo(new FloorsUIData(-1, -1));
         Context.HotBtnsService?.HidePinnedButtons();
-    }
-
-    /// <summary>The fanfare stands alone; then the menu's tune begins under the result and goes on into the menu.</summary>
-    private void ChangeMusic(AudioManager audio)
-    {
-        audio.PlayMusic(play: false);
-        RunEnumerator(Utilities.SecondsMethod(FanfareTime, () => audio.PlayMusic(play: true)));
     }
 
     /// <summary>Every monster counts for the battle pass, whether its floor is won or not.</summary>

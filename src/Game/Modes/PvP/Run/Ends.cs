@@ -4,6 +4,7 @@ using Game.Battle.Running;
 using Game.Hero.Events;
 using Game.Kinds;
 using Game.Looks.Sounds;
+using Game.Modes.EndGame;
 using Game.Profile.Saves;
 using Game.Shell.Phases;
 using Gloomhold;
@@ -15,7 +16,6 @@ namespace Game.Modes.PvP.Run;
 internal abstract class AWinLoseBaseState : PvPGameCtrl.BaseState
 {
     private const float FallTime = 1.2f;
-    private const float FanfareTime = 2.4f;
 
     protected void End(bool isWin, Effect? sound)
     {
@@ -34,8 +34,10 @@ internal abstract class AWinLoseBaseState : PvPGameCtrl.BaseState
         else
             Context.SavesService.ActualData.SurvivorData.LvlData.ForgetDrops();
         DataPhaseMediator.Instance.ForceSave();
-        if (sound is { } heard)
-            RunEnumerator(ShowResult(done, heard));
+        if (sound is not { } heard)
+            return;
+        RunEnumerator(Fanfare.Play(Context.Loop, heard));
+        RunEnumerator(ShowResult(done));
     }
 
     private PvpDoneData_2D CollectEndData(bool isWin)
@@ -58,16 +60,12 @@ internal abstract class AWinLoseBaseState : PvPGameCtrl.BaseState
         Context.LevelsAnalytics?.TrackLevelEnd(isWin, score: 0);
     }
 
-    /// <summary>The loser's parts fly about first. The fanfare stands alone, then the menu's tune begins.</summary>
-    private IEnumerator ShowResult(PvpDoneData_2D done, Effect sound)
+    /// <summary>The loser's parts fly about first.</summary>
+    private static IEnumerator ShowResult(PvpDoneData_2D done)
     {
-        Context.Loop.TryGet<GameSounds>()?.Play(sound);
-        Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: false);
         yield return new WaitSeconds(FallTime);
         UIEvents.HideAllWindows();
         Module.EndModuleAndLoadMainMenu(done.Win ? EndModuleType.WinShowModal : EndModuleType.LoseShowModal, [done]);
-        yield return new WaitSeconds(FanfareTime - FallTime);
-        Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: true);
     }
 }
 

@@ -4,8 +4,8 @@ using Game.Battle.Running;
 using Game.Hero.Events;
 using Game.Kinds;
 using Game.Looks.Sounds;
+using Game.Modes.EndGame;
 using Gloomhold;
-using StraelUtils;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -14,8 +14,6 @@ namespace Game.Modes.Survivor.Run;
 /// <summary>The end of a run. What it has earned is saved with it, and paid when the player takes it or closes the game.</summary>
 internal abstract class RunEnd : ArenaState
 {
-    private const float FanfareTime = 2.4f;
-
     protected void End(RunEnding ending, Effect? sound, float after)
     {
         Context.Pace.GameplayState = GameplayState.Ended;
@@ -25,7 +23,7 @@ internal abstract class RunEnd : ArenaState
         UIEvents.HideAllWindowsByType<GameScreen>();
         Context.HotBtns?.HidePinnedButtons();
         if (sound is { } heard)
-            PlayFanfare(heard);
+            RunEnumerator(Fanfare.Play(Context.Loop, heard));
         OnLevelEndEvent end = new RunBooks(Context).Close(ending);
         RunEnumerator(Show(end, after));
     }
@@ -36,20 +34,6 @@ internal abstract class RunEnd : ArenaState
         if (after > 0)
             yield return new WaitSeconds(after);
         EventAggregator.Invoke(end);
-    }
-
-    private void PlayFanfare(Effect sound)
-    {
-        Context.Loop.TryGet<GameSounds>()?.Play(sound);
-        if (Context.Loop.TryGet<AudioManager>() is { } audio)
-            ChangeMusic(audio);
-    }
-
-    /// <summary>The fanfare stands alone; then the menu's tune begins under the result.</summary>
-    private void ChangeMusic(AudioManager audio)
-    {
-        audio.PlayMusic(play: false);
-        RunEnumerator(Utilities.SecondsMethod(FanfareTime, () => audio.PlayMusic(play: true)));
     }
 }
 
