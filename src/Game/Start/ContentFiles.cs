@@ -25,6 +25,7 @@ public static class ContentFiles
         RemoteContent.Declare(content);
         PopupsCollection.Declare(content);
         MenuTexts.Declare(content);
+        MenuDoors.Declare(content);
         TutorialsSequenceAsset.Declare(content, InterfaceRoots.Lessons);
         BattleServices.Declare(content);
         PartsContent.Declare(content);

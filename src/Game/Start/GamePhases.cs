@@ -15,11 +15,10 @@ internal static class GamePhases
 {
     public const string TransitionScene = "Transition";
 
-    /// <summary>By then the first pet is complete.</summary>
-    private const int WinsToWardrobe = 6;
-
-    public static GameData Create(GameLoop loop) =>
-        new()
+    public static GameData Create(GameLoop loop)
+    {
+        MenuDoors doors = MenuDoors.Of(loop);
+        return new()
         {
             TransitionScene = TransitionScene,
             Phases = new CustomPhases
@@ -29,11 +28,11 @@ internal static class GamePhases
                 LockRestoreGameSession = false,
                 OfflineRewardsData = GameContent.Of(loop).Read<OfflineData[]>(Patch_offline.File),
                 LockHeroSelector = true,
-                UnlockHeroSelectorConditions = new WinLoseCommonCounterData { WinAmount = 10 },
+                UnlockHeroSelectorConditions = new WinLoseCommonCounterData { WinAmount = doors.Heroes },
                 LockPVP = true,
-                UnlockPvpConditions = new WinLoseCounterData { WinAmount = 9 },
+                UnlockPvpConditions = new WinLoseCounterData { WinAmount = doors.Duels },
                 LockCusomizer = true,
-                UnlockCustomizerConditions = { WinAmount = WinsToWardrobe },
+                UnlockCustomizerConditions = { WinAmount = doors.Wardrobe },
             }
                 .AssignDataToMainMenu()
                 .AssignDataToSurvivor(),
@@ -44,4 +43,5 @@ internal static class GamePhases
             Saves = new UserData { InitData = NewPlayer.Create(GameContent.Of(loop)) },
             SaveOnQuit = true,
         };
+    }
 }

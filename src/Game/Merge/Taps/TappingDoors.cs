@@ -1,17 +1,17 @@
+using Engine.Scenes;
 using Game.Profile.Saves;
+using Game.Shell.Phases;
 
 namespace Game.Merge.Taps;
 
 /// <summary>When the menu's hero begins to pay for being tapped, and when the rest of it comes: by battles won.</summary>
-public sealed class TappingDoors(SavesService saves)
+public sealed class TappingDoors(GameLoop loop, SavesService saves)
 {
-    private const int WinsToTap = 11;
-    private const int WinsToBonuses = 12;
-    private const int WinsToPass = 14;
+    private readonly MenuDoors _doors = MenuDoors.Of(loop);
 
     public int Wins => saves.ActualData.SurvivorData.ActWinLoseAmount.WinAmount;
 
-    public bool IsTappingOpen => Wins >= WinsToTap;
-    public bool AreBonusesOpen => Wins >= WinsToBonuses;
-    public bool IsPassOpen => Wins >= WinsToPass;
+    public bool IsTappingOpen => Wins >= _doors.Tapping;
+    public bool AreBonusesOpen => Wins >= _doors.Bonuses;
+    public bool IsPassOpen => Wins >= _doors.BattlePass;
 }
