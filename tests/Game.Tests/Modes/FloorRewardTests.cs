@@ -61,6 +61,17 @@ public class FloorRewardTests
         Assert.Equal(keys, services.Resolve<SavesServiceV2>().GetDataOrDefault<BossChestData>().Keys);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Who_fell_counts_for_the_pay_of_a_lost_run_guards_as_well(int floor)
+    {
+        using var game = new FloorsGame();
+        game.Enter(floor);
+        game.Services.Resolve<BattleStatisticsService>().Player_TotalKills = 10;
+        Assert.InRange(game.Run.RoomsProgression!.ShareDone, 0.05f, 0.95f);
+    }
+
     [Fact]
     public void The_record_of_a_run_lists_what_is_paid()
     {

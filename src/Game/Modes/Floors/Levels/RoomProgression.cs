@@ -59,7 +59,7 @@ public sealed class RoomProgression
     {
         get
         {
-            if (!IsBossOnlyFloor)
+            if (!IsBossOnlyFloor || IsStaticUnitsOnlyFloor)
                 return Math.Min((float)_battleStatistics.Player_TotalKills / Math.Max(_rooms.Sum(room => room.Enemies), 1), 1);
             float left = 1;
             foreach (int boss in _bosses)
