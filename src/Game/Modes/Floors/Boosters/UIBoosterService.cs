@@ -25,9 +25,6 @@ public sealed class UIBoosterService(
     private const int Free = 1;
     private const int Rewarded = 2;
 
-    /// <summary>Not where he has brought his people: what helps against crowds is of use there too.</summary>
-    private bool IsBossFloor => levelCtrl is { IsBossOnlyLvl: true, IsStaticUnitsLvl: false };
-
     /// <summary>
     /// Help comes before a boss and where the player has failed before; anywhere else it would only stand in the way. To be
     /// asked once as a floor begins: it remembers the floor.
@@ -43,7 +40,8 @@ public sealed class UIBoosterService(
     /// <param name="onCloseBoosterWindow">The battle waits for it.</param>
     public void GiveBoosters(Action onCloseBoosterWindow)
     {
-        passiveAbilitiesService.Wanted = IsBossFloor ? UsefulFor.Boss : UsefulFor.Waves;
+        // Where a boss has brought his people, what helps against crowds is of use too.
+        passiveAbilitiesService.Wanted = levelCtrl.IsBossFight ? UsefulFor.Boss : UsefulFor.Waves;
         var abilities = new List<IPassiveAbilityComponentProvider>();
         if (
             !features.TryGetFeature(out UIBoosterAsset? asset)

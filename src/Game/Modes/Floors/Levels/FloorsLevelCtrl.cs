@@ -39,6 +39,7 @@ public sealed class FloorsLevelCtrl : IDisposable
     public bool IsFighting => _context.IsFighting;
     public bool IsBossOnlyLvl => RoomProgression is { IsBossOnlyFloor: true };
     public bool HasBoss => RoomProgression is { HasBoss: true };
+    internal bool IsBossFight => RoomProgression is { IsBossFight: true };
     public bool IsStaticUnitsLvl => RoomProgression is { IsStaticUnitsOnlyFloor: true };
 
     /// <exception cref="Engine.Storage.ContentException">The floor's file is missing or wrong.</exception>

@@ -45,7 +45,7 @@ public sealed class RoomProgression
         IsStaticUnitsOnlyFloor = _rooms.Any(room => room is { InWaves: 0, Immediate: > 0 });
     }
 
-    /// <summary>Also a floor without any waves.</summary>
+    /// <summary>Also a floor without any waves, such as one of sleeping guards.</summary>
     public bool IsBossOnlyFloor { get; }
 
     /// <summary>He may have brought his people.</summary>
@@ -54,12 +54,15 @@ public sealed class RoomProgression
     /// <summary>One room that has nobody but guards makes the whole floor theirs.</summary>
     public bool IsStaticUnitsOnlyFloor { get; }
 
+    /// <summary>Nobody is fought there but bosses.</summary>
+    internal bool IsBossFight => IsBossOnlyFloor && !IsStaticUnitsOnlyFloor;
+
     /// <summary>How much of the floor is done, from 0 to 1: by the fallen, or by what its boss has lost.</summary>
     public float ShareDone
     {
         get
         {
-            if (!IsBossOnlyFloor || IsStaticUnitsOnlyFloor)
+            if (!IsBossFight)
                 return Math.Min((float)_battleStatistics.Player_TotalKills / Math.Max(_rooms.Sum(room => room.Enemies), 1), 1);
             float left = 1;
             foreach (int boss in _bosses)

@@ -50,7 +50,7 @@ internal sealed class Setup : FloorsState
         LevelsSequenceAsset.LevelData level = floors.levels[Context.HeroService.ActiveHeroNextFloorIndex % floors.levels.Length];
         Context.RewardsDistributor.SetLevel(floors, level);
         Context.LevelCtrl.Initialize(level, floors.RoundAfter(Context.HeroService.TotalFloorsCompleteByAllHeroes));
-        if (Context.LevelCtrl.IsBossOnlyLvl && !Context.LevelCtrl.IsStaticUnitsLvl)
+        if (Context.LevelCtrl.IsBossFight)
             Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: true, Tune.Boss);
         PrepareHero();
         SetStrengthOfEnemies(floors);
