@@ -66,7 +66,4 @@ public sealed record ParticleEffect
 
     /// <summary>Particles move along with the object.</summary>
     public bool IsLocal { get; init; }
-
-    /// <summary>Until the last particle of a single run is gone.</summary>
-    public float LongestDuration => Duration + Lifetime.Most;
 }

@@ -14,8 +14,6 @@ public sealed class SystemGroup(string name)
     /// <summary>While false, <see cref="Run"/> does nothing.</summary>
     public bool IsActive { get; set; } = true;
 
-    public IReadOnlyList<ISystem> Systems => _systems;
-
     public void Add(ISystem system) => _systems.Add(system);
 
     /// <summary>Not guarded: a system that can't start is a mistake to be seen at once.</summary>

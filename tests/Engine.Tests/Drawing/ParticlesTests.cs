@@ -30,7 +30,7 @@ public class ParticlesTests
         }
 
         Assert.Equal(s_fountain.MostAlive, most);
-        Assert.InRange(end, s_fountain.Duration, s_fountain.LongestDuration + 0.05f);
+        Assert.InRange(end, s_fountain.Duration, s_fountain.Duration + s_fountain.Lifetime.Most + 0.05f);
     }
 
     [Fact]

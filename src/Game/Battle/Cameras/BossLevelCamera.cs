@@ -23,6 +23,7 @@ public sealed class BossLevelCamera : Component
     public Ease ReturnPlayerCurve { get; init; } = Ease.InOutSine;
 
     /// <summary>Who dies a few times sees it as often, so it doesn't take long.</summary>
+    /// <param name="boss">Or whatever else the player must not miss, such as chests to choose from.</param>
     /// <param name="distance">A share of the usual one.</param>
     public static void Introduce(LookPoint view, Transform boss, float distance = 0.6f)
     {

@@ -6,7 +6,7 @@ using Orix.Pool;
 
 namespace Game.Looks.Creatures;
 
-/// <summary>Bits and drops, tinted as whoever they come from. All of them are gone within a second.</summary>
+/// <summary>Bits and drops, tinted as whoever they come from. All of them are soon gone.</summary>
 public sealed class Splashes
 {
     /// <summary>Just above the tiles of any floor.</summary>

@@ -7,12 +7,13 @@ using Game.Shell;
 
 namespace Game.Modes.Survivor;
 
-/// <summary>How strong the arena's monsters are, and from how far they come.</summary>
+/// <summary>When the arena opens, how strong its monsters are, and from how far they come.</summary>
 /// <param name="Strength">Of the first wave, after so many floors that the hero has completed.</param>
 /// <param name="LaterGrowth">With each floor after the last of these.</param>
 /// <param name="Half">Half the side of the square in which the horde lives. It moves with the hero.</param>
 /// <param name="SpawnRange">From the hero. Beyond the picture's rim, and no further.</param>
 /// <param name="FetchRange">Who was outrun comes again from there.</param>
+/// <param name="Calm">Seconds from one wave to the next.</param>
 /// <param name="HardestBlow">The share of the hero's full health that one blow may take, unless a boss deals it.</param>
 /// <param name="Ahead">How far ahead of a running hero they come, or all would trail behind him.</param>
 internal sealed record ArenaTuning(

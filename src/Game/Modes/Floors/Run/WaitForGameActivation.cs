@@ -99,7 +99,10 @@ internal sealed class WaitForGameActivation : FloorsState
         ShowInfo(new FloorsUIData(-1, Context.WinStreakService?.GetCurrentWinStreakLevel() ?? -1));
     }
 
-    /// <summary>A boss needs room around it, sleeping guards are best seen from afar, and a horde needs still more. A wide window shows most of a room as it is.</summary>
+    /// <summary>
+    /// A boss needs room around it, sleeping guards are best seen from afar, and a horde needs still more. A wide window shows
+    /// most of a room as it is.
+    /// </summary>
     private CameraPresetType FindFraming() =>
         Context.LevelCtrl.IsBossOnlyLvl ? CameraPresetType.Boss_155
         : Context.HeroService.ActiveHeroNextFloorIndex >= FirstHorde
