@@ -48,6 +48,7 @@ internal static class PvPMode
         Content = static content =>
         {
             ArenaData.Declare(content);
+            DuelRating.Declare(content);
             PvPFakePlayerGenSettings.Declare(content);
             FakeUsersData.Declare(content);
         },
@@ -55,14 +56,15 @@ internal static class PvPMode
 
     private static IReadOnlyList<ABasePhaseData> Phases(GameLoop loop)
     {
+        DuelRating rating = DuelRating.Read(GameContent.Of(loop));
         loop.GetOrCreate<AssetCatalogue>().Add(Arena, () => PvPLevelView.TemplateOf(ArenaData.Read(GameContent.Of(loop))));
         return
         [
             new PvPGameData
             {
-                StartRate = 1000,
-                WinReward = 25,
-                LoseReward = -20,
+                StartRate = rating.Start,
+                WinReward = rating.Win,
+                LoseReward = rating.Lose,
                 testArena = new ObjectReference<PvPLevelView>(Arena),
             },
         ];
