@@ -43,6 +43,22 @@ public class FloorExtrasTests
     }
 
     [Fact]
+    public void Whoever_goes_without_choosing_takes_the_free_help_along()
+    {
+        using var game = new FloorsGame();
+        (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (3, 4);
+        game.Loop.Get<Container>().Resolve<SavesServiceV2>().GetDataOrDefault<UIBoosterSaveData>().Begun = 1;
+        game.Enter();
+        game.Game.Run(2);
+        BoosterItem[] cards =
+        [
+            .. game.Game.AllOnScreen.Select(thing => thing.Get<BoosterItem>()).OfType<BoosterItem>().Distinct(),
+        ];
+        game.Game.Tap("To the fight");
+        Assert.Equal(cards.Where(card => !card.Bow.ActiveSelf), cards.Where(card => card.Tick.ActiveSelf));
+    }
+
+    [Fact]
     public void A_run_waits_for_the_offer_and_its_victory_fills_the_chest()
     {
         using var game = new FloorsGame();

@@ -38,6 +38,13 @@ public sealed class BoosterItem : Component
             BoosterIcon.Surface = PartPictures.Of(Loop).Get(new ModelKey(model));
     }
 
+    /// <summary>Unless one was taken.</summary>
+    public void TakeFree()
+    {
+        if (_offered is { IsFree: true } offered)
+            Take(offered);
+    }
+
     /// <summary>Another one was taken.</summary>
     public void DeactivateButtons()
     {

@@ -5,7 +5,7 @@ using Game.Shell.Indicators;
 
 namespace Game.Shell.Popups.Rewards;
 
-/// <summary>Three cards, of which the player may take one; then the fight begins. It may also begin without any.</summary>
+/// <summary>Three cards, of which the player may take one; then the fight begins.</summary>
 public sealed class BoostersManager : ARewardable
 {
     private readonly List<BoosterItem> _items = [];
@@ -21,7 +21,13 @@ public sealed class BoostersManager : ARewardable
     public override void OnCreated()
     {
         base.OnCreated();
-        StartBattleBtn.Clicked.Add(Close);
+        StartBattleBtn.Clicked.Add(() =>
+        {
+            // Golden as it is, the free one looks chosen before it is.
+            foreach (BoosterItem item in _items)
+                item.TakeFree();
+            Close();
+        });
     }
 
     public override void ApplyData(in RewardsData data)
