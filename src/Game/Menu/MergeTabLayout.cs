@@ -203,6 +203,7 @@ internal static class MergeTabLayout
         Button tagButton = part.AddButton("Stronger style", plain, 290, 44);
         SceneObject tag = tagButton.Object;
         tag.Require<Rect>().PinTo(0.5f, 1).At(0, 24);
+        tag.AddAnchor(TutorialConstants.Names.InMenuStrongerParts);
         window.PurchaseButton = part.Add<TentaclesPurchaseButton>(button =>
         {
             (button.Button, button.ButtonImage) = (part.Require<Button>(), part.Require<Panel>());

@@ -130,6 +130,13 @@ public sealed class LessonContext : SharedContextWithStates
         return true;
     }
 
+    /// <summary>Points at the button that sells parts, or first at the way to stronger ones.</summary>
+    public void PointAtPurchase()
+    {
+        string way = TutorialConstants.Names.InMenuStrongerParts;
+        PointAt(Find(way)?.Object.Get<Button>() is { Enabled: true } ? way : TutorialConstants.Names.InMenuBodyPartBuyButton);
+    }
+
     /// <summary>Points at the one button that matters now, and dims the rest.</summary>
     public void PointOut(string anchor)
     {

@@ -111,7 +111,7 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
         {
             if (!Context.IsQuiet && Context.CanBuyPart)
             {
-                Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+                Context.PointAtPurchase();
                 return;
             }
             // Something was done: enough said for this visit.

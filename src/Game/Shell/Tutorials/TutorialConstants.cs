@@ -21,6 +21,7 @@ public static class TutorialConstants
         public string InGameLevelExit { get; } = "InGameLevelExit";
         public string InMenuPetSpawnAnchor { get; } = "InMenuPetSpawnAnchor";
         public string InMenuBodyPartBuyButton { get; } = "InMenuBodyPartBuyButton";
+        public string InMenuStrongerParts { get; } = "InMenuStrongerParts";
         public string InMenuFightButton { get; } = "InMenuFightButton";
         public string InMenuArenaButton { get; } = "InMenuArenaButton";
         public string InMenuFasterClicks { get; } = "InMenuFasterClicks";
