@@ -1,10 +1,12 @@
 using Engine.Composition;
 using Engine.Driving;
+using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Merge;
 using Game.Merge.Board;
 using Game.Shell.Popups;
 using Game.Shell.Tutorials;
+using Game.Tests.Modes;
 
 namespace Game.Tests.Menu;
 
@@ -110,6 +112,19 @@ public sealed class StubbornPlayerTests : IDisposable
         _game.Run(1);
         Assert.Equal($"ok {next}", _game.Hand.Do("print lesson"));
         Assert.False(PopupsService.IsAnyInTheWay);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_who_left_a_new_hero_behind_is_led_to_him(int played, bool isLed)
+    {
+        LessonRecord.Make(_game, TutorialScreen.Menu_GoWithHero);
+        var heroes = Services.Resolve<HeroesService>();
+        heroes.TryActivateHero(heroes.HeroesMenu[played]);
+        _game.Tap("HeroSelect tab");
+        _game.Run(2);
+        Assert.Equal(isLed, Lessons.IsActive(TutorialScreen.Menu_GoWithHero));
     }
 
     [Fact]

@@ -59,7 +59,8 @@ internal sealed class LessonFacts(
             TutorialConditionType.PartForEmptySlot => board.TryFindPartForEmptySlot(out _, out _),
             TutorialConditionType.HeroUndressed => PlaysNewHero && !FirstMergeAndEquip2_Window.ArePlayerPartsLvlHighEnough(board),
             TutorialConditionType.StationOpen => !IsInMenu && UIEvents.IsWindowOpen(MainMenu.MainMerge),
-            TutorialConditionType.NewHeroInSight => HasNewHero && UIEvents.IsWindowOpen(MainMenu.HeroSelect),
+            // Who has just won him plays him already.
+            TutorialConditionType.NewHeroInSight => HasNewHero && !PlaysNewHero && UIEvents.IsWindowOpen(MainMenu.HeroSelect),
             _ => false,
         };
 
