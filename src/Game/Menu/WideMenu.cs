@@ -44,7 +44,7 @@ internal static class WideMenu
     /// <summary>The same with a door to its left, which <see cref="PlaceDoor"/> puts there.</summary>
     public static void PlaceFightBesideDoor(Rect wide) => PlaceBelowHero(wide, 142, 510);
 
-    public static void PlaceDoor(Rect wide) => PlaceBelowHero(wide, -263, 270);
+    public static void PlaceDoor(Rect wide) => PlaceBelowHero(wide, -258, 260);
 
     /// <summary>The upper left corner of the hero's side, for one thing of 132 x 140.</summary>
     public static void PlaceInHeroCorner(Rect wide) => wide.PinTo(0, 1).At(RailWidth + 10, -Margin).Sized(132, 140);

@@ -103,12 +103,14 @@ internal static class TorsoLayout
         Label count = plate.AddLabel("", Style.Number);
         count.Object.Require<Rect>().Stretch(76, 12, 0, 4);
         SceneObject padlock = root.AddImage(Icons.Lock, 100).Object;
-        padlock.Require<Rect>().At(0, 30);
+        padlock.Require<Rect>().At(0, 50);
+        Label way = root.AddLabel("", Style.Small with { Size = 32 });
+        way.Object.Require<Rect>().Stretch(10, 10, 186, 86);
         LESAggregator events = root.Add<LESAggregator>();
         root.Add<TorsoSelectorButton>(button =>
         {
             (button.Button, button.Aggregator) = (root.Add<Button>(), events);
-            (button.AdCountText, button.Icons, button.Names) = (count, [picture], [name]);
+            (button.AdCountText, button.Way, button.Icons, button.Names) = (count, way, [picture], [name]);
         });
         foreach (SelectorStateType state in Enum.GetValues<SelectorStateType>())
             events.AddCallback(state, () => Dress(state));
@@ -122,7 +124,7 @@ internal static class TorsoLayout
                 _ => s_locked,
             };
             plate.ActiveSelf = gift.ActiveSelf = state == SelectorStateType.ReadyToAvailable;
-            padlock.ActiveSelf = state == SelectorStateType.Block;
+            padlock.ActiveSelf = way.Object.ActiveSelf = state == SelectorStateType.Block;
             picture.Tint = Colour.White.WithOpacity(state == SelectorStateType.Block ? 0.35f : 1);
         }
     }

@@ -19,12 +19,14 @@ public enum TorsoPartUnlockType
 }
 
 /// <param name="unlockValue">How many presents, where it takes any.</param>
+/// <param name="way">Where else it comes from, unless that is a secret.</param>
 public readonly record struct TorsoData(
     BodySkinType skinType,
     string name,
     Surface skinImage,
     TorsoPartUnlockType typeUnlock,
-    int unlockValue = 0
+    int unlockValue = 0,
+    string way = ""
 );
 
 /// <summary>The skins that the menu offers, in their order.</summary>
@@ -44,9 +46,15 @@ public sealed record TorsoMenuData(IReadOnlyList<TorsoData> Data)
         Surface picture = skin.icon ?? Icons.Star;
         if (skin.type == BodySkinType.None)
             return new(skin.type, skin.title, picture, TorsoPartUnlockType.Default);
-        return skin.conditions is [AdsWatchCountCondition presents]
-            ? new(skin.type, skin.title, picture, TorsoPartUnlockType.Reward, presents.Amount)
-            : new(skin.type, skin.title, picture, TorsoPartUnlockType.BattlePass);
+        if (skin.conditions is [AdsWatchCountCondition presents])
+            return new(skin.type, skin.title, picture, TorsoPartUnlockType.Reward, presents.Amount);
+        string way = skin.conditions switch
+        {
+            [LevelProgressCondition floors] => $"Win floor {floors.RequiredLevelCompletion[^1]}",
+            [CurrencyCondition] => "Buy it in Style",
+            _ => "",
+        };
+        return new(skin.type, skin.title, picture, TorsoPartUnlockType.BattlePass, way: way);
     }
 }
 

@@ -31,6 +31,7 @@ public sealed class TorsoSelectorButton : Component
     public Button Button { get; set; } = null!;
     public LESAggregator Aggregator { get; set; } = null!;
     public Label AdCountText { get; set; } = null!;
+    public Label Way { get; set; } = null!;
     public Image[] Icons { get; set; } = [];
     public Label[] Names { get; set; } = [];
 
@@ -45,6 +46,7 @@ public sealed class TorsoSelectorButton : Component
     {
         (SkinType, _torsoMenuSelector) = (data.skinType, window);
         (_targetAdCount, _typeUnlock) = (data.unlockValue, data.typeUnlock);
+        Way.Text = data.way;
         foreach (Label name in Names)
             name.Text = data.name;
         foreach (Image icon in Icons)
