@@ -60,6 +60,9 @@ internal static class MenuScene
     /// <summary>The table stands where the stage's camera doesn't see it. Its own one shows it below the hero.</summary>
     private static readonly Vector3 s_tablePlace = new(0, -1000, 0);
 
+    private static readonly Shot s_aboveBoard = new(new Vector3(0, 1.35f, 12), new Vector3(0, -2.5f, 0), 53);
+    private static readonly Shot s_aboveLowBoard = new(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40);
+
     // Nearer to the hero, and with room for a companion at its side.
     private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.95f, 0), 44);
     private static readonly Shot s_alone = new(new Vector3(0, 1.5f, 12), new Vector3(0, 0.25f, 0), 38);
@@ -200,7 +203,7 @@ internal static class MenuScene
     private static CameraSwitcher TappingViews(MenuCameraController views) =>
         views.Object.Add<CameraSwitcher>(switcher =>
             switcher.CameraPresets = [
-                .. new[] { CameraSetupType.Default, CameraSetupType.Tapping, CameraSetupType.BodyCustom }.Select(type =>
+                .. new[] { CameraSetupType.Default, CameraSetupType.Tapping, CameraSetupType.Hanger }.Select(type =>
                     views.CameraSetups.First(view => view.Type == type).VirtualCamera.Object
                 ),
             ]
@@ -210,12 +213,8 @@ internal static class MenuScene
     {
         CameraSetup[] views =
         [
-            View(
-                CameraSetupType.Default,
-                new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.5f, 0), 53),
-                new Shot(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40),
-                WideMenu.Hero
-            ),
+            View(CameraSetupType.Default, s_aboveBoard, s_aboveLowBoard, WideMenu.Hero),
+            View(CameraSetupType.Hanger, s_aboveBoard, s_aboveLowBoard, WideMenu.Hero),
             View(
                 CameraSetupType.Tapping,
                 new Shot(new Vector3(0, 1.35f, 12), new Vector3(0, -2.4f, 0), 51),

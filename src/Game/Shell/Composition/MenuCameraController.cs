@@ -16,6 +16,9 @@ public enum CameraSetupType
 
     /// <summary>The hero runs: a little nearer.</summary>
     Tapping = 4,
+
+    /// <summary>Skins are chosen before the board, whose styles would cover the belly of a hero any nearer.</summary>
+    Hanger = 5,
 }
 
 public readonly record struct CameraSetup(CameraSetupType Type, VirtualCamera VirtualCamera);
