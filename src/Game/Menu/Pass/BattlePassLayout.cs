@@ -179,7 +179,7 @@ internal static class BattlePassLayout
         SceneObject board = content.AddPanel("Taken prizes", Style.Board, 900, 560).Object;
         board.Add<PointerBlocker>();
         board.AddLabel("All yours!", Style.Title, 800, 100).Object.Require<Rect>().PinTo(0.5f, 1).At(0, -34);
-        SceneObject row = board.AddArea("Prizes", 840, 230).At(0, 12).Object;
+        SceneObject row = board.AddArea("Prizes", 840, 230).At(0, 30).Object;
         row.Add<LineLayout>(line => line.Spacing = new(18));
         Button close = board.AddTextButton("Great!", Style.Good, Style.Title, 360, 130);
         close.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 30);
@@ -191,11 +191,11 @@ internal static class BattlePassLayout
                 .Select(type =>
                 {
                     UIBattlePassRewardIco icon = AddReward(row, 120, hasValue: true);
-                    icon.Object.AddLabel(type.Describe(), Style.Small with { Size = 26 })
+                    icon.Object.AddLabel(type.Describe(), Style.Small with { Size = 30 })
                         .Object.Require<Rect>()
                         .PinTo(0.5f, 0)
-                        .At(0, -46)
-                        .Sized(190, 40);
+                        .At(0, -76)
+                        .Sized(168, 70);
                     return icon;
                 }),
         ];

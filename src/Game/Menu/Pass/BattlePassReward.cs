@@ -42,9 +42,9 @@ internal static class BattlePassWords
         type switch
         {
             BattlePassRewardType.BodySkin => "New skin",
-            BattlePassRewardType.Income_FreeLvlUp => "Better taps",
-            BattlePassRewardType.AutoClicksDuration_FreeLvlUp => "Longer flurry",
-            BattlePassRewardType.X2ClicksIncDuration_FreeLvlUp => "Longer double",
+            BattlePassRewardType.Income_FreeLvlUp => "Better clicks",
+            BattlePassRewardType.AutoClicksDuration_FreeLvlUp => "More fast clicks",
+            BattlePassRewardType.X2ClicksIncDuration_FreeLvlUp => "More double coins",
             _ => "Coins",
         };
 }
