@@ -29,7 +29,7 @@ internal static class AllModes
         "Claim",
         "Continue",
         "Great!",
-        "No, thanks",
+        "No thanks",
         "Take it",
         "Let's see",
         "Fight",

@@ -16,7 +16,7 @@ internal static class News
         "OK",
         "Hello!",
         "Let's see",
-        "No, thanks",
+        "No thanks",
         "Leave it",
         "Give up",
         "Continue",

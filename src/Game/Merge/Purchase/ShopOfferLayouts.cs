@@ -30,7 +30,7 @@ internal static class ShopOfferLayouts
         text.Object.Add<CoinSymbol>();
         window.Text = text;
 
-        window.CloseButton = board.AddTextButton("No, thanks", Style.Tool, Style.Caption, 396, 156).Says(texts => texts.GiftNo);
+        window.CloseButton = board.AddTextButton("No thanks", Style.Tool, Style.Caption, 396, 156).Says(texts => texts.GiftNo);
         window.CloseButton.Object.Require<Rect>().PinTo(0, 0).At(48, 54);
         window.CloseButton.Object.Add<BackKey>();
         window.CloseButtonText = window.CloseButton.Object.GetInChildren<Label>()!;

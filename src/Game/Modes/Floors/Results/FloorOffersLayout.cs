@@ -41,7 +41,7 @@ internal static class FloorOffersLayout
         Button take = answers.AddTextButton("Take it!", Style.Main, Style.Shout with { Size = 88 }, 700, 190);
         take.Object.Add<ConfirmKey>();
         take.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 300);
-        Button leave = answers.AddTextButton("No, thanks", Style.Tool, Style.Caption, 420, 120);
+        Button leave = answers.AddTextButton("No thanks", Style.Tool, Style.Caption, 420, 120);
         leave.Object.Add<BackKey>();
         leave.Object.Require<Rect>().PinTo(0.5f, 0).At(0, 130);
         var taking = new ButtonInfo(take, take.Object.GetInChildren<Label>()!, "Take it!", take.Object.AddBreath());
