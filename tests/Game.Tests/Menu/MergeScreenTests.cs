@@ -255,7 +255,7 @@ public sealed class MergeScreenTests : IDisposable
         locked.OnTap();
         _game.Run(0.5f);
         Assert.Contains($"Win floor {locked.LevelToOpen} to open it.", _game.Texts);
-        _game.Tap("No thanks");
+        _game.TapAll("No thanks");
         _game.Run(0.5f);
         Assert.Equal((false, locked), (UIEvents.IsWindowOpen(Screens3D.UIPopUpItemReward), Board.Cells[13].LockedItem));
 
