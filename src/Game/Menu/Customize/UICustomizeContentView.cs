@@ -95,7 +95,10 @@ public sealed class UICustomizeContentView : Component
         else if (item.Conditions.Count > 0)
             await Unlock(card, item, state);
         else
+        {
             Refuse(card);
+            PopupsService.ShowAutoNotification("Open chests and win prizes to find it.", 1.5f);
+        }
     }
 
     private async Task Unlock(CustomizeUIItem card, IItemData item, CustomizeService.ItemSaveData state)
