@@ -64,9 +64,9 @@ internal static class MenuScene
     private static readonly Shot s_aboveLowBoard = new(new Vector3(0, 1.85f, 12), new Vector3(0, -1.35f, 0), 40);
 
     // Nearer to the hero, and with room for a companion at its side.
-    private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.95f, 0), 44);
+    private static readonly Shot s_closeUp = new(new Vector3(0, 1.4f, 9), new Vector3(0, -0.7f, 0), 45);
     private static readonly Shot s_alone = new(new Vector3(0, 1.5f, 12), new Vector3(0, 0.25f, 0), 38);
-    private static readonly Shot s_besideHero = new(new Vector3(0.6f, 1.4f, 11), new Vector3(0.6f, -1, 0), 38);
+    private static readonly Shot s_besideHero = new(new Vector3(0.6f, 1.4f, 11), new Vector3(0.6f, -0.65f, 0), 39);
 
     public static void Build(Scene scene)
     {
