@@ -45,6 +45,7 @@ public static class SettingsLayout
         Button close = board.AddIconButton("Close settings", Icons.Close, Style.Bad, 112);
         close.Object.Add<BackKey>();
         close.Object.Require<Rect>().PinTo(1, 1).At(22, 22);
+        board.AddLabel("Full screen: F11", Style.Small, 500, 60).Object.Require<Rect>().PinTo(0.5f, 0).At(0, 44);
         Rect rows = board.AddArea("Rows", SettingsPanel.Width, SettingsPanel.Height);
         SettingsSlider[] switches =
         [
