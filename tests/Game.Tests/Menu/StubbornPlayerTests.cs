@@ -128,6 +128,37 @@ public sealed class StubbornPlayerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lost_is_led_to_the_stronger_parts_before_he_buys()
+    {
+        LessonRecord.Make(_game, TutorialScreen.Menu_EquipEmptySlots);
+        var money = Services.Resolve<CurrenciesService>();
+        money.Transfer(CurrencyType.GameSoft, 1000);
+        money.Transfer(CurrencyType.NecroToken, 40);
+        _game.Run(2);
+        Driver player = _game.Hand;
+        foreach (
+            string step in (string[])
+                [
+                    // A new part, and a new style with its box.
+                    "tap Great!",
+                    "run 2",
+                    "tap Great!",
+                    "run 2",
+                    "tap hint",
+                    "run 2",
+                    "tap Monsters style",
+                    "tap Wear the best",
+                    "run 5",
+                    "expect screen contains Spirits: 5x stronger",
+                    "tap hint",
+                    "run 1",
+                    "expect screen contains Spirits 97",
+                ]
+        )
+            Assert.Equal("ok", player.Do(step));
+    }
+
+    [Fact]
     public void What_was_to_come_later_is_dropped_with_its_scene()
     {
         Assert.True(Lessons.TryOpen(TutorialScreen.Game_MovementTip, null, 2));
