@@ -133,8 +133,11 @@ public sealed class LessonContext : SharedContextWithStates
     /// <summary>Points at the button that sells parts, or first at the way to stronger ones.</summary>
     public void PointAtPurchase()
     {
-        string way = TutorialConstants.Names.InMenuStrongerParts;
-        PointAt(Find(way)?.Object.Get<Button>() is { Enabled: true } ? way : TutorialConstants.Names.InMenuBodyPartBuyButton);
+        if (Find(TutorialConstants.Names.InMenuStrongerParts) is { } way && way.Object.Require<Button>().Enabled)
+            // Its words leave no room but at the end.
+            Hand.Point(way.ToPixel(way.Centre + way.Size * new Vector2(0.46f, -0.2f)));
+        else
+            PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
     }
 
     /// <summary>Points at the one button that matters now, and dims the rest.</summary>
