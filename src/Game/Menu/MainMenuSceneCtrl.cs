@@ -155,7 +155,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         _locks.TabsUnlockCheck(_phase);
         QueueUp();
         _interstitials = new MenuInterstitials(_tutorials);
-        PointToHeroes();
+        if (FindHeroesToWin().Any())
+            PointToHeroes();
         VerifyInternetConnection();
         _backpack.UnloadBackpack();
         if (isFirstMenu && AdsManager.ShowsAdvertisements)
@@ -289,11 +290,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     private HeroesType FindNewHero() =>
         FindHeroesToWin().FirstOrDefault(hero => !_heroesService.IsHeroUnlockAnnounced(hero), HeroesType.None);
 
-    private void PointToHeroes()
-    {
-        if (FindHeroesToWin().Any())
-            UIEvents.SendData(MainMenu.DefaultOverlay, new NotificationEvent(MainMenu.HeroSelect, Show: true));
-    }
+    private static void PointToHeroes() =>
+        UIEvents.SendData(MainMenu.DefaultOverlay, new NotificationEvent(MainMenu.HeroSelect, Show: true));
 
     private void VerifyHeroShards() =>
         UIEvents.ShowWindow(
@@ -307,10 +305,11 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     /// <summary>The chest with the arena's prizes stands behind the tab of heroes. Until that is open they come by themselves.</summary>
     private void PayPrizes()
     {
-        if (!Player.LockedGameFunctions.LockHeroesSelector)
-            return;
         _prizes.FollowArena();
-        _prizes.AutoClaimAll();
+        if (Player.LockedGameFunctions.LockHeroesSelector)
+            _prizes.AutoClaimAll();
+        else if (_prizes.HasUnclaimedRewards)
+            PointToHeroes();
     }
 
     private void VerifyInternetConnection() =>

@@ -48,7 +48,11 @@ public sealed class UILevelsWindow : ATabableContent
         SelectedItemView.SetStartPhaseCallback(StartLevel_OnClick);
         SelectedItemView.SetUnlockCallback(UnlockWithShards);
         SelectedItemView.SetQuestRewardClaimCallback(_qrClaimerService.OpenQuestRewardsClaimer);
-        RegisterDataListener<QuestRewardClaimerData>(SelectedItemView.OnQRClaimer);
+        RegisterDataListener<QuestRewardClaimerData>(prizes =>
+        {
+            SelectedItemView.OnQRClaimer(prizes);
+            TryDisableLedNotification();
+        });
         RegisterDataListener<RefreshLevelSelector>(RefreshDataHandler);
     }
 
@@ -91,8 +95,11 @@ public sealed class UILevelsWindow : ATabableContent
         UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.SelectedItemInfo));
     }
 
-    /// <summary>The tab's dot stands as long as a hero can be won.</summary>
-    public void TryDisableLedNotification() => RefreshNotificationTab(_heroesService.HeroesMenu.Any(_heroesService.IsAffordable));
+    /// <summary>The tab's dot stands as long as a hero can be won or the chest holds a prize.</summary>
+    public void TryDisableLedNotification() =>
+        RefreshNotificationTab(
+            _heroesService.HeroesMenu.Any(_heroesService.IsAffordable) || _qrClaimerService.HasUnclaimedRewards
+        );
 
     /// <summary>Whoever rolls by or is scrolled to should have his body by then.</summary>
     private void PrepareBodies()
