@@ -138,7 +138,7 @@ internal sealed class Porcupine(SkillDuoContent content) : SkillDuo(content, Ski
             return;
         _rest = Content.Rest;
         Strike(hero);
-        Bursts.Of(hero.Loop).Add(hero.Position, Content.Radius, Colour.FromRgb(0xB46BF0));
+        Bursts.Of(hero.Loop).Add(hero.Position, Content.Radius, Colour.FromRgb(0xB46BF0), isHollow: true);
     }
 }
 

@@ -15,7 +15,7 @@ public sealed class Bursts : IVisual
     private readonly Splash[] _splashes = new Splash[Most];
     private int _next;
 
-    private record struct Splash(Vector3 Place, float Radius, Colour Colour, double Born);
+    private record struct Splash(Vector3 Place, float Radius, Colour Colour, bool IsHollow, double Born);
 
     private Bursts(GameLoop loop)
     {
@@ -28,14 +28,15 @@ public sealed class Bursts : IVisual
 
     public static Bursts Of(GameLoop loop) => loop.TryGet<Bursts>() ?? loop.Install(new Bursts(loop));
 
-    public void Add(Vector3 place, float radius, Colour colour) =>
-        _splashes[_next++ % Most] = new Splash(place, radius, colour, _clock.Now);
+    /// <param name="isHollow">For one that goes out from somebody who has to stay in sight.</param>
+    public void Add(Vector3 place, float radius, Colour colour, bool isHollow = false) =>
+        _splashes[_next++ % Most] = new Splash(place, radius, colour, isHollow, _clock.Now);
 
     public void Show(View view)
     {
         for (int i = 0; i < Most; i++)
         {
-            (Vector3 place, float radius, Colour colour, double born) = _splashes[i];
+            (Vector3 place, float radius, Colour colour, bool isHollow, double born) = _splashes[i];
             float age = (float)(_clock.Now - born) / Life;
             if (age is < 0 or >= 1)
                 continue;
@@ -45,10 +46,13 @@ public sealed class Bursts : IVisual
             (Vector3 right, Vector3 up) = (view.Lens.Right, view.Lens.ScreenUp);
             // Nearer by its own size, or the floor would cut it in a hard line.
             Vector3 at = place - view.Lens.Forward * radius * 1.2f;
-            view.Brushes.Add(at, right * size, up * size, colour.WithOpacity(left * 0.55f), BrushShape.Glow, 0.5f);
             view.Brushes.Add(at, right * size, up * size, colour.WithOpacity(left), BrushShape.Ring, 0.2f);
-            float core = radius * 0.8f * left;
-            view.Brushes.Add(at, right * core, up * core, Colour.Lerp(colour, Colour.White, 0.45f), BrushShape.Glow, 0.5f);
+            if (!isHollow)
+            {
+                view.Brushes.Add(at, right * size, up * size, colour.WithOpacity(left * 0.55f), BrushShape.Glow, 0.5f);
+                float core = radius * 0.8f * left;
+                view.Brushes.Add(at, right * core, up * core, Colour.Lerp(colour, Colour.White, 0.45f), BrushShape.Glow, 0.5f);
+            }
             for (int ray = 0; ray < Rays; ray++)
             {
                 (float sine, float cosine) = MathF.SinCos(ray * MathF.Tau / Rays + i);
