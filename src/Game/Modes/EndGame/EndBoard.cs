@@ -22,6 +22,9 @@ public sealed class EndBoard
     public required SceneObject Shade { get; init; }
     public required Label Title { get; init; }
 
+    /// <summary>Paper for a victory.</summary>
+    public required SceneObject Confetti { get; init; }
+
     /// <summary>How far the run went.</summary>
     public required UIProgressBar Waves { get; init; }
     public required Label[] Lines { get; init; }
@@ -52,11 +55,14 @@ public sealed class EndBoard
         claim.Object.Add<ContinueButton>();
         claim.Object.Add<ConfirmKey>();
         claim.Object.Add<ButtonShine>();
+        SceneObject confetti = root.AddArea("Confetti", 0, 0).Object;
+        confetti.Add<Confetti>();
         root.AddCoins(out Rect coin, "Result coins").Delay = 0.6f;
         return new EndBoard
         {
             Shade = shade.Object,
             Title = AddTitle(root, height),
+            Confetti = confetti,
             Waves = bar.Object.Add<UIProgressBar>(waves =>
                 (waves.Fill, waves.ValueText, waves.FillAnimTime) = (bar, bar.Object.AddLabel("", Style.Number), 1)
             ),

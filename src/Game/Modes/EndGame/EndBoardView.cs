@@ -52,6 +52,7 @@ public abstract class EndBoardView<T> : EndView<T>
         Board.Title.Tint = Colour.FromRgb(isWon ? Palette.Sun : Palette.Pink);
         Board.Title.Transform.LocalScale = new Vector3(0.3f);
         Board.Title.Transform.ScaleTo(1, 0.5f).With(Ease.OutBack).InRealTime();
+        Board.Confetti.ActiveSelf = isWon;
         Board.Badge.ActiveSelf = false;
         foreach (Label line in Board.Lines)
             line.Text = "";
