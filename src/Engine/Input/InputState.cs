@@ -78,6 +78,9 @@ public sealed class InputState
         return false;
     }
 
+    /// <summary>A button in the game does what a key does.</summary>
+    public void Press(string action) => _pressed.UnionWith(Actions.CodesOf(action));
+
     /// <summary>Lets no one else hear of a press that has been answered.</summary>
     public void Forget(string action)
     {

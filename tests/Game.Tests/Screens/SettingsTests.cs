@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -49,5 +50,18 @@ public sealed class SettingsTests : IDisposable
         opener.Object.ActiveSelf = false;
         opener.Object.ActiveSelf = true;
         Assert.True(opener.CanBeClicked);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void One_quits_where_nothing_is_lost_by_it(bool canQuit)
+    {
+        var loop = new GameLoop();
+        SceneObject canvas = loop.Lasting.AddCanvas("Settings");
+        canvas.AddSettings(canQuit);
+        SceneObject panel = canvas.GetInChildren<SettingsPanel>()!.Panel;
+        panel.Children.FirstOrDefault(child => child.Name == "Quit")?.Require<Button>().Click();
+        Assert.Equal(canQuit, loop.Get<InputState>().CloseRequested);
     }
 }

@@ -80,7 +80,7 @@ public static class FooterLayout
         window.PvpMenu = AddTab(row, MainMenu.PVP, new ModelKey("skull-head"));
         window.CustomizerMenu = AddTab(row, MainMenu.Customize, new ModelKey("pet-bobble"));
         root.AddArea("Backpack", 1080, 1920).Object.Add<BackpackManager>();
-        root.AddSettings()
+        root.AddSettings(canQuit: true)
             .Object.Require<Rect>()
             .Stand(tall => tall.PinTo(1, 1).At(-42, -32), wide => wide.PinTo(0, 1).At(20, -24));
     }

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
@@ -13,6 +14,7 @@ public static class SettingsLayout
 {
     private const float SwitchWidth = 190;
     private const float KnobSize = 84;
+    private const float FirstRow = 220;
 
     private static readonly PanelLook s_track = new(0xFFFFFF, 0xE4DDF5, 0x21124C)
     {
@@ -30,7 +32,8 @@ public static class SettingsLayout
     };
 
     /// <summary>The panel lies over all that was added to the parent before it.</summary>
-    public static Button AddSettings(this SceneObject parent)
+    /// <param name="canQuit">Nothing is lost by it here.</param>
+    public static Button AddSettings(this SceneObject parent, bool canQuit = false)
     {
         Button opener = parent.AddIconButton("Settings", Icons.Settings, Style.Tool);
         SceneObject all = parent.AddChild("Settings panel").Add<Rect>().Stretch().Object;
@@ -45,13 +48,19 @@ public static class SettingsLayout
         Button close = board.AddIconButton("Close settings", Icons.Close, Style.Bad, 112);
         close.Object.Add<BackKey>();
         close.Object.Require<Rect>().PinTo(1, 1).At(22, 22);
-        board.AddLabel("Full screen: F11", Style.Small, 500, 60).Object.Require<Rect>().PinTo(0.5f, 0).At(0, 44);
+        AddWindowButtons(board, canQuit);
         Rect rows = board.AddArea("Rows", SettingsPanel.Width, SettingsPanel.Height);
         SettingsSlider[] switches =
         [
-            AddRow(rows.Object, SettingsType.Music, Icons.Music, 170, texts => texts.Music),
-            AddRow(rows.Object, SettingsType.Sounds, Icons.Sound, 170 - SettingsPanel.RowHeight, texts => texts.Sounds),
-            AddRow(rows.Object, SettingsType.Haptic, Icons.Vibration, 170 - 2 * SettingsPanel.RowHeight, texts => texts.Haptic),
+            AddRow(rows.Object, SettingsType.Music, Icons.Music, FirstRow, texts => texts.Music),
+            AddRow(rows.Object, SettingsType.Sounds, Icons.Sound, FirstRow - SettingsPanel.RowHeight, texts => texts.Sounds),
+            AddRow(
+                rows.Object,
+                SettingsType.Haptic,
+                Icons.Vibration,
+                FirstRow - 2 * SettingsPanel.RowHeight,
+                texts => texts.Haptic
+            ),
         ];
         SettingsPanel panel = all.Add<SettingsPanel>(made =>
         {
@@ -63,6 +72,19 @@ public static class SettingsLayout
         opener.Object.TurnWhenClicked(opener.Object.GetInChildren<Image>()!.Object);
         opener.Object.Add<SettingsButton>(button => button.SettingsPanel = panel);
         return opener;
+    }
+
+    private static void AddWindowButtons(SceneObject board, bool canQuit)
+    {
+        InputState input = board.Scene!.Loop.GetOrCreate<InputState>();
+        Button fill = board.AddTextButton("Full screen (F11)", Style.Tool, Style.Small with { Size = 38 }, 430, 112);
+        fill.Clicked.Add(() => input.Press(ActionMap.FullScreen));
+        fill.Object.Require<Rect>().PinTo(0.5f, 0).At(canQuit ? -150 : 0, 54);
+        if (!canQuit)
+            return;
+        Button quit = board.AddTextButton("Quit", Style.Bad, Style.Small with { Size = 38 }, 270, 112);
+        quit.Clicked.Add(input.RequestClose);
+        quit.Object.Require<Rect>().PinTo(0.5f, 0).At(226, 54);
     }
 
     private static SettingsSlider AddRow(

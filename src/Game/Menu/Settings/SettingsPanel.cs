@@ -10,7 +10,7 @@ namespace Game.Menu.Settings;
 public sealed class SettingsPanel : Component
 {
     public const float Width = 860;
-    public const float Height = 800;
+    public const float Height = 910;
     public const float RowHeight = 190;
 
     private const float FadeTime = 0.15f;
