@@ -113,6 +113,26 @@ public sealed class GameServicesTests : IDisposable
         Assert.Equal((PartType.Hands_Handgun, 2), (Assert.Single(grid!.ReservItems).type, grid.ReservItems[0].level));
     }
 
+    [Theory]
+    [InlineData(false, PartType.Head_Wazowski)]
+    [InlineData(true, PartType.Head_Skull)]
+    public void A_part_from_the_arena_is_worth_wearing(bool hasSpirits, PartType expected)
+    {
+        QuestRewardsClaimerService quests = Get<QuestRewardsClaimerService>();
+        Assert.True(
+            _game.Player.Heroes.TryGetGridSaveForCurrentHero(PartType.Head_Skull.ToComplectType(), out GridSave? spirits)
+        );
+        spirits.isBought = hasSpirits;
+        _game.Player.OnWaveQuestReward("act", 0);
+        quests.SetQRDataRef(
+            "act",
+            new ActData { Waves = [new() { QuestRewards = [new(new MetaWeapon(PartType.Head_Wazowski, -3))] }] }
+        );
+        quests.AutoClaimAll();
+        _game.Player.Heroes.TryGetGridSaveForCurrentHero(expected.ToComplectType(), out GridSave? grid);
+        Assert.Equal(expected, Assert.Single(grid!.ReservItems).type);
+    }
+
     [Fact]
     public void An_opponent_waits_in_the_record()
     {

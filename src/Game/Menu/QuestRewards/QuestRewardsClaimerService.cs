@@ -4,6 +4,8 @@ using Engine.Sculpting;
 using Game.Battle.Loot;
 using Game.Battle.Waves;
 using Game.Hero.Catalogue;
+using Game.Hero.Roster;
+using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Looks;
 using Game.Merge;
@@ -24,6 +26,7 @@ public sealed class QuestRewardsClaimerService(
     CurrenciesService currenciesService,
     SavesService savesService,
     PartItemToInfoDB iconsData,
+    HeroesService heroes,
     IPartPrices prices,
     Master? master = null
 )
@@ -123,22 +126,29 @@ public sealed class QuestRewardsClaimerService(
     {
         foreach (WaveQuestsRewardsData reward in wave.QuestRewards)
         {
-            if (reward.QuestRewardData is not MetaWeapon part)
+            if (reward.QuestRewardData is not MetaWeapon promised)
+            {
                 currenciesService.Transfer(CurrencyType.GameSoft, WorthOf(reward.QuestRewardData));
-            else if (Player.Heroes.TryGetGridSaveForCurrentHero(part.WeaponType.ToComplectType(), out GridSave? grid))
-                grid.ReservItems.Add(new SurvivorUserData.CellItemSave(part.WeaponType, LevelOf(part), 0));
+                continue;
+            }
+            (PartType part, int level) = Find(promised);
+            if (Player.Heroes.TryGetGridSaveForCurrentHero(part.ToComplectType(), out GridSave? grid))
+                grid.ReservItems.Add(new SurvivorUserData.CellItemSave(part, level, 0));
         }
     }
 
     private string Name(IQuestReward reward) =>
         reward is MetaWeapon part
-            ? $"New on your board: {iconsData.GetInfo(part.WeaponType).itemName}"
+            ? $"New on your board: {iconsData.GetInfo(Find(part).Part).itemName}"
             : $"+{RichTextEx.ShortNum(WorthOf(reward))} coins";
 
-    private RewardItemData Describe(IQuestReward reward) =>
-        reward is MetaWeapon part
-            ? new(iconsData.GetIcon(part.WeaponType, LevelOf(part)) ?? Icons.Star, 1, LevelOf(part))
-            : new(PartPictures.Of(loop).Get(new ModelKey("coin")), WorthOf(reward), -1);
+    private RewardItemData Describe(IQuestReward reward)
+    {
+        if (reward is not MetaWeapon promised)
+            return new(PartPictures.Of(loop).Get(new ModelKey("coin")), WorthOf(reward), -1);
+        (PartType part, int level) = Find(promised);
+        return new(iconsData.GetIcon(part, level) ?? Icons.Star, 1, level);
+    }
 
     /// <summary>Money is promised in parts, at today's price. Nothing can be bought with tickets, so they are coins too.</summary>
     private double WorthOf(IQuestReward reward) =>
@@ -155,11 +165,23 @@ public sealed class QuestRewardsClaimerService(
                 .amount
         );
 
-    /// <summary>A level below 0 counts down from the best that the player wears.</summary>
-    private int LevelOf(MetaWeapon part)
+    /// <summary>
+    /// A level below 0 counts down from the best that the player wears. The part then belongs to his strongest style: one of
+    /// the first would be worth nothing any more.
+    /// </summary>
+    private (PartType Part, int Level) Find(MetaWeapon promised)
     {
-        if (part.Level >= 0 || !Player.Heroes.TryGetCurrentHeroData(out HeroData? hero))
-            return Math.Max(part.Level, 0);
-        return Math.Max(hero.EquipedItems.Select(item => item.level).DefaultIfEmpty(0).Max() + part.Level, 0);
+        if (promised.Level >= 0 || !Player.Heroes.TryGetCurrentHeroData(out HeroData? hero))
+            return (promised.WeaponType, Math.Max(promised.Level, 0));
+        ItemComplectsDataAsset styles = StylesContent.Of(loop);
+        BodyItemsData parts = PartsContent.Of(loop);
+        PartType strongest = styles
+            .GetAllTypes()
+            .Where(heroes.IsStyleOpen)
+            .Select(type => styles.TryGetComplect(type, out ItemComplect style) ? style.parts[0].type : promised.WeaponType)
+            .Prepend(promised.WeaponType)
+            .MaxBy(part => parts.TryGetItem(part, 0, out ItemData data) ? data.AdditionalDamageValue : 0);
+        int best = hero.EquipedItems.Select(item => item.level).DefaultIfEmpty(0).Max();
+        return (strongest, Math.Max(best + promised.Level, 0));
     }
 }
