@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
@@ -6,6 +7,8 @@ using Game.Menu;
 using Game.Modes.Floors.Display;
 using Game.Profile.Streak;
 using Game.Shell.Pause;
+using Game.Shell.Popups;
+using Game.Shell.Popups.Informers;
 using Game.Tests.Menu;
 using Toolkit.Windows;
 
@@ -36,6 +39,19 @@ public sealed class BattleDisplayTests : IDisposable
             UIEvents.SendData(GameScreen.FloorsUIDefault, new OnUpdateRoomProgression(fallen, 4, isEnabled: true));
             _game.Run(1);
         }
+    }
+
+    [Fact]
+    public void A_pause_lies_over_the_banner_that_is_up()
+    {
+        PopupsService popups = _game.Loop.Get<Container>().Resolve<PopupsService>();
+        popups.ShowBattleInformer(BattleNotificationPreset.WaveStart, new MessDataInformer("1"));
+        UIEvents.ShowWindow(GameScreen.Pause);
+        List<Canvas> upwards = [.. Stage.Of(_game.Loop).Canvases];
+        Assert.InRange(PlaceOf<WaveInformer>(), 0, PlaceOf<UIGamePauseWindow>());
+
+        int PlaceOf<T>()
+            where T : Component => upwards.FindIndex(canvas => canvas.Object.Get<T>() is not null);
     }
 
     [Fact]

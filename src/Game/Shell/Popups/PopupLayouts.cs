@@ -22,7 +22,7 @@ public static class PopupLayouts
             {
                 manager.AllowAutoInstantiateWindows = true;
                 manager.Prefabs.AddRange([
-                    new(PopupsType.BattleInformer, Window<WaveInformer>(BannerLayouts.Build), 1000, PreCreate: false),
+                    new(PopupsType.BattleInformer, Window<WaveInformer>(BannerLayouts.Build), 170, PreCreate: false),
                     new(PopupsType.Message, Window<InformPopup>(BuildMessages), 1010, PreCreate: false),
                     new(PopupsType.Confirmation, Window<ConfirmationPopup>(QuestionLayouts.Build), 1020, PreCreate: false),
                     new(

@@ -1,3 +1,8 @@
+using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Toolkit.Utils;
+
 namespace Game.Shell.Popups;
 
 /// <summary>Says something until the player has read it.</summary>
@@ -62,9 +67,16 @@ public sealed class UnlockPopup : ABasePopup<Game.Shell.Popups.Unlocker.Model>
     }
 }
 
-/// <summary>The banners of a battle.</summary>
+/// <summary>The banners of a battle. They belong to its displays: a pause dims them, and its result lies over them.</summary>
 public sealed class WaveInformer : ABasePopup<Game.Shell.Popups.WaveInform.Model>
 {
+    private DataProvider<Camera>? _mainCamera;
+
+    public void Construct(DataProvider<Camera> mainCamera) => _mainCamera = mainCamera;
+
+    /// <summary>What no camera shows lies over all windows.</summary>
+    public override void OnOpening() => Object.Require<Canvas>().RenderCamera = _mainCamera?.Value;
+
     public override void OnCreated()
     {
         base.OnCreated();
