@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Cameras;
@@ -8,6 +9,9 @@ namespace Game.Battle.Puzzles;
 /// <summary>Shows a puzzle while the player is at it, and gives the view back when it is done.</summary>
 public sealed class PuzzleCamera : Component
 {
+    /// <summary>Before a hero on his way out by the near door. With more of it he is below the window's edge.</summary>
+    private const float MostBeyondHim = 20;
+
     private LookPoint? _lookPoint;
     private bool _ignoreCollision;
     private bool _isCompleted;
@@ -63,5 +67,11 @@ public sealed class PuzzleCamera : Component
         (Camera.Target, Camera.LookTarget) = Subject is null
             ? (_lookPoint?.Cache_follow, _lookPoint?.Cache_lookAt)
             : (Subject, Subject);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (_lookPoint?.Cache_follow is { } hero && Camera.Target is { } shown)
+            Camera.TargetOffset = new Vector3(0, 0, MathF.Max(hero.Position.Z - MostBeyondHim - shown.Position.Z, 0));
     }
 }
