@@ -1,4 +1,5 @@
 using Engine.Diagnostics;
+using Game.Hero.Catalogue;
 using Game.Hero.Roster;
 using Game.Hero.Styles;
 using Game.Kinds;
@@ -49,7 +50,17 @@ public sealed class PartsRosterTests : IDisposable
             Assert.True(hero.TryGetRandomPartTypeBySlot(position, random, out PartType part));
             Assert.Equal((int)position, part.ToSlotPosIndex());
         }
-        Assert.True(Roster.TryGetRandomUnlockPart(random, out PartType open, out ItemComplectType style));
-        Assert.Equal((PartType.Head_Wazowski, ItemComplectType.Monster), (open, style));
+    }
+
+    [Theory]
+    [InlineData(PartType.Head_Wazowski)]
+    [InlineData(PartType.Head_Skull)]
+    public void A_part_by_chance_is_open_and_of_the_strongest_style(PartType expected)
+    {
+        Assert.True(Roster.TryGetGridSave(expected.ToComplectType(), out GridSave? save));
+        save.isBought = true;
+        IBodyPartsDB parts = _game.Services.Resolve<IBodyPartsDB>();
+        Assert.True(Roster.TryGetRandomUnlockPart(new Random(1), parts, out PartType open, out ItemComplectType style));
+        Assert.Equal((expected, expected.ToComplectType()), (open, style));
     }
 }

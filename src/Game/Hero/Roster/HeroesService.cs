@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Drawing;
+using Game.Hero.Catalogue;
 using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Profile.Records;
@@ -145,18 +146,22 @@ public sealed partial class HeroesService(
         Progression.SetHeroRosterIndex(ActiveHeroType, type, Math.Max(open - 1, 0));
     }
 
-    /// <summary>Any style that is open, and its first part; none while everything is closed.</summary>
-    public ItemComplectType GetRandomUnlockStyle(Random random, out PartType? defaultPart)
+    /// <summary>The open style that hits hardest, and its first part; none while everything is closed.</summary>
+    public ItemComplectType FindStrongestStyle(IBodyPartsDB parts, out PartType? defaultPart)
     {
-        defaultPart = null;
-        ItemComplectType[] open = [.. styles.GetAllTypes().Where(IsStyleOpen)];
-        if (open.Length == 0)
-            return ItemComplectType.Undefined;
-        ItemComplectType style = open[random.Next(open.Length)];
-        styles.TryGetComplect(style, out ItemComplect complect);
-        defaultPart = complect.parts[0].type;
+        (ItemComplectType style, defaultPart) = styles
+            .GetAllTypes()
+            .Where(IsStyleOpen)
+            .Select(type => (type, FirstPartOf(type)))
+            .DefaultIfEmpty((ItemComplectType.Undefined, null))
+            .MaxBy(open =>
+                open.Item2 is { } part && parts.TryGetItem(part, 0, out ItemData data) ? data.AdditionalDamageValue : 0
+            );
         return style;
     }
+
+    private PartType? FirstPartOf(ItemComplectType style) =>
+        styles.TryGetComplect(style, out ItemComplect complect) ? complect.parts[0].type : null;
 
     public void OnPvpDone(bool win) => Progression.OnPvpDone(win);
 

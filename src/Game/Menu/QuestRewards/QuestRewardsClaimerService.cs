@@ -5,7 +5,6 @@ using Game.Battle.Loot;
 using Game.Battle.Waves;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
-using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Looks;
 using Game.Merge;
@@ -173,15 +172,8 @@ public sealed class QuestRewardsClaimerService(
     {
         if (promised.Level >= 0 || !Player.Heroes.TryGetCurrentHeroData(out HeroData? hero))
             return (promised.WeaponType, Math.Max(promised.Level, 0));
-        ItemComplectsDataAsset styles = StylesContent.Of(loop);
-        BodyItemsData parts = PartsContent.Of(loop);
-        PartType strongest = styles
-            .GetAllTypes()
-            .Where(heroes.IsStyleOpen)
-            .Select(type => styles.TryGetComplect(type, out ItemComplect style) ? style.parts[0].type : promised.WeaponType)
-            .Prepend(promised.WeaponType)
-            .MaxBy(part => parts.TryGetItem(part, 0, out ItemData data) ? data.AdditionalDamageValue : 0);
+        heroes.FindStrongestStyle(PartsContent.Of(loop), out PartType? strongest);
         int best = hero.EquipedItems.Select(item => item.level).DefaultIfEmpty(0).Max();
-        return (strongest, Math.Max(best + promised.Level, 0));
+        return (strongest ?? promised.WeaponType, Math.Max(best + promised.Level, 0));
     }
 }

@@ -16,7 +16,7 @@ public sealed class LuckyDropItemService(GameLoop loop, HeroPartsRoster heroPart
     public bool TryGetRandomUnlockPart(int levelItem, [NotNullWhen(true)] out Game.Merge.BodyItem? bodyItem)
     {
         bodyItem = null;
-        if (!heroPartsRoster.TryGetRandomUnlockPart(loop.Chance, out PartType part, out ItemComplectType style))
+        if (!heroPartsRoster.TryGetRandomUnlockPart(loop.Chance, itemsDB, out PartType part, out ItemComplectType style))
         {
             Log.Error("Not found unlock parts");
             return false;
