@@ -1,5 +1,7 @@
 using Engine.Diagnostics;
 using Engine.Worlds;
+using Game.Battle.Fighting;
+using Game.Battle.Lifecycle;
 using Game.Battle.Movement;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
@@ -54,6 +56,27 @@ public sealed class RoomFightTests : IDisposable
         Assert.Equal(3, _game.World.Pool<RoomMarker>().Get(_game.FindRoom(Fight)).nextWaveIndex);
     }
 
+    /// <summary>He looks at the boss, and not at what still burns under his feet.</summary>
+    [Fact]
+    public void Nothing_hurts_who_watches_the_boss_fall()
+    {
+        EnemyInfo boss = new()
+        {
+            prefab = Bat,
+            flags = [UnitFlags.Boss],
+            localPositions = [default],
+        };
+        Change(new RoomSettings { waves = [new WaveSettings { enemies = [boss] }] });
+        Filter bosses = _game.World.Filter<BossMarker>().Without<DestroyTag>().Without<DestroyRequest>().Build();
+        Assert.True(_game.Play(until: () => bosses.Count > 0, atMost: 60));
+        Assert.True(_game.Play(until: () => bosses.Count == 0, atMost: 60));
+        _game.Game.Run(0.1f);
+        Assert.Equal(0, Strike());
+
+        _game.Game.Run(5);
+        Assert.True(Strike() > 0);
+    }
+
     [Fact]
     public void A_friend_who_lagged_behind_is_in_the_room_when_its_doors_shut()
     {
@@ -89,6 +112,20 @@ public sealed class RoomFightTests : IDisposable
             Assert.True(_game.Play(atMost: 60));
         Assert.Single(log, line => line.Text == said);
         Assert.Equal(1, _game.Player.ActWinLoseAmount.WinAmount);
+    }
+
+    /// <returns>The health that it costs the hero.</returns>
+    private float Strike()
+    {
+        _game.World.TryUnpack(_game.Hero.Entity, out int hero);
+        float before = _game.World.Pool<StatsCurr>().Get(hero).hp;
+        _game.Services.Resolve<EventBus>().New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+        {
+            target = _game.Hero.Entity,
+            atkData = new AttackData { damage = 1 },
+        };
+        _game.Game.Run(0.1f);
+        return before - _game.World.Pool<StatsCurr>().Get(hero).hp;
     }
 
     private void Change(RoomSettings fight)

@@ -6,6 +6,7 @@ using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Shots;
 using Game.Battle.Signals;
+using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Looks.Sounds;
 using Gloomhold;
@@ -22,6 +23,9 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
     private const float SlowTime = 0.7f;
     private const float LookAtExit = 1.4f;
     private const float LookAtFall = 0.8f;
+
+    /// <summary>As long as a trap's warning lasts: whoever watches the boss fall doesn't look at the ground.</summary>
+    private const float SafeTime = 2;
 
     private readonly Pool<TRS> _places = context.World.Pool<TRS>();
     private readonly Pool<SpawnEnemyWithDelay> _delays = context.World.Pool<SpawnEnemyWithDelay>();
@@ -66,6 +70,11 @@ internal sealed class BossScene(LevelContext context, RoomFraming framing)
         foreach (int shot in _shots)
             if (context.World.Pool<Owner>().Get(shot).value != context.Player)
                 context.Destroy.ForceKill(shot);
+        if (context.World.TryUnpack(context.Player, out int player))
+        {
+            context.World.Pool<ImmortalTag>().GetOrAdd(player);
+            context.World.Pool<ImmortalLifetime>().GetOrAdd(player).value = SafeTime;
+        }
         // Those who were still on their way think better of it.
         foreach (int mark in _coming)
             context.Destroy.SoftKill(mark);
