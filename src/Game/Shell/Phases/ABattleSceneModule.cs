@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Input;
 using Game.Kinds;
 using Game.Profile.Saves;
 using Game.Shell.Covers;
@@ -10,6 +11,7 @@ namespace Game.Shell.Phases;
 public abstract class ABattleSceneModule : ACustomSceneModule
 {
     private Container _diContainer = null!;
+    private bool _isAway;
 
     public override Container ModuleDiContainer => _diContainer;
 
@@ -31,11 +33,23 @@ public abstract class ABattleSceneModule : ACustomSceneModule
         FirstLoadScreen.Destroy();
     }
 
-    /// <summary>Whoever turns to another window has paused, as if by the button.</summary>
+    /// <summary>Whoever turned to another window while the battle was loading hasn't seen it begin.</summary>
+    protected override void WhenStarted() => _isAway = Loop.TryGet<InputState>() is { HasFocus: false };
+
     protected override void WhenFocusChanged(bool hasFocus)
     {
-        if (hasFocus || !UIEvents.IsWindowOpen(GameScreen.Default))
+        _isAway = !hasFocus;
+        PauseIfAway();
+    }
+
+    protected override void EveryFrame() => PauseIfAway();
+
+    /// <summary>Whoever turns to another window has paused, as if by the button, as soon as there is one.</summary>
+    private void PauseIfAway()
+    {
+        if (!_isAway || !UIEvents.IsWindowOpen(GameScreen.Default))
             return;
+        _isAway = false;
         UIEvents.HideWindow(GameScreen.Default);
         UIEvents.ShowWindow(GameScreen.Pause);
     }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine.Composition;
+using Engine.Input;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
@@ -144,6 +145,19 @@ public sealed class DuelRunTests : IDisposable
         Assert.False(UIEvents.IsWindowOpen(Screens3D.PVPSearch));
         Assert.Null(_game.Player.aIPlayerSave.nextAIPlayerHeroType);
         EnterDuel();
+    }
+
+    [Fact]
+    public void A_duel_waits_for_who_turned_away_before_it_began()
+    {
+        OpenTab();
+        _game.Tap("Find a rival");
+        _game.Feel(new InputEvent(InputKind.FocusLost));
+        _game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Pause));
+        // He may go on from there although his window hasn't said yet that he is back.
+        _game.Tap("Go on");
+        _game.Run(1);
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.Pause));
     }
 
     /// <summary>In a method of its own, so that nothing here holds on to the battle.</summary>
