@@ -20,6 +20,7 @@ using Game.Battle.Views;
 using Game.Kinds;
 using Game.Modes.Floors.Levels;
 using Game.Shell.Phases;
+using Game.Shell.Popups;
 using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
@@ -249,6 +250,21 @@ public class FloorRunTests
         Assert.Equal(1, game.Player.ActWinLoseAmount.LoseAmount);
         Assert.Equal(coins, game.BalanceOf(CurrencyType.GameSoft));
         Assert.Empty(game.Player.LvlData.CurrencyDrop);
+    }
+
+    [Fact]
+    public void Who_turns_away_from_a_question_finds_a_pause_only_once_it_is_gone()
+    {
+        using var game = new FloorsGame();
+        game.Enter(1, Modest);
+        game.Play(until: () => game.Services.Resolve<FloorsLevelCtrl>().IsFighting);
+        PopupsService.ShowNotification("Pick one!", "");
+        game.Loop.ChangeFocus(false);
+        game.Game.Run(0.5f);
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.Pause));
+        UIEvents.HideWindow(PopupsType.Message);
+        game.Game.Run(0.5f);
+        Assert.True(UIEvents.IsWindowOpen(GameScreen.Pause));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Engine.Input;
 using Game.Kinds;
 using Game.Profile.Saves;
 using Game.Shell.Covers;
+using Game.Shell.Popups;
 using Toolkit.Windows;
 
 namespace Game.Shell.Phases;
@@ -44,10 +45,13 @@ public abstract class ABattleSceneModule : ACustomSceneModule
 
     protected override void EveryFrame() => PauseIfAway();
 
-    /// <summary>Whoever turns to another window has paused, as if by the button, as soon as there is one.</summary>
+    /// <summary>
+    /// Whoever turns to another window has paused, as if by the button, as soon as there is one. A question holds the battle
+    /// as well: nobody should find a pause behind his answer.
+    /// </summary>
     private void PauseIfAway()
     {
-        if (!_isAway || !UIEvents.IsWindowOpen(GameScreen.Default))
+        if (!_isAway || !UIEvents.IsWindowOpen(GameScreen.Default) || PopupsService.IsAnyInTheWay)
             return;
         _isAway = false;
         UIEvents.HideWindow(GameScreen.Default);
