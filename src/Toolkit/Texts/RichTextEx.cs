@@ -23,12 +23,16 @@ public static class RichTextEx
     private static Desk Current => GameLoop.Current.TryGet<Desk>() ?? GameLoop.Current.Install(new Desk());
 
     /// <summary>For texts that aren't written into a label at once.</summary>
-    public static string ShortNum(double number)
+    public static string ShortNum(double number, ShortNumFormat? format = null)
     {
         var text = new ArrayBufferWriter<char>();
-        NumberFormatter.AppendShortNum(text, number);
+        NumberFormatter.AppendShortNum(text, number, format);
         return text.WrittenSpan.ToString();
     }
+
+    /// <summary>How a reward is written. From a million on it keeps a decimal: half of it could be missing without.</summary>
+    public static ShortNumFormat FormatOf(double reward) =>
+        reward < 1_000_000 ? ShortNumFormat.Truncate : ShortNumFormat.OneDecimal;
 
     public static TextBuilder Append(this Label? target, string text) => Begin(target).Append(text);
 

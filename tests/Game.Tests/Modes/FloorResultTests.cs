@@ -26,8 +26,12 @@ public sealed class FloorResultTests : IDisposable
     [InlineData(119_300, 27_800, "92K")]
     [InlineData(1_190_000, 270_000, "920K")]
     [InlineData(4_100, 900, "3200")]
-    public void What_the_cards_say_adds_up_to_the_claim(double sum, double streak, string rest) =>
-        Assert.Equal(rest, RichTextEx.ShortNum(RewardList.Without(sum, streak)));
+    [InlineData(4_180_000, 1_390_000, "2.8M")]
+    public void What_the_cards_say_adds_up_to_the_claim(double sum, double streak, string rest)
+    {
+        double left = RewardList.Without(sum, streak);
+        Assert.Equal(rest, RichTextEx.ShortNum(left, RichTextEx.FormatOf(left)));
+    }
 
     [Theory]
     [InlineData(true)]

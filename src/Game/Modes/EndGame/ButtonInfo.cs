@@ -34,7 +34,7 @@ public sealed record ButtonInfo(
     {
         if (amount is { } number)
             BtnInfo_tField
-                .AppendFormat(mess ?? BtnInfo_originMess, Math.Floor(number), numFormat: ShortNumFormat.Truncate, char1: '#')
+                .AppendFormat(mess ?? BtnInfo_originMess, Math.Floor(number), numFormat: RichTextEx.FormatOf(number), char1: '#')
                 .End();
         else
             BtnInfo_tField.AppendFormat(mess ?? BtnInfo_originMess, "", char1: '#').End();

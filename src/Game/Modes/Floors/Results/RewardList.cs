@@ -10,6 +10,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Modes.Floors.Rewards;
 using StraelUtils;
+using Toolkit.Texts;
 using Toolkit.Utils;
 
 namespace Game.Modes.Floors.Results;
@@ -111,7 +112,8 @@ public sealed class RewardList : Component
         if (amount < 10_000)
             return 1;
         MathfEx.GetShortNumber(amount, out int thousands);
-        return Math.Pow(1_000, thousands);
+        double unit = Math.Pow(1_000, thousands);
+        return RichTextEx.FormatOf(amount) == ShortNumFormat.OneDecimal ? unit / 10 : unit;
     }
 
     private Surface Picture(CurrencyType type) => PartPictures.Of(Loop).Get(type.Model());
