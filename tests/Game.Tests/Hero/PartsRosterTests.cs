@@ -55,7 +55,7 @@ public sealed class PartsRosterTests : IDisposable
     [Theory]
     [InlineData(PartType.Head_Wazowski)]
     [InlineData(PartType.Head_Skull)]
-    public void A_part_by_chance_is_open_and_of_the_strongest_style(PartType expected)
+    public void A_part_by_chance_is_open_and_still_worth_wearing(PartType expected)
     {
         Assert.True(Roster.TryGetGridSave(expected.ToComplectType(), out GridSave? save));
         save.isBought = true;

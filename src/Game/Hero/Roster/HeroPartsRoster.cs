@@ -57,14 +57,11 @@ public sealed class HeroPartsRoster : IPartsRoster
     /// <summary>Each style's place is saved; every battle begins anew.</summary>
     public void Increment() => GetCurrentRosterItemIndex()++;
 
-    /// <summary>
-    /// Any part that the player has opened of his strongest style: one of the first would be worth nothing any more.
-    /// False while everything is closed.
-    /// </summary>
+    /// <summary>Any part that the player has opened, of an open style that is still worth it; false while everything is closed.</summary>
     public bool TryGetRandomUnlockPart(Random random, IBodyPartsDB parts, out PartType part, out ItemComplectType style)
     {
         part = default;
-        style = _heroesService.FindStrongestStyle(parts, out PartType? first);
+        style = _heroesService.GetRandomUnlockStyle(random, parts, out PartType? first);
         if (first is not { } always || !TryGetGridSave(style, out GridSave? save))
             return false;
         int choice = random.Next(save.openLockedItems.Count + 1);

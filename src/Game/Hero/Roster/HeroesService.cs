@@ -21,6 +21,9 @@ public sealed partial class HeroesService(
     WinStreakService? winStreakService = null
 ) : IInitializable
 {
+    /// <summary>Beside the strongest style: each is about twice as strong as the one before.</summary>
+    private const float LeastWorth = 0.3f;
+
     private readonly List<HeroesType> _heroesForSelection = [];
 
     public HeroesType ActiveHeroType => Progression.ActiveHero;
@@ -146,19 +149,29 @@ public sealed partial class HeroesService(
         Progression.SetHeroRosterIndex(ActiveHeroType, type, Math.Max(open - 1, 0));
     }
 
-    /// <summary>The open style that hits hardest, and its first part; none while everything is closed.</summary>
-    public ItemComplectType FindStrongestStyle(IBodyPartsDB parts, out PartType? defaultPart)
+    /// <summary>
+    /// Any style that is open, and its first part; none while everything is closed. Those far weaker than the strongest are
+    /// left out: their parts are worth nothing any more.
+    /// </summary>
+    public ItemComplectType GetRandomUnlockStyle(Random random, IBodyPartsDB parts, out PartType? defaultPart)
     {
-        (ItemComplectType style, defaultPart) = styles
-            .GetAllTypes()
-            .Where(IsStyleOpen)
-            .Select(type => (type, FirstPartOf(type)))
-            .DefaultIfEmpty((ItemComplectType.Undefined, null))
-            .MaxBy(open =>
-                open.Item2 is { } part && parts.TryGetItem(part, 0, out ItemData data) ? data.AdditionalDamageValue : 0
-            );
-        return style;
+        (ItemComplectType Type, PartType? First, int Damage)[] open = [.. FindOpenStyles(parts)];
+        float least = open.Select(style => style.Damage).DefaultIfEmpty(0).Max() * LeastWorth;
+        open = Array.FindAll(open, style => style.Damage >= least);
+        (ItemComplectType type, defaultPart, _) =
+            open.Length > 0 ? open[random.Next(open.Length)] : (ItemComplectType.Undefined, null, 0);
+        return type;
     }
+
+    /// <summary>The first part of the open style that hits hardest; none while everything is closed.</summary>
+    public PartType? FindStrongestPart(IBodyPartsDB parts) =>
+        FindOpenStyles(parts).DefaultIfEmpty().MaxBy(static style => style.Damage).First;
+
+    private IEnumerable<(ItemComplectType Type, PartType? First, int Damage)> FindOpenStyles(IBodyPartsDB parts) =>
+        from type in styles.GetAllTypes()
+        where IsStyleOpen(type)
+        let first = FirstPartOf(type)
+        select (type, first, first is { } part && parts.TryGetItem(part, 0, out ItemData data) ? data.AdditionalDamageValue : 0);
 
     private PartType? FirstPartOf(ItemComplectType style) =>
         styles.TryGetComplect(style, out ItemComplect complect) ? complect.parts[0].type : null;

@@ -172,8 +172,7 @@ public sealed class QuestRewardsClaimerService(
     {
         if (promised.Level >= 0 || !Player.Heroes.TryGetCurrentHeroData(out HeroData? hero))
             return (promised.WeaponType, Math.Max(promised.Level, 0));
-        heroes.FindStrongestStyle(PartsContent.Of(loop), out PartType? strongest);
         int best = hero.EquipedItems.Select(item => item.level).DefaultIfEmpty(0).Max();
-        return (strongest ?? promised.WeaponType, Math.Max(best + promised.Level, 0));
+        return (heroes.FindStrongestPart(PartsContent.Of(loop)) ?? promised.WeaponType, Math.Max(best + promised.Level, 0));
     }
 }
