@@ -30,9 +30,9 @@ public static class RichTextEx
         return text.WrittenSpan.ToString();
     }
 
-    /// <summary>How a reward is written. From a million on it keeps a decimal: half of it could be missing without.</summary>
-    public static ShortNumFormat FormatOf(double reward) =>
-        reward < 1_000_000 ? ShortNumFormat.Truncate : ShortNumFormat.OneDecimal;
+    /// <summary>For amounts that count: from a million on with a decimal, as half of it could be missing without.</summary>
+    public static ShortNumFormat FormatOf(double amount) =>
+        amount < 1_000_000 ? ShortNumFormat.Truncate : ShortNumFormat.OneDecimal;
 
     public static TextBuilder Append(this Label? target, string text) => Begin(target).Append(text);
 

@@ -32,23 +32,6 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
     private const float Readable = 26;
     private const float FadeOver = 6;
 
-    /// <summary>
-    /// The wave's clock or a boss's bar lies above the hero. The words keep between that and him: they come down with each step
-    /// that he is nearer to the viewer than their crystal.
-    /// </summary>
-    private const float Lowering = 1.1f;
-
-    /// <summary>The clock hangs lower than the bar, but is narrow: so far beside him they needn't.</summary>
-    private const float ForClock = 5;
-    private const float BesideClock = 18;
-
-    /// <summary>A tall window has room above the hero's head. At its height they would hide his health.</summary>
-    private const float AboveHead = 11;
-    private const float StandingBefore = 6;
-
-    /// <summary>Of the longest words, with some air beside them. At the side of a tall window they were cut.</summary>
-    private const float HalfWidth = 14;
-
     private readonly Pool<PassiveAbilityCollectableView> _signs = world.Pool<PassiveAbilityCollectableView>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Filter _lying = world
@@ -86,18 +69,13 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
         if (_lying.Count < _left)
             PutOut();
         _left = _lying.Count;
+        var visuals = Visuals.Of(scene.Loop);
         foreach (int crystal in _lying)
         {
             Vector3 place = _places.Get(crystal).pos;
             Vector3 way = hero.Position - place;
-            float shift = WayIntoSight(place);
-            float lower = _isInRing
-                ? MathF.Max(way.Z * Lowering, 0)
-                : MathF.Max(ForClock + way.Z * Lowering, 0) * MathF.Max(1 - MathF.Abs(way.X - shift) / BesideClock, 0);
-            if (Visuals.Of(scene.Loop).ScreenSize is var size && size.Y > size.X)
-                lower = MathF.Max(way.Z * Lowering, 0) - AboveHead * Math.Clamp(1 + way.Z / StandingBefore, 0, 1);
+            Vector3 offset = CrystalWords.Move(visuals, place, way, _isInRing);
             Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - way.Length()) / FadeOver, 0, 1));
-            Vector3 offset = new(shift, -lower, 0);
             PassiveAbilityCollectableView sign = _signs.Get(crystal);
             Show(sign.headerText);
             Show(sign.descriptionText);
@@ -108,21 +86,6 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
                 words?.Offset = offset;
             }
         }
-    }
-
-    /// <summary>How far to the right words over that place have to move so that the window shows them in full.</summary>
-    private float WayIntoSight(Vector3 place)
-    {
-        if (Visuals.Of(scene.Loop) is not { MainCamera: { } camera } visuals)
-            return 0;
-        // Up there they are nearer, and so larger.
-        place += Vector3.UnitY * AboveHead;
-        float middle = camera.ToScreen(place).X;
-        float unit = camera.ToScreen(place + Vector3.UnitX).X - middle;
-        float room = HalfWidth * unit;
-        return unit > 0 && visuals.ScreenSize.X > 2 * room
-            ? (Math.Clamp(middle, room, visuals.ScreenSize.X - room) - middle) / unit
-            : 0;
     }
 
     private void PutOut()
