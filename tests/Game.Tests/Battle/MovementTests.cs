@@ -70,6 +70,23 @@ public class MovementTests
         Assert.Equal(isThrough, _field.PlaceOf(_field.Hero).X > 14);
     }
 
+    /// <summary>With a crowd at his heels, a corner is the last place to be led into.</summary>
+    [Theory]
+    [InlineData(40, false)]
+    [InlineData(10, true)]
+    public void Beside_a_corner_the_hero_stands_unless_the_wall_s_other_end_is_a_door(float length, bool isThrough)
+    {
+        const float Corner = 4.5f;
+        AddWall(new Vector3(12, 0, Corner - length / 2), new Vector3(1, 5, length / 2));
+        AddWall(new Vector3(-8, 0, Corner), new Vector3(20, 5, 1));
+        _field.Press("D");
+        Battle.Step(80);
+        Vector3 place = _field.PlaceOf(_field.Hero);
+        Assert.Equal(isThrough, place.X > 14);
+        if (!isThrough)
+            Assert.Equal(0, place.Z, 1);
+    }
+
     [Fact]
     public void The_hero_stands_while_something_else_fills_the_screen()
     {

@@ -40,34 +40,38 @@ internal static class Sidestep
                 continue;
             Vector2 along = Vector2.Normalize(new Vector2(-fromFace.Y, fromFace.X));
             float lead = Vector2.Dot(along, way);
+            bool isStraight = MathF.Abs(lead) < Aslant;
             // Straight on, the nearer end is the way.
-            if (MathF.Abs(lead) < Aslant)
+            if (isStraight)
                 lead = Vector2.Dot(along, here - box.Center);
             if (lead < 0)
                 along = -along;
             if (MathF.Max(box.HalfSize.X, box.HalfSize.Y) * 2 <= LargestThing || IsDoorAhead(crowd, thing, hero, along))
                 return along;
+            // Beside the door of a small room the nearer end is its corner.
+            if (isStraight && IsDoorAhead(crowd, thing, hero, -along))
+                return -along;
         }
         return way;
     }
 
     private static bool IsInTheWay(Outline thing) => thing is { IsActive: true, IsClosed: true, IsInverse: false };
 
-    /// <summary>Whether the wall ends soon, and with room for the hero.</summary>
+    /// <summary>Whether the wall ends soon, and with room for the hero: before its end, where else a corner is, and behind it.</summary>
     private static bool IsDoorAhead(Crowd crowd, Outline wall, Agent hero, Vector2 along)
     {
         var here = hero.Position.ToVector2XZ();
         float left = Vector2.Dot(along, wall.Bounds.Center - here) + Vector2.Dot(Vector2.Abs(along), wall.Bounds.HalfSize);
         if (left > NearDoor)
             return false;
+        Vector2 before = here + along * (left + hero.ObstacleRadius);
         Vector2 door = wall.Bounds.Clamp(here) + along * (left + Jamb + hero.ObstacleRadius);
         foreach (Outline thing in crowd.Outlines)
-            if (
-                thing != wall
-                && IsInTheWay(thing)
-                && Vector2.Distance(door, thing.Bounds.Clamp(door)) < hero.ObstacleRadius * 0.9f
-            )
+            if (thing != wall && IsInTheWay(thing) && (IsTooNear(before, thing) || IsTooNear(door, thing)))
                 return false;
         return true;
+
+        bool IsTooNear(Vector2 place, Outline thing) =>
+            Vector2.Distance(place, thing.Bounds.Clamp(place)) < hero.ObstacleRadius * 0.9f;
     }
 }
