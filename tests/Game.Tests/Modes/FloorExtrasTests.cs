@@ -6,6 +6,7 @@ using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Templates;
 using Game.Battle.Units;
+using Game.Hero;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Merge;
@@ -13,6 +14,7 @@ using Game.Modes.Floors;
 using Game.Modes.Floors.Boosters;
 using Game.Modes.Floors.Chest;
 using Game.Modes.Floors.Levels;
+using Game.Modes.Floors.Results;
 using Game.Modes.Floors.Rewards;
 using Game.Profile.Records;
 using Game.Profile.Saves;
@@ -109,6 +111,28 @@ public class FloorExtrasTests
             game.GoToMenu();
         }
         Assert.Equal([null, RewardsType.Gold], chests);
+    }
+
+    /// <summary>Whoever has won in the arena, too, fills a chest at a floor that has a present of its own.</summary>
+    [Fact]
+    public void The_hero_is_seen_in_what_was_just_taken_whatever_the_chest_will_bring()
+    {
+        using var game = new FloorsGame();
+        Container services = game.Loop.Get<Container>();
+        var buttons = new DebugHotButtons();
+        services.BindInstance(buttons, Contracts.Self);
+        game.Player.ActWinLoseAmount.WinAmount = 22;
+        game.Enter(floor: 21);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        buttons.OnWinCall!();
+        game.Game.RunUntil(() => game.Game.Texts.Contains("Take it!"));
+        game.Game.Run(1);
+        game.Game.Tap("Take it!");
+        game.Game.Run(0.5f);
+        var skin = (PartType)services.Resolve<HeroCostume>().Source();
+        Assert.Equal(PartType.Torso_Pudge, skin);
+        PlayerHero hero = game.Game.Find<WinLose3D>().WorldContainer!.Object.GetInChildren<PlayerHero>()!;
+        Assert.NotNull(hero.BodyConstructor!.GetItemByType(skin));
     }
 
     [Theory]

@@ -275,13 +275,14 @@ public sealed class WinLose3D : WorldUIWindowBase
         RemoveHero();
         _heroesService.TryGetCurrentHeroData(out _, out HeroData? data, out HeroesType type);
         _hero = _heroBuilder.CreateFakeHero(type, data?.EquipedItems).Value;
-        if (surprise is BodySkin skin)
+        // He may have been offered another one meanwhile, and taken it.
+        if (surprise is BodySkin skin && skin.BodySkinReward == _costume?.Source())
             _hero.BodyConstructor?.SetBodySkin(skin.Before);
         else
             _costume?.PutOn(_hero.BodyConstructor);
         SetContent(_hero, HeroPlace);
         _hero.Animator?.SetBool(_isWinMode ? "celebrate" : "death", true);
-        InsertCompanion((surprise as Pet)?.Before);
+        InsertCompanion(surprise as Pet);
     }
 
     /// <summary>All heroes that the player has won on the way stand round the podium.</summary>
@@ -317,14 +318,13 @@ public sealed class WinLose3D : WorldUIWindowBase
     }
 
     /// <summary>The pet is glad with the hero, and stays with him when there is nothing to be glad about.</summary>
-    /// <param name="friend">None for the chosen one.</param>
-    private void InsertCompanion(PetType? friend)
+    /// <param name="surprise">Not to be seen beside him yet.</param>
+    private void InsertCompanion(Pet? surprise)
     {
         PetItemData? pet = null;
-        if (friend is { } type)
-            pet = _petsService?.DataAsset.Items.OfType<PetItemData>().FirstOrDefault(item => item.type == type);
-        else
-            _petsService?.TryGetFirstActivePet(out pet);
+        _petsService?.TryGetFirstActivePet(out pet);
+        if (surprise is not null && surprise.PetType == pet?.type)
+            pet = _petsService?.DataAsset.Items.OfType<PetItemData>().FirstOrDefault(item => item.type == surprise.Before);
         if (pet?.prefab is not { } prefab)
             return;
         _companion = SetContent(
