@@ -72,7 +72,7 @@ internal static class MergeExhibits
             if (parts.TryGetItem(PartType.Hands_Hander, level, out ItemData data))
                 Models.Get([data.Item!.Value!.Object.GetInChildren<Statuette>()!.Model]);
         // What stands for health and damage in the two lines below the part.
-        Models.Get([new("heart"), new("monster-fist-hands")]);
+        Models.Get([new("heart"), new("damage")]);
         services
             .Resolve<UIOverlay3DCtrl>()
             .OpenWindow(Screens3D.NewLevelBodyPart, new BodyPartNewLvlData(PartType.Hands_Hander, 2, isNewTier: false));

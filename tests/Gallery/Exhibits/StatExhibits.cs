@@ -19,6 +19,7 @@ internal static class StatExhibits
 
     private static void Show(Room room)
     {
+        Models.ServeTo(room.Loop);
         room.AddFloor();
         room.Show([InterfaceExhibits.Model("monster-body"), InterfaceExhibits.Model("monster-head")], turn: 8);
         room.Look(new Vector3(0, 1.35f, 12), new Vector3(0, 0.3f, 0), 28);
