@@ -120,6 +120,15 @@ public sealed class ArenaRunTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_cheers_for_who_leaves_in_the_first_wave()
+    {
+        Begin();
+        EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
+        _arena.Game.RunUntil(() => _arena.Game.Texts.Contains("Home again"));
+        Assert.DoesNotContain(_arena.Game.AllOnScreen, thing => thing is { Name: "Confetti", ActiveInHierarchy: true });
+    }
+
+    [Fact]
     public void Whoever_stands_on_spikes_is_hurt_each_time_they_rise()
     {
         Begin();

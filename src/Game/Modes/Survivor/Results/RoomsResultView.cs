@@ -20,6 +20,7 @@ public abstract class RoomsResultView : EndBoardView<PhaseEndResult>
     protected override void Show(PhaseEndResult result)
     {
         Begin(IsWon ? ArenaResults.TitleOf(isWon: true) : "Home again", isWon: true, Math.Ceiling(result.runReward));
+        Board.Confetti.ActiveSelf = IsWon;
         Board.Shade.ActiveSelf = false;
         EventAggregator.Invoke(new HeroShown());
         Board.Lines[0].Text = result.runReward > 0 ? "Paid for the waves so far" : "Outrun the first wave to be paid.";
