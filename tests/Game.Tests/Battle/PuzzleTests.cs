@@ -109,6 +109,28 @@ public class PuzzleTests
         Assert.Equal([false, true, false], chests.Select(Battle.World.IsAlive));
     }
 
+    /// <summary>The way out often leads right by them.</summary>
+    [Theory]
+    [InlineData("things/chest", true)]
+    [InlineData("things/chest-to-choose", false)]
+    public void Who_runs_past_a_chest_opens_it_unless_it_is_one_to_choose(string name, bool isOpened)
+    {
+        Battle.Events.New<SpawnBakedEntityEvent>() = new SpawnBakedEntityEvent
+        {
+            writeResultToEntity = Battle.World.Pack(_field.Hero),
+            prefab = Battle.Get<EntityTemplates>().Get(name),
+            position = new Vector3(16, 0, 5),
+        };
+        Battle.Pool<InteractWithTimers>().Add(_field.Hero) = new InteractWithTimers
+        {
+            layers = PhysicsLayer.Collectable,
+            detectRadius = 10,
+        };
+        _field.Press("D");
+        Battle.Step(130);
+        Assert.Equal(isOpened, !Battle.World.IsAlive(Battle.Pool<SpawnEntitiesResult>().Get(_field.Hero).entities!.Last()));
+    }
+
     /// <summary>Something may stand in the beam's way, or behind what it is meant for.</summary>
     [Theory]
     [InlineData(10, false)]
