@@ -51,7 +51,9 @@ public sealed class UILevelsWindow : ATabableContent
         RegisterDataListener<QuestRewardClaimerData>(prizes =>
         {
             SelectedItemView.OnQRClaimer(prizes);
-            TryDisableLedNotification();
+            // As the menu opens it hears of them as well: a tab that nobody has looked at yet keeps its dot.
+            if (IsActive)
+                TryDisableLedNotification();
         });
         RegisterDataListener<RefreshLevelSelector>(RefreshDataHandler);
     }
