@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Menu.Torso;
+using Game.Profile.Records;
 using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
@@ -42,6 +43,21 @@ public sealed class TorsoSelectorTests : IDisposable
 
         UIEvents.HideWindow(MainMenu.TorsoSelection);
         Assert.True(IsOpen(MainMenu.MainMerge));
+    }
+
+    /// <summary>Who declines it as he wins its floor can still have it.</summary>
+    [Fact]
+    public void A_skin_whose_floor_is_won_is_no_longer_closed()
+    {
+        Assert.True(_game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        hero.floorsCompleted = 16;
+        Gloomhold.Services.CallOnShowTorsoMenu();
+        TorsoSelectorButton[] cards =
+        [
+            .. _game.AllOnScreen.Select(thing => thing.Get<TorsoSelectorButton>()).OfType<TorsoSelectorButton>(),
+        ];
+        Assert.Equal(SelectorStateType.Available, cards.First(card => card.Way.Text == "Win floor 16").CurrentState);
+        Assert.Equal(SelectorStateType.Block, cards.First(card => card.Way.Text == "Win floor 17").CurrentState);
     }
 
     private static bool IsOpen(MainMenu window) => UIEvents.IsWindowOpen(window);

@@ -108,6 +108,22 @@ public sealed partial class CustomizeService(FeaturesService featuresService, Sa
             SetItemSaveData(id, state with { isUnlocked = isUnlocked });
     }
 
+    /// <summary>Floors are counted while the player is elsewhere: to be asked by whoever shows the item.</summary>
+    public void CheckAutoConditions(IItemData item)
+    {
+        if (!TryGetItemSaveData(item.RuntimeID, out ItemSaveData state) || state.isUnlocked || state.isEnabled)
+            return;
+        int before = state.currUnlockStep;
+        while (item.Conditions.ElementAtOrDefault(state.currUnlockStep) is IConditionAuto and ICondition step)
+        {
+            if (!step.IsMet(item, container))
+                break;
+            state.currUnlockStep++;
+        }
+        if (state.currUnlockStep > before)
+            SetItemSaveData(item.RuntimeID, state with { isUnlocked = state.currUnlockStep >= item.Conditions.Count });
+    }
+
     public void TrySelectItem<T>(T value, Action<IItemData, ItemSaveData>? onItemStateChanged = null)
         where T : struct, Enum => TrySelectItem(typeof(T), Convert.ToInt32(value, null), onItemStateChanged);
 

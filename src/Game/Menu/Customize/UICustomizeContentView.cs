@@ -51,7 +51,7 @@ public sealed class UICustomizeContentView : Component
         Object.ActiveSelf = true;
         foreach ((IItemData item, CustomizeUIItem card) in _items)
         {
-            CheckAutoConditions(item);
+            _customizeService.CheckAutoConditions(item);
             card.Refresh();
         }
     }
@@ -151,22 +151,6 @@ public sealed class UICustomizeContentView : Component
             }
         }
         return condition is not IConsumable price || price.Consume(item, _diContainer);
-    }
-
-    /// <summary>Floors are counted while the player is elsewhere.</summary>
-    private void CheckAutoConditions(IItemData item)
-    {
-        if (GetSaveData(item.RuntimeID) is not { isUnlocked: false, isEnabled: false } state)
-            return;
-        int before = state.currUnlockStep;
-        while (item.Conditions.ElementAtOrDefault(state.currUnlockStep) is IConditionAuto and ICondition step)
-        {
-            if (!step.IsMet(item, _diContainer))
-                break;
-            state.currUnlockStep++;
-        }
-        if (state.currUnlockStep > before && !TryUnlockIfConditionDone(item, state))
-            _customizeService.SetItemSaveData(item.RuntimeID, state);
     }
 
     private bool TryUnlockIfConditionDone(IItemData item, CustomizeService.ItemSaveData state)

@@ -42,6 +42,9 @@ public sealed class TorsoSelectorService(
 
     public void ShowMenu()
     {
+        foreach (TorsoData skin in torsoData.Data)
+            if (customizeService.TryGetItemData(skin.skinType, out IItemData? item))
+                customizeService.CheckAutoConditions(item);
         UIEvents.HideWindow(MainMenu.MainMerge);
         UIEvents.ShowWindow(MainMenu.TorsoSelection);
         Gloomhold.Services.CallOnSetVisiblePlayerStats(false);
