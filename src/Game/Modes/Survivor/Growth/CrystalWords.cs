@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Game.Modes.Survivor.Growth;
 
 /// <summary>Where a crystal's words stand: in full sight, and neither over the hero nor over what hangs at the upper rim.</summary>
-internal static class CrystalWords
+public static class CrystalWords
 {
     /// <summary>They come down with each step that the hero is nearer to the viewer than their crystal.</summary>
     private const float Lowering = 1.1f;
@@ -19,6 +19,10 @@ internal static class CrystalWords
     /// <summary>A tall window has room above the hero's head. At its height they would hide his health.</summary>
     private const float AboveHead = 11;
     private const float StandingBefore = 6;
+
+    /// <summary>But not for two beside each other: between them those at his right stand higher.</summary>
+    private const float AboveOthers = 7;
+    private const float WayBetween = 10;
 
     /// <summary>Under the crystal they hide nobody who comes from behind it. He needn't be far behind.</summary>
     private const float Under = 25;
@@ -35,7 +39,8 @@ internal static class CrystalWords
         float aside = WayIntoSight(visuals, crystal);
         float down = MathF.Max(way.Z * Lowering, 0);
         if (visuals.ScreenSize.Y > visuals.ScreenSize.X)
-            down -= AboveHead * Math.Clamp(1 + way.Z / StandingBefore, 0, 1);
+            down -=
+                AboveHead * Math.Clamp(1 + way.Z / StandingBefore, 0, 1) + AboveOthers * Math.Clamp(-way.X / WayBetween, 0, 1);
         else if (!isInRing)
             down = (down - AboveHealth) * MathF.Max(1 - MathF.Abs(way.X - aside) / BesideClock, 0);
         down = float.Lerp(down, Under, Math.Clamp((-way.Z - Behind) / WayUnder, 0, 1));
