@@ -5,6 +5,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Shell;
 using Game.Shell.Effects;
+using Game.Shell.Pads;
 using Game.Shell.Popups;
 using Game.Shell.Popups.AutoCloseInform;
 using Game.Shell.Popups.CountDowner;
@@ -49,6 +50,13 @@ public sealed class PopupTests : IDisposable
         ];
 
     public void Dispose() => _capture.Dispose();
+
+    [Fact]
+    public void A_gamepads_hand_lies_over_every_popup()
+    {
+        int hand = PadCursor.Layer.Create(_loop.Lasting).Require<Canvas>().Order;
+        Assert.All(_root.Require<PopupManager>().Prefabs, popup => Assert.InRange(popup.Order, 0, hand - 1));
+    }
 
     private static IEnumerable<string> Names<T>()
         where T : struct, Enum => Enum.GetNames<T>().Where(name => name != "None").Select(name => $"{typeof(T).Name}.{name}");

@@ -7,7 +7,7 @@ namespace Game.Shell.Pads;
 /// <summary>Shows the hand that a gamepad moves, above everything else and in another colour than the one that teaches. It never meets the pointer itself.</summary>
 public sealed class PadCursor : Component
 {
-    private const int Topmost = 1000;
+    private const int Topmost = 3000;
     private const float Size = 120;
 
     private Rect _place = null!;
