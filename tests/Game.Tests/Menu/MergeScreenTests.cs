@@ -7,6 +7,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero;
 using Game.Hero.Roster;
+using Game.Hero.Stats;
 using Game.Kinds;
 using Game.Menu.Arena;
 using Game.Merge;
@@ -203,6 +204,18 @@ public sealed class MergeScreenTests : IDisposable
         _game.Tap("Spirits style");
         Assert.False(IsNew(tab));
         Assert.Contains(Board.Cells, cell => cell.Item is { Type: PartType.Head_Skull, Level: 2 });
+    }
+
+    [Theory]
+    [InlineData(PartType.Head_Skull, 0, true)]
+    [InlineData(PartType.Head_Wazowski, 1, false)]
+    public void A_carried_part_is_called_better_by_its_strength(PartType part, int level, bool isBetter)
+    {
+        Wear(PartType.Head_Wazowski, 2);
+        _game.Find<ItemsPool>().CreateItem(part, level, Board.Cells[5], playFX: false, showDelay: 0);
+        Gloomhold.Services.CallOnTakeItem(Board.Cells[5].Item!);
+        PlayerStatsBar shown = All().Select(thing => thing.Get<PlayerStatsBar>()).OfType<PlayerStatsBar>().Single();
+        Assert.Equal(isBetter ? shown.UpgradeColor : shown.DowngradeColor, shown.ArrowIndicator.Tint.WithOpacity(1));
     }
 
     [Fact]

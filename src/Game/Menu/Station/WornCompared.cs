@@ -61,7 +61,9 @@ internal sealed class WornCompared : Component
         _shown.OnSetBodyPart(worn.Level + 1, data);
         _shown.SetVisible(true);
         _shown.SetActiveLine(true);
-        _shown.OnFocus(carried.Level + 1);
+        // A part of a better style wins at a lower level, too.
+        bool isWeaker = MergeRule.StrengthOf(carried) < MergeRule.StrengthOf(worn);
+        _shown.OnFocus(isWeaker ? worn.Level : worn.Level + 1);
     }
 
     private void Hide()
