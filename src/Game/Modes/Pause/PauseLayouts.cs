@@ -34,6 +34,7 @@ public static class PauseLayouts
             ribbon.AddLabel("Pause", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 8 + Style.Action.Lip);
             window.CloseButton = board.AddTextButton("Go on", Style.Good, Style.Title, 600, 190);
             window.CloseButton.Object.Add<BackKey>();
+            window.CloseButton.Object.Add<ConfirmKey>();
             window.CloseButton.Object.Require<Rect>().At(0, 120);
             window.ExitPhaseButton = board.AddTextButton("Leave", Style.Bad, Style.Caption, 420, 140);
             window.ExitPhaseButton.Object.Require<Rect>().At(0, -110);
