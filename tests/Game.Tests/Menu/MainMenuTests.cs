@@ -262,20 +262,5 @@ public sealed class MainMenuTests : IDisposable
         Assert.Empty(waiting);
     }
 
-    [Fact]
-    public void A_new_tab_keeps_its_mark_until_it_was_looked_at()
-    {
-        _game.Player.ActWinLoseAmount.WinAmount = 10;
-        _game.Player.LockedGameFunctions.KnownTabs.UnionWith([MainMenu.HeroSelect]);
-        _game.Player.LockedGameFunctions.LockHeroesSelector = false;
-        _game.Player.MenuTabsNotification.HeroSel = true;
-        DataSave();
-        _game.Reenter();
-        Assert.True(_game.Player.MenuTabsNotification.HeroSel);
-        UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.HeroSelect));
-        _game.Run(1);
-        Assert.False(_game.Player.MenuTabsNotification.HeroSel);
-    }
-
     private static void DataSave() => DataPhaseMediator.Instance.StraelMaster.Save();
 }

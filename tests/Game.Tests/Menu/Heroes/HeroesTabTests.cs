@@ -7,6 +7,8 @@ using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Footer;
 using Game.Profile.Records;
+using Game.Shell.Phases;
+using Game.Tests.Modes;
 using Toolkit.Windows;
 
 namespace Game.Tests.Menu.Heroes;
@@ -47,6 +49,36 @@ public sealed class HeroesTabTests : IDisposable
             Assert.Equal(visit == 0, IsThere("Let's see"));
             Show(MainMenu.SelectedItemInfo);
         }
+    }
+
+    [Fact]
+    public void The_tabs_dot_leads_to_what_is_new_there_and_goes_with_it()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 10;
+        for (int visit = 0; visit < 4; visit++)
+        {
+            _game.Reenter();
+            for (int look = 0; look < 8 && News.Read(_game.Hand); look++)
+                _game.Run(0.5f);
+        }
+        Assert.True(HasDot());
+        Show(MainMenu.HeroSelect);
+        _game.Tap("Let's see");
+        _game.Run(1);
+        Assert.False(HasDot());
+
+        Show(MainMenu.SelectedItemInfo);
+        Master phases = _game.Loop.Get<Container>().Resolve<Master>();
+        string arena = phases.GetAllPhasesByType<SurvivorGameData>()![0].ActWaves!.AssetGUID;
+        // The first with a prize.
+        _game.Player.OnWaveQuestReward(arena, waveIndex: 2);
+        _game.Reenter();
+        Assert.True(HasDot());
+        Show(MainMenu.HeroSelect);
+        _game.Tap("Arena rewards");
+        _game.Run(1);
+        _game.Tap("Prize of wave 3");
+        Assert.False(HasDot());
     }
 
     [Fact]
@@ -191,6 +223,11 @@ public sealed class HeroesTabTests : IDisposable
         _game.Tap(arrow);
         _game.Run(0.6f);
     }
+
+    private bool HasDot() =>
+        _game
+            .AllOnScreen.Select(thing => thing.Get<UIMenuFooterButton>())
+            .Any(tab => tab is { ScreenType: MainMenu.HeroSelect, Notification.ActiveSelf: true });
 
     private bool IsThere(string name) => _game.AllOnScreen.Any(thing => thing.Name == name && thing.ActiveInHierarchy);
 }
