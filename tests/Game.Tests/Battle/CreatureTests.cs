@@ -111,6 +111,29 @@ public class CreatureTests
             Assert.Contains(blows, blow => MathF.Abs(blow - end) <= 0.1f);
     }
 
+    /// <summary>A boss who only walks behind the hero would never be dangerous.</summary>
+    [Theory]
+    [InlineData("crab")]
+    [InlineData("toad-king")]
+    public void A_boss_strikes_also_who_keeps_his_distance(string name)
+    {
+        const float distance = 20;
+        var field = new TestField();
+        TestBattle battle = field.Battle;
+        EntityView template = battle.Get<EntityTemplates>().Get(Folder + name);
+        battle.Get<UnitFactory>().TryCreate(template, new Vector3(distance, 0, 5), Quaternion.Identity, default);
+        Filter units = battle.World.Filter<UnitMarker>().Build();
+        Filter warnings = battle.World.Filter<AnimScale>().With<Lifetime>().Build();
+        int steps = 0;
+        for (; warnings.Count == 0 && steps < OneMinute; steps++)
+        {
+            battle.Step();
+            foreach (int boss in units)
+                field.PlaceOf(field.Hero) = field.PlaceOf(boss) - Vector3.UnitX * distance;
+        }
+        Assert.True(steps < OneMinute, "It never struck.");
+    }
+
     /// <summary>Nobody could step out of eight shots at one spot in one moment. The same battle is always the same.</summary>
     [Theory]
     [InlineData("mushroom")]
