@@ -20,18 +20,28 @@ public sealed class TappingTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(10, 0, false)]
-    [InlineData(11, 1, false)]
-    [InlineData(12, 1, true)]
-    public void The_hero_pays_for_taps_after_some_victories_and_bonuses_come_later(int wins, int taps, bool hasBonuses)
+    [InlineData(10, 0, false, false)]
+    [InlineData(11, 1, false, false)]
+    [InlineData(12, 1, true, false)]
+    [InlineData(13, 1, true, false)]
+    [InlineData(14, 1, true, true)]
+    public void The_hero_pays_for_taps_after_some_victories_then_come_bonuses_and_the_pass(
+        int wins,
+        int taps,
+        bool hasBonuses,
+        bool hasPass
+    )
     {
+        _game.Player.currenciesData.currencies[CurrencyType.GameKills] = 1000;
         ReenterWith(wins);
         double before = Balance;
         int pokes = 0;
         Clicker.OnPoke += () => pokes++;
         Tap();
         Assert.Equal((before + taps * Income, 1 - taps), (Balance, pokes));
-        Assert.Equal(hasBonuses, _game.AllOnScreen.Any(thing => thing is { Name: "Flurry", ActiveInHierarchy: true }));
+        Assert.Equal((hasBonuses, hasPass), (IsThere("Flurry"), IsThere("Battle pass flag")));
+
+        bool IsThere(string name) => _game.AllOnScreen.Any(thing => thing.Name == name && thing.ActiveInHierarchy);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle.Cameras;
+using Game.Battle.Puzzles;
 using Game.Battle.Waves;
 using Xunit;
 
@@ -71,6 +72,23 @@ public class LookPointTests
         Assert.NotEqual(before, _eye.Position);
         Play(_look.ShakeDuration);
         Assert.Equal(0, Vector3.Distance(before, _eye.Position), 3);
+    }
+
+    [Fact]
+    public void Who_walks_away_from_a_puzzle_towards_the_viewer_stays_in_sight()
+    {
+        SceneObject place = _loop.Lasting.Create("Puzzle");
+        VirtualCamera view = place.AddChild("Its view").Add<VirtualCamera>();
+        var puzzle = new PuzzleCamera { Camera = view, Subject = place.Transform };
+        place.Add(puzzle);
+        Play(Delta);
+        puzzle.OnPlayerEnter();
+        _hero.Position = new Vector3(0, 0, 15);
+        Play(3);
+        float before = _eye.Position.Z;
+        _hero.Position = new Vector3(0, 0, 45);
+        Play(3);
+        Assert.Equal(25, _eye.Position.Z - before, 1);
     }
 
     private void Play(float seconds)

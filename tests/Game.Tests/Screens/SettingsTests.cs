@@ -55,13 +55,15 @@ public sealed class SettingsTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void One_quits_where_nothing_is_lost_by_it(bool canQuit)
+    public void A_full_screen_is_left_anywhere_and_the_game_where_nothing_is_lost_by_it(bool canQuit)
     {
         var loop = new GameLoop();
         SceneObject canvas = loop.Lasting.AddCanvas("Settings");
         canvas.AddSettings(canQuit);
         SceneObject panel = canvas.GetInChildren<SettingsPanel>()!.Panel;
         panel.Children.FirstOrDefault(child => child.Name == "Quit")?.Require<Button>().Click();
-        Assert.Equal(canQuit, loop.Get<InputState>().CloseRequested);
+        panel.Children.First(child => child.Name == "Full screen (F11)").Require<Button>().Click();
+        InputState input = loop.Get<InputState>();
+        Assert.Equal((canQuit, true), (input.CloseRequested, input.WasPressed(ActionMap.FullScreen)));
     }
 }

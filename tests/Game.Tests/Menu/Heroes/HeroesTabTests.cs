@@ -79,6 +79,8 @@ public sealed class HeroesTabTests : IDisposable
         _game.Run(1);
         _game.Tap("Prize of wave 3");
         Assert.False(HasDot());
+        _game.Kill();
+        Assert.False(_game.Player.HasUnclaimedQuestRewards(arena));
     }
 
     [Fact]
