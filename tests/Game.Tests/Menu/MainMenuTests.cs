@@ -70,6 +70,14 @@ public sealed class MainMenuTests : IDisposable
         Assert.True(plain > 0);
         Assert.Equal(Math.Ceiling(plain * (1 + (gifts.Content[purse].Percent + learnt) / 100)), gifted, 1.0);
 
+        // Tuned like any other run that wasn't won.
+        File.WriteAllText(
+            Path.Combine(_game.Folder, "remote.json"),
+            """{ "survConfig": { "winLoseConfig": { "multiplyLose": 3 } } }"""
+        );
+        _game.Restart();
+        Assert.True(GiveUp(static _ => { }) > 2 * plain);
+
         double GiveUp(Action<LevelData> prepare)
         {
             _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted = Arena;

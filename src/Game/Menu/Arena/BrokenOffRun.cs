@@ -5,6 +5,7 @@ using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Merge;
 using Game.Profile.Records;
+using Game.Profile.Remote;
 using Game.Profile.Saves;
 using Game.Shell.Phases;
 using Game.Shell.Popups;
@@ -58,7 +59,7 @@ internal sealed class BrokenOffRun(
         int finished = Run.LaunchedPhaseData.WaveIndexStarted;
         int parts = AssetsDB.Manager.Load(phase.ActWaves)?.PartsFor(finished + 1, isWon: false) ?? 0;
         AssetsDB.Manager.Unload(phase.ActWaves);
-        CurrencyPack reward = economy.GetCharacterPartsCost(parts, isMeta: true);
+        CurrencyPack reward = economy.GetCharacterPartsCost(parts * WinLoseConfig.Of(master.Loop).multiplyLose, isMeta: true);
         reward.amount = Math.Ceiling(reward.amount * (1 + GoldIncome()));
         Run.ResetTempData(-1, master.Loop.Get<Preferences>());
         saves.ActualData.SurvivorData.CloseRun(isWin: false);
