@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Game.Kinds;
 using Game.Looks;
 using Game.Menu;
+using Game.Modes.EndGame;
 using Game.Modes.Floors.Display;
 using Game.Profile.Streak;
 using Game.Shell.Pause;
@@ -52,6 +53,23 @@ public sealed class BattleDisplayTests : IDisposable
 
         int PlaceOf<T>()
             where T : Component => upwards.FindIndex(canvas => canvas.Object.Get<T>() is not null);
+    }
+
+    [Fact]
+    public void A_pay_of_millions_keeps_a_decimal_in_the_arena_too()
+    {
+        CurrencyPack pay = new(CurrencyType.GameSoft, 1_900_000);
+        UIEvents.ShowWindow(
+            GameScreen.Lose,
+            new WaveEnd_Survivor
+            {
+                RewardCurrencyPack = pay,
+                ActWaveNr = 3,
+                ActMaxWavesNr = 10,
+            }
+        );
+        _game.Run(1.5f);
+        Assert.Contains("1.9M", _game.Texts);
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public sealed class UICurrencyReward : OfferWindow
 {
     private const float GrowTime = 0.45f;
 
-    protected override void Follow(RewardBodyItemData data) => Text.Append("+").AppendShortNum(data.rewardValue).End();
+    protected override void Follow(RewardBodyItemData data) =>
+        Text.Append("+").AppendShortNum(data.rewardValue, RichTextEx.FormatOf(data.rewardValue)).End();
 
     protected override void ShowContent()
     {

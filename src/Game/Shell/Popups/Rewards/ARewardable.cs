@@ -35,8 +35,9 @@ public abstract class ARewardable : Component
         TitleField?.Text = data.title;
         MessField?.Text = data.message;
         ClaimField?.Text = data.acceptTitle;
-        string amount = RichTextEx.ShortNum(data.DataReward?.Amount ?? 0);
-        AmountField?.Text = AmountMess.Replace("$", amount, StringComparison.Ordinal);
+        double amount = data.DataReward?.Amount ?? 0;
+        string number = RichTextEx.ShortNum(amount, RichTextEx.FormatOf(amount));
+        AmountField?.Text = AmountMess.Replace("$", number, StringComparison.Ordinal);
     }
 
     public virtual void Close()
