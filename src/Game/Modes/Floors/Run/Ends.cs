@@ -105,7 +105,7 @@ internal sealed class Win : AWinLoseBaseState
         ShowResult(EndModuleType.WinShowModal, done, after: 0);
     }
 
-    /// <summary>Some coins were still flying towards the hero when he reached the exit.</summary>
+    /// <summary>What lay about was his at the exit; some may still come to him on his way up.</summary>
     private FloorDoneData AddLateCoins(FloorDoneData done)
     {
         double late = Math.Ceiling(Record.LvlData.CurrencyDrop.GetValueOrDefault(CurrencyType.GameSoft));
