@@ -14,8 +14,10 @@ public sealed class PlayerLevelUpFx : Component
     private const string EvolutionText = "evolution";
     private const float Duration = 0.5f;
     private const float HideDuration = 0.25f;
-    private const float LowestText = 9;
-    private const float Rise = 5;
+
+    /// <summary>Two lines stand just above the hero's health from there on, and below the wave's clock.</summary>
+    private const float LowestText = 16;
+    private const float Rise = 3.2f;
 
     private static readonly ParticleEffect s_stars = new()
     {
