@@ -13,12 +13,16 @@ using Game.Modes.Survivor.Run;
 using Game.Shell.Pause;
 using Game.Shell.Popups;
 using Toolkit.Events;
+using Toolkit.Texts;
 using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
 
 public sealed class ArenaRunTests : IDisposable
 {
+    /// <summary>Then a part costs more than a million, and so much pays a wave.</summary>
+    private const int PartsForMillions = 605;
+
     private readonly ArenaGame _arena = new();
 
     public void Dispose() => _arena.Dispose();
@@ -67,8 +71,9 @@ public sealed class ArenaRunTests : IDisposable
     }
 
     [Fact]
-    public void A_wave_that_was_survived_counts_in_the_calm_after_it()
+    public void A_wave_that_was_survived_counts_and_pays_what_the_result_says()
     {
+        _arena.Player.gameEconomy.partsShopData.meta_PartsPurchased = PartsForMillions;
         Begin();
         _arena.Run.SkipCurrWave();
         _arena.Play(() => false, atMost: 0.5f);
@@ -77,8 +82,11 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.Run(1.5f);
         Assert.Contains("1/10", _arena.Game.Texts);
         Assert.Contains("Best: 1", _arena.Game.Texts);
+        string[] said = [.. _arena.Game.Texts];
+        double before = _arena.Coins;
         _arena.Game.TapAll("Claim");
         _arena.Game.WaitForMenu();
+        Assert.Contains(RichTextEx.ShortNum(_arena.Coins - before, ShortNumFormat.OneDecimal), said);
         Assert.Contains("1/10", _arena.Game.Texts);
     }
 

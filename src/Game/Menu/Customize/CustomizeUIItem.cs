@@ -70,7 +70,8 @@ public sealed class CustomizeUIItem : Component
                 );
                 return OnLvlNumLock;
             case CurrencyCondition price:
-                Missing.AppendShortNum(price.PriceNow(Loop.TryGet<Container>()).amount).End();
+                double coins = price.PriceNow(Loop.TryGet<Container>()).amount;
+                Missing.AppendShortNum(coins, RichTextEx.FormatOf(coins)).End();
                 return OnPriceLock;
             case not null:
                 Log.Warning($"View for {step.GetType().Name} not implemented");
