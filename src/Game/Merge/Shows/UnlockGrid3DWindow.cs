@@ -20,10 +20,11 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
     private const float Size = 1.05f;
     private const float GrowTime = 0.6f;
 
-    private static readonly Vector3 s_place = new(0, 0.2f, 0);
+    /// <summary>In a tall window he leaps between the words and the button, with whatever his new parts put on his head.</summary>
+    private const float SizeBelowWords = 0.8f;
 
-    /// <summary>In a tall window the words stand over the hero, who is as tall as his new parts make him.</summary>
-    private static readonly Vector3 s_placeBelowWords = new(0, -0.75f, 0);
+    private static readonly Vector3 s_place = new(0, 0.2f, 0);
+    private static readonly Vector3 s_placeBelowWords = new(0, -0.7f, 0);
 
     private HeroBuilderService _heroes = null!;
     private HeroesService _roster = null!;
@@ -71,9 +72,9 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
         PlayerHero hero = _heroes.CreateFakeHero(_roster.ActiveHeroType).Value;
         foreach (Hero.Styles.BodyItemData part in style.previewDummyParts)
             hero.SetBodyPart(part.type, part.level);
-        Vector3 place = Stage.Of(Loop).IsWide ? s_place : s_placeBelowWords;
+        (Vector3 place, float size) = Stage.Of(Loop).IsWide ? (s_place, Size) : (s_placeBelowWords, SizeBelowWords);
         SetContent(hero, new PrefabInfo { localPosition = place, localScale = Vector3.Zero });
-        hero.Transform.ScaleTo(Size, GrowTime).With(Ease.OutBack);
+        hero.Transform.ScaleTo(size, GrowTime).With(Ease.OutBack);
         hero.Animator?.SetBool("celebrate", true);
     }
 
