@@ -34,7 +34,7 @@ public sealed class AmountFx : Component
         shown._picture.Object.ActiveSelf = picture is not null;
         shown._letters.ResetWrittenCount();
         shown._letters.Write("+");
-        RichTextEx.NumberFormatter.AppendShortNum(shown._letters, value);
+        RichTextEx.NumberFormatter.AppendShortNum(shown._letters, value, RichTextEx.FormatOf(value));
         shown._text.SetText(shown._letters.WrittenSpan);
         shown._picture.Transform.LocalPosition = new(HalfPicture + shown._letters.WrittenCount * HalfLetter, 0, 0);
         shown.Place();
