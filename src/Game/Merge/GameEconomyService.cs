@@ -18,6 +18,9 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
 {
     private const int MostPartsAtOnce = 100;
 
+    /// <summary>No fight comes near it. With a factor far too large in its settings the game would stand still over the sum.</summary>
+    private const int MostPartsPaid = 10_000;
+
     /// <summary>Lives in the player's record alone, like the money.</summary>
     public GameEconomyData GameEconomyData
     {
@@ -61,6 +64,7 @@ public sealed class GameEconomyService(GameLoop loop, SavesService savesService,
         ExponentialGrowthFormula? formula = isMeta ? Formulas.buyPartCostFormula : null;
         if (!(partsCount > 0))
             return WholePrice(formula, 0) with { amount = 0 };
+        partsCount = Math.Min(partsCount, MostPartsPaid);
         int next = GetItemPuchaseCount(isMeta);
         int whole = (int)partsCount;
         CurrencyPack sum = WholePrice(formula, next) with { amount = 0 };

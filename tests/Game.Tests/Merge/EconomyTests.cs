@@ -44,6 +44,13 @@ public sealed class EconomyTests : IDisposable
         Assert.Equal(bought, _game.Economy.GetItemPuchaseCount(isMeta: true));
     }
 
+    [Fact]
+    public void A_reward_out_of_all_measure_is_there_at_once()
+    {
+        double most = _game.Economy.GetCharacterPartsCost(10_000, isMeta: true).amount;
+        Assert.Equal(most, _game.Economy.GetCharacterPartsCost(1e7f, isMeta: true).amount);
+    }
+
     [Theory]
     [InlineData(9.99, 0)]
     [InlineData(10, 1)]
