@@ -55,6 +55,10 @@ public sealed class RemoteRecordTests : IDisposable
     [InlineData("""{ "survConfig": { "player": { "startHp": 1e999 } } }""", "remote.json, $.survConfig.player.startHp")]
     [InlineData("""{ "survConfig": null }""", "'survConfig'")]
     [InlineData("""{ "survConfig": { "player": { "startHp": 0 } } }""", "born dead")]
+    [InlineData(
+        """{ "survConfig": { "clicker": { "economy": { "upgradeIncCostFormula": { "_overriders": [-100] } } } } }""",
+        "a number below 0"
+    )]
     [InlineData("huge", "longer than 1 MB")]
     public void A_broken_file_means_the_built_in_values_and_one_clear_line(string text, string said)
     {

@@ -40,7 +40,16 @@ public static class RemoteContent
             Enumerable.Range(0, 100).All(bought => price!.Get(bought + 1) < 2 * price.Get(bought)),
             "buyPartCostFormula must never double in one step, or buying and selling makes money."
         );
+        Require(
+            new[] { price!, economy.incomeByTapFormula!, economy.upgradeIncCostFormula! }.All(IsNeverNegative),
+            "clicker.economy has a number below 0: what should cost money would bring it, and taps would take it."
+        );
     }
+
+    private static bool IsNeverNegative(ExponentialGrowthFormula formula) =>
+        formula.BaseValue >= 0
+        && formula.Coefficients.All(next => next.coeff >= 0)
+        && (formula.Overriders ?? []).All(value => value >= 0);
 
     private static void Require(bool isSo, string otherwise)
     {
