@@ -44,9 +44,6 @@ public sealed class ChoiseBodyPartService(
 {
     private const string PartsBorrowed = "ArenaPartsBorrowed";
     private const int Offered = 3;
-
-    /// <summary>One alone is no choice, and nobody could refuse it.</summary>
-    private const int LeastOffered = 2;
     private const float MostGain = 2.5f;
 
     private readonly BodyItemsData _bodyItemsData = PartsContent.Of(scene.Loop);
@@ -89,12 +86,12 @@ public sealed class ChoiseBodyPartService(
         }
     }
 
-    /// <returns>False if there is too little to choose from; then nothing opens.</returns>
+    /// <returns>False if there is nothing for any place; then nothing opens.</returns>
     public bool Show()
     {
         _currentChooseRoster.Clear();
         _currentChooseRoster.AddRange(_remainingBodyParts.Where(part => IsWithinReach(part) && !IsWorn(part.type)).Take(Offered));
-        if (_currentChooseRoster.Count < LeastOffered || pace.Player is not { } hero)
+        if (_currentChooseRoster.Count == 0 || pace.Player is not { } hero)
             return false;
         hero.ShowLevelUp(stop: true, isEvolution: true);
         _remainingBodyParts.RemoveAll(_currentChooseRoster.Contains);
