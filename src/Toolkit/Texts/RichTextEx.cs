@@ -34,6 +34,9 @@ public static class RichTextEx
     public static ShortNumFormat FormatOf(double amount) =>
         amount < 1_000_000 ? ShortNumFormat.Truncate : ShortNumFormat.OneDecimal;
 
+    /// <summary>Coins and what else is paid or owed.</summary>
+    public static string Amount(double amount) => ShortNum(amount, FormatOf(amount));
+
     public static TextBuilder Append(this Label? target, string text) => Begin(target).Append(text);
 
     public static TextBuilder Append(this Label? target, double number) => Begin(target).Append(number);
@@ -41,6 +44,9 @@ public static class RichTextEx
     /// <summary>Whole numbers take the form above.</summary>
     [OverloadResolutionPriority(-1)]
     public static TextBuilder Append(this Label? target, decimal number) => target.Append((double)number);
+
+    /// <inheritdoc cref="Amount"/>
+    public static TextBuilder AppendAmount(this Label? target, double amount) => Begin(target).AppendAmount(amount);
 
     public static TextBuilder AppendShortNum(this Label? target, double number, ShortNumFormat? format = null) =>
         Begin(target).AppendShortNum(number, format);

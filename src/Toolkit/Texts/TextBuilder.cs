@@ -22,6 +22,9 @@ public readonly record struct TextBuilder(ArrayBufferWriter<char> sb, Label? tar
         return this;
     }
 
+    /// <inheritdoc cref="RichTextEx.Amount"/>
+    public TextBuilder AppendAmount(double amount) => AppendShortNum(amount, RichTextEx.FormatOf(amount));
+
     public TextBuilder AppendShortNum(double number, ShortNumFormat? format = null)
     {
         RichTextEx.NumberFormatter.AppendShortNum(sb, number, format);

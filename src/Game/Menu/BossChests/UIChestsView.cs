@@ -99,7 +99,7 @@ public sealed class UIChestsView : UIWindowBase
         else
         {
             chest.OpenChest(PartPictures.Of(Loop).Get(new("coin")), "");
-            chest.Text.Append("+").AppendShortNum(content.Coins, RichTextEx.FormatOf(content.Coins)).End();
+            chest.Text.Append("+").AppendAmount(content.Coins).End();
             sounds?.Play(Effect.ChestOpen);
         }
         Refresh();

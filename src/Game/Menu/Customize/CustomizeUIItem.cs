@@ -71,7 +71,7 @@ public sealed class CustomizeUIItem : Component
                 return OnLvlNumLock;
             case CurrencyCondition price:
                 double coins = price.PriceNow(Loop.TryGet<Container>()).amount;
-                Missing.AppendShortNum(coins, RichTextEx.FormatOf(coins)).End();
+                Missing.AppendAmount(coins).End();
                 return OnPriceLock;
             case not null:
                 Log.Warning($"View for {step.GetType().Name} not implemented");

@@ -18,6 +18,6 @@ public sealed class UIBattlePassRewardIco : Component
         Icon.Outline = icon is Icon ? 4 : 0;
         ValueText?.Object.ActiveSelf = value is not null;
         if (value is { } amount)
-            ValueText.AppendShortNum(amount, RichTextEx.FormatOf(amount)).End();
+            ValueText.AppendAmount(amount).End();
     }
 }

@@ -136,13 +136,10 @@ public sealed class QuestRewardsClaimerService(
         }
     }
 
-    private string Name(IQuestReward reward)
-    {
-        if (reward is MetaWeapon part)
-            return $"New on your board: {iconsData.GetInfo(Find(part).Part).itemName}";
-        double coins = WorthOf(reward);
-        return $"+{RichTextEx.ShortNum(coins, RichTextEx.FormatOf(coins))} coins";
-    }
+    private string Name(IQuestReward reward) =>
+        reward is MetaWeapon part
+            ? $"New on your board: {iconsData.GetInfo(Find(part).Part).itemName}"
+            : $"+{RichTextEx.Amount(WorthOf(reward))} coins";
 
     private RewardItemData Describe(IQuestReward reward)
     {

@@ -45,7 +45,7 @@ public sealed class RewardItem : Component
     public void Build(Surface icon, int level, double amount, bool show)
     {
         Img.Surface = icon;
-        TField.Text = level >= 0 ? $"Lv.{level + 1}" : RichTextEx.ShortNum(amount, RichTextEx.FormatOf(amount));
+        TField.Text = level >= 0 ? $"Lv.{level + 1}" : RichTextEx.Amount(amount);
         if (show)
             Show(bodyShake: false);
         else

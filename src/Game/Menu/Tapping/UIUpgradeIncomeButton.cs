@@ -61,10 +61,7 @@ public sealed class UIUpgradeIncomeButton : Component, IWindowCreatedHandler, IW
         SetVisualStateActive(now.canBuyIncUpgrade);
         double gain = _economy.GetClickIncValue(levelsMore: 1).amount - now.incByTapPack.amount;
         GainText.Append("+").AppendShortNum(gain).Append(MenuTexts.Of(Loop).PerTap).End();
-        CostText
-            .AppendShortNum(now.incUpgradeCost.amount, RichTextEx.FormatOf(now.incUpgradeCost.amount))
-            .Append(" <sprite=0>")
-            .End();
+        CostText.AppendAmount(now.incUpgradeCost.amount).Append(" <sprite=0>").End();
         LevelText.AppendShortNum(now.incUpgradeLvlIndex + 1).End();
     }
 

@@ -61,7 +61,7 @@ public sealed class TentaclesPurchaseButton : Component
         else if (cost == 0)
             CostText.Text = "FREE";
         else
-            CostText.AppendShortNum(cost, RichTextEx.FormatOf(cost)).Append(" <SPRITE=0>").End();
+            CostText.AppendAmount(cost).Append(" <SPRITE=0>").End();
         Show(state);
     }
 

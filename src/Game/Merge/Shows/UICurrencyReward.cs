@@ -13,8 +13,7 @@ public sealed class UICurrencyReward : OfferWindow
 {
     private const float GrowTime = 0.45f;
 
-    protected override void Follow(RewardBodyItemData data) =>
-        Text.Append("+").AppendShortNum(data.rewardValue, RichTextEx.FormatOf(data.rewardValue)).End();
+    protected override void Follow(RewardBodyItemData data) => Text.Append("+").AppendAmount(data.rewardValue).End();
 
     protected override void ShowContent()
     {

@@ -35,7 +35,7 @@ public sealed class UIRewardCurrencyFeedback : UIWindowBase
         RegisterDataListener<RewardCurrencyFxData>(data =>
         {
             _data = data;
-            AmountText.Append("+").AppendShortNum(data.amount, RichTextEx.FormatOf(data.amount)).End();
+            AmountText.Append("+").AppendAmount(data.amount).End();
         });
 
     public override void OnOpening()

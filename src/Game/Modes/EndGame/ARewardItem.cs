@@ -31,7 +31,7 @@ public abstract class ARewardItem : Component
         if (Border is not null)
             (Border.Enabled, Border.Look) = (border is not null, border ?? Border.Look);
         Amount.Object.ActiveSelf = amount >= 0;
-        Amount.AppendShortNum(Math.Floor(amount), RichTextEx.FormatOf(amount)).End();
+        Amount.AppendAmount(Math.Floor(amount)).End();
         Transform.LocalScale = Vector3.Zero;
         return Loop.Get<Tweens>().Wait(delay + DelayNextItem * order, () => Appear(order)).For(Object);
     }

@@ -57,7 +57,7 @@ public abstract class EndBoardView<T> : EndView<T>
         foreach (Label line in Board.Lines)
             line.Text = "";
         Board.Total.Object.Parent!.ActiveSelf = reward > 0;
-        Count(reward, value => Board.Total.AppendShortNum(Math.Floor(value), RichTextEx.FormatOf(value)).End());
+        Count(reward, value => Board.Total.AppendAmount(Math.Floor(value)).End());
         Board.ClaimText.Text = reward > 0 ? "Claim" : "Continue";
         Board.Claim.Interactable = true;
     }

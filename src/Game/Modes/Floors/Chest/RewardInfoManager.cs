@@ -79,6 +79,6 @@ public sealed class RewardInfoManager : Component
     private void ShowValue(double value)
     {
         RewardValue.Object.ActiveSelf = value > 0;
-        RewardValue.Append("+").AppendShortNum(value, RichTextEx.FormatOf(value)).End();
+        RewardValue.Append("+").AppendAmount(value).End();
     }
 }

@@ -48,7 +48,7 @@ public sealed class UI_WinLoseWindow_2D : EndView<PvpDoneData_2D>
         LerpValue(MyPlayer, result.Player_oldRate, result.Player_newRate);
         LerpValue(EnemyPlayer, rival, Math.Max(rival + result.Enemy_incomeRate, 0));
         Coins.Object.ActiveSelf = result.Coins > 0;
-        Coins.Append("+").AppendShortNum(result.Coins, RichTextEx.FormatOf(result.Coins)).Append(" <sprite=0>").End();
+        Coins.Append("+").AppendAmount(result.Coins).Append(" <sprite=0>").End();
         X1ClaimBtn.SetButtonState(interactable: true, bubble: true);
         X1ClaimBtn.Say(0);
     }

@@ -83,7 +83,7 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
         parts[index].applyAction?.Invoke();
         AddPicture(parts[index].fromPartType, index, parts.Length);
         sum += parts[index].cPack.amount;
-        Board.Total.Append("+").AppendShortNum(sum, RichTextEx.FormatOf(sum)).End();
+        Board.Total.Append("+").AppendAmount(sum).End();
         Board.Total.Object.Transform.PunchScale(0.25f, 0.3f).InRealTime();
         Loop.TryGet<GameSounds>()?.Play(Effect.ItemUp);
         After(UndressPartTime + DelayBetweenUndresses, () => TakeBack(parts, index + 1, sum));

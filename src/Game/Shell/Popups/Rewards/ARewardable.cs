@@ -35,9 +35,8 @@ public abstract class ARewardable : Component
         TitleField?.Text = data.title;
         MessField?.Text = data.message;
         ClaimField?.Text = data.acceptTitle;
-        double amount = data.DataReward?.Amount ?? 0;
-        string number = RichTextEx.ShortNum(amount, RichTextEx.FormatOf(amount));
-        AmountField?.Text = AmountMess.Replace("$", number, StringComparison.Ordinal);
+        string amount = RichTextEx.Amount(data.DataReward?.Amount ?? 0);
+        AmountField?.Text = AmountMess.Replace("$", amount, StringComparison.Ordinal);
     }
 
     public virtual void Close()
