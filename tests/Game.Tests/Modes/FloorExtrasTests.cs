@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Driving;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Worlds;
@@ -58,6 +59,24 @@ public class FloorExtrasTests
         ];
         game.Game.Tap("To the fight");
         Assert.Equal(cards.Where(card => !card.Bow.ActiveSelf), cards.Where(card => card.Tick.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_gamepads_hand_takes_help_and_goes_on_from_the_same_spot()
+    {
+        using var game = new FloorsGame();
+        game.Player.ActWinLoseAmount.WinAmount = 4;
+        game.Enter(floor: 5);
+        game.Game.Run(2);
+        Driver player = game.Game.Hand;
+        player.Do("aim Booster");
+        for (int press = 1; press <= 2; press++)
+        {
+            Assert.True(UIEvents.IsWindowOpen(PopupsType.Rewards));
+            player.Do("pad South");
+            player.Do("run 1");
+        }
+        Assert.False(UIEvents.IsWindowOpen(PopupsType.Rewards));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class BoosterItem : Component
         (Title.Text, Description.Text) = (offered.Name, offered.Description);
         Card.Look = offered.IsFree ? FreeLook : OtherLook;
         (Bow.ActiveSelf, Tick.ActiveSelf) = (!offered.IsFree, false);
-        (Button.Interactable, Group.Alpha) = (true, 1);
+        (Button.Interactable, Group.Alpha, Group.BlocksPointer) = (true, 1, true);
         if (offered.Icon is { } model)
             BoosterIcon.Surface = PartPictures.Of(Loop).Get(new ModelKey(model));
     }
@@ -53,6 +53,8 @@ public sealed class BoosterItem : Component
         Button.Interactable = Tick.ActiveSelf;
         if (!Tick.ActiveSelf)
             Group.Alpha = 0.45f;
+        // With nothing left to press here, a gamepad's hand that has taken it goes on from the same spot.
+        Group.BlocksPointer = false;
     }
 
     protected override void WhenCreated() => Button.Clicked.Add(Claim);
