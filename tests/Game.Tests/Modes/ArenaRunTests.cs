@@ -90,6 +90,26 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Contains("1/10", _arena.Game.Texts);
     }
 
+    [Fact]
+    public void Whoever_takes_his_pay_before_all_that_was_lent_is_back_sees_it_whole()
+    {
+        (_arena.HeroData.nextWaveIndex, _arena.HeroData.wavesCompleted) = (5, 5);
+        Begin();
+        _arena.Player.LvlData.GameBodyPartsUsed.AddRange([PartType.Head_Skull, PartType.Hands_Handgun, PartType.Head_Wazowski]);
+        _arena.Run.SkipCurrWave();
+        _arena.Play(() => false, atMost: 0.5f);
+        _arena.Run.EndNow(isWon: false);
+        _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.SubPhaseResult));
+        _arena.Game.Run(3);
+        _arena.Game.Tap("Go on");
+        double before = _arena.Coins;
+        _arena.Game.TapAll("Claim");
+        _arena.Game.Run(0.9f);
+        string[] said = [.. _arena.Game.Texts];
+        _arena.Game.WaitForMenu();
+        Assert.Contains($"+{RichTextEx.Amount(_arena.Coins - before)}", said);
+    }
+
     /// <summary>After the last wave there is no next one, only the prize.</summary>
     [Theory]
     [InlineData(1, "Wave 2/10")]

@@ -21,9 +21,10 @@ public abstract class EndBoardView<T> : EndView<T>
 
     private CurrenciesService _currencies = null!;
     private double _reward;
-    private bool _isTaken;
 
     public EndBoard Board { get; set; } = null!;
+
+    protected bool IsTaken { get; private set; }
 
     public void Construct(CurrenciesService currencies) => _currencies = currencies;
 
@@ -47,7 +48,7 @@ public abstract class EndBoardView<T> : EndView<T>
 
     protected void Begin(string title, bool isWon, double reward)
     {
-        (_reward, _isTaken) = (reward, false);
+        (_reward, IsTaken) = (reward, false);
         Board.Title.Text = title;
         Board.Title.Tint = Colour.FromRgb(isWon ? Palette.Sun : Palette.Pink);
         Board.Title.Transform.LocalScale = new Vector3(0.3f);
@@ -75,12 +76,16 @@ public abstract class EndBoardView<T> : EndView<T>
     protected void Count(double to, Action<double> show) =>
         Tween.Value(0, 1, CountTime, share => show(to * share)).For(Board).InRealTime();
 
+    /// <summary>The player takes the reward, however much is still to be told.</summary>
+    protected virtual void OnTaking() { }
+
     private void Take()
     {
-        if (_isTaken)
+        if (IsTaken)
             return;
-        _isTaken = true;
+        IsTaken = true;
         Board.Claim.Interactable = false;
+        OnTaking();
         _currencies.Claim();
         if (_reward <= 0)
         {

@@ -35,6 +35,7 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
 
     private readonly List<SceneObject> _pictures = [];
     private CanvasGroup? _group;
+    private double _total;
 
     protected abstract bool IsWon { get; }
 
@@ -44,7 +45,8 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
 
     protected override void Show(PhaseEndResult_PartsMeta result)
     {
-        Begin(ArenaResults.TitleOf(IsWon), IsWon, TotalOf(result));
+        _total = TotalOf(result);
+        Begin(ArenaResults.TitleOf(IsWon), IsWon, _total);
         // It grows with each part instead.
         Loop.Get<Tweens>().KillAll(Board);
         Board.Total.Text = "0";
@@ -60,6 +62,8 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
         UIEvents.ShowWindow(GameScreen.SubPhaseResult, result.roomsProgress);
         WaitForProgress(result);
     }
+
+    protected override void OnTaking() => ShowSum(_total);
 
     /// <summary>The look at how far it went comes first.</summary>
     private void WaitForProgress(PhaseEndResult_PartsMeta result)
@@ -83,10 +87,16 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
         parts[index].applyAction?.Invoke();
         AddPicture(parts[index].fromPartType, index, parts.Length);
         sum += parts[index].cPack.amount;
-        Board.Total.Append("+").AppendAmount(sum).End();
-        Board.Total.Object.Transform.PunchScale(0.25f, 0.3f).InRealTime();
+        if (!IsTaken)
+            ShowSum(sum);
         Loop.TryGet<GameSounds>()?.Play(Effect.ItemUp);
         After(UndressPartTime + DelayBetweenUndresses, () => TakeBack(parts, index + 1, sum));
+    }
+
+    private void ShowSum(double sum)
+    {
+        Board.Total.Append("+").AppendAmount(sum).End();
+        Board.Total.Object.Transform.PunchScale(0.25f, 0.3f).InRealTime();
     }
 
     // The result arrives before its window opens, when nothing here is active yet.
