@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.BossChests;
 using Game.Menu.Customize;
+using Game.Profile.Records;
 using Game.Profile.Saves;
 using Toolkit.Windows;
 
@@ -63,5 +64,30 @@ public sealed class BossChestTests
             game.Hand.Do("key Return");
         }
         Assert.False(UIEvents.IsWindowOpen(MainMenu.BossChests));
+    }
+
+    [Fact]
+    public void With_both_friends_there_the_prize_is_a_part_of_the_strongest_style_whatever_board_was_open()
+    {
+        using var game = new MenuGame();
+        Container services = game.Loop.Get<Container>();
+        foreach (PetType friend in (PetType[])[PetType.AmogusNocap, PetType.AmogusSus])
+            services.Resolve<CustomizeService>().SetUnlockState(friend, isUnlocked: true);
+        BossChestData chests = services.Resolve<SavesServiceV2>().GetDataOrDefault<BossChestData>();
+        (chests.Keys, chests.OpensToMainRewardLeft) = (1, 1);
+        GridSave spirits = BoardOf(PartType.Head_Skull);
+        spirits.isBought = true;
+        spirits.GridItems.Add(new(PartType.Head_Skull, 5, 0));
+        DataPhaseMediator.Instance.StraelMaster.Save();
+        game.Reenter();
+        game.RunUntil(() => UIEvents.IsWindowOpen(MainMenu.BossChests));
+        game.Tap("Chest 1");
+        SurvivorUserData.CellItemSave prize = Assert.Single(BoardOf(PartType.Head_Skull).ReservItems);
+        Assert.Equal((PartType.Head_Skull, 3), (prize.type, prize.level));
+
+        GridSave BoardOf(PartType part) =>
+            game.Player.Heroes.TryGetGridSaveForCurrentHero(part.ToComplectType(), out GridSave? board)
+                ? board
+                : throw new InvalidOperationException();
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Hero.Catalogue;
+using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu.Customize;
 using Game.Merge;
@@ -21,6 +22,7 @@ public sealed class ChestManager(
     CurrenciesService currencies,
     GameEconomyService economy,
     CustomizeService wardrobe,
+    HeroesService heroes,
     IBodyPartsDB parts,
     PetsService? pets = null
 )
@@ -108,12 +110,12 @@ public sealed class ChestManager(
             pets?.OnItemDeactivated(item);
     }
 
-    /// <summary>Of the style that was open last, a little weaker than the best that the player has made of it.</summary>
+    /// <summary>A little weaker than the best that the player has. None if that isn't of his strongest style: he has outgrown it.</summary>
     private ChestContent? GivePart()
     {
         SurvivorUserData player = saves.ActualData.SurvivorData;
-        ItemComplectType style = player.Heroes.GetLastOpenedGridCurrentHero();
-        if (!player.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? board))
+        ItemComplectType? style = heroes.FindStrongestPart(parts)?.ToComplectType();
+        if (style is null || !player.Heroes.TryGetGridSaveForCurrentHero(style.Value, out GridSave? board))
             return null;
         SurvivorUserData.CellItemSave[] owned =
         [
