@@ -1,11 +1,15 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Composition;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Players;
 using Game.Battle.Rooms;
 using Game.Battle.Running;
+using Game.Battle.Views;
 using Game.Kinds;
 using Game.Menu.Footer;
 using Game.Modes.PvP;
@@ -158,6 +162,24 @@ public sealed class DuelRunTests : IDisposable
         _game.Tap("Go on");
         _game.Run(1);
         Assert.False(UIEvents.IsWindowOpen(GameScreen.Pause));
+    }
+
+    [Fact]
+    public void Who_fights_at_the_upper_wall_has_his_health_below_the_names()
+    {
+        _game.Feel(new InputEvent(InputKind.Resized, new Vector2(1280, 720)));
+        EnterDuel();
+        var atWall = new Vector3(0, 0, -31);
+        int[] fighters = [.. Services.Resolve<World>().Filter<PlayerMarker>().Build()];
+        for (int frame = 0; frame < 100; frame++)
+        {
+            for (int i = 0; i < fighters.Length; i++)
+                Services.Resolve<WorldObjectAspect>().ForceSetPosition(fighters[i], atWall + Vector3.UnitZ * 20 * i);
+            _game.Loop.RunFrame(0.02f);
+        }
+        Vector3 health = atWall + Vector3.UnitY * 14;
+        // The names reach down to 125.
+        Assert.InRange(Visuals.Of(_game.Loop).MainCamera!.ToScreen(health).Y, 140, 720);
     }
 
     /// <summary>In a method of its own, so that nothing here holds on to the battle.</summary>

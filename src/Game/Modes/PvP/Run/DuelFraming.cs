@@ -10,6 +10,9 @@ internal sealed class DuelFraming(PlayerHero player, PlayerHero opponent)
     /// <summary>Of the way from the middle between both to that of the arena, which holds the picture still.</summary>
     private const float TowardsArena = 0.35f;
 
+    /// <summary>Both names hang over the upper wall. Who fights there is to be seen below them.</summary>
+    private const float FromUpperWall = 0.05f;
+
     /// <summary>Of what is left, in each tick.</summary>
     private const float Speed = 0.05f;
 
@@ -26,8 +29,9 @@ internal sealed class DuelFraming(PlayerHero player, PlayerHero opponent)
     {
         get
         {
-            Vector3 middle = (player.Position + opponent.Position) / 2 * (1 - TowardsArena);
-            return middle with { Y = player.Position.Y } - player.Position;
+            Vector3 middle = (player.Position + opponent.Position) / 2;
+            float depth = middle.Z * (1 - (middle.Z < 0 ? FromUpperWall : TowardsArena));
+            return new Vector3(middle.X * (1 - TowardsArena), player.Position.Y, depth) - player.Position;
         }
     }
 }
