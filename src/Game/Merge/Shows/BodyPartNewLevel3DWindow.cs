@@ -15,7 +15,7 @@ namespace Game.Merge.Shows;
 /// <summary>Shows a merge to a level that this part never had: two of the old ones run into each other, and there is the new one.</summary>
 public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
 {
-    private const float Apart = 0.95f;
+    private const float Apart = 0.75f;
     private const float OldSize = 1.1f;
     private const float NewSize = 1.9f;
     private const float Wait = 0.2f;
