@@ -28,6 +28,7 @@ public class CreatureTests
     [InlineData("biter-champion")]
     [InlineData("bloater")]
     [InlineData("crab")]
+    [InlineData("crab-veteran")]
     [InlineData("egg")]
     [InlineData("impostor")]
     [InlineData("jelly")]
@@ -79,6 +80,7 @@ public class CreatureTests
     [InlineData("biter-champion")]
     [InlineData("bloater")]
     [InlineData("crab")]
+    [InlineData("crab-veteran")]
     [InlineData("keeper")]
     [InlineData("mushroom")]
     [InlineData("toad-king")]
@@ -114,6 +116,7 @@ public class CreatureTests
     /// <summary>A boss who only walks behind the hero would never be dangerous.</summary>
     [Theory]
     [InlineData("crab")]
+    [InlineData("crab-veteran")]
     [InlineData("toad-king")]
     public void A_boss_strikes_also_who_keeps_his_distance(string name)
     {
