@@ -37,6 +37,7 @@ public class CreatureTests
     [InlineData("ram")]
     [InlineData("spitter")]
     [InlineData("toad-king")]
+    [InlineData("toad-king-veteran")]
     public void A_creature_hurts_the_hero_and_dies_without_a_trace(string name)
     {
         var field = new TestField();
@@ -84,6 +85,7 @@ public class CreatureTests
     [InlineData("keeper")]
     [InlineData("mushroom")]
     [InlineData("toad-king")]
+    [InlineData("toad-king-veteran")]
     public void A_blow_comes_when_its_ring_is_full(string name)
     {
         var field = new TestField();
@@ -118,6 +120,7 @@ public class CreatureTests
     [InlineData("crab")]
     [InlineData("crab-veteran")]
     [InlineData("toad-king")]
+    [InlineData("toad-king-veteran")]
     public void A_boss_strikes_also_who_keeps_his_distance(string name)
     {
         const float distance = 20;
