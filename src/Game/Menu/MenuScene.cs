@@ -107,6 +107,7 @@ internal static class MenuScene
         SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
         SceneObject offers = OffersLayout.Build(scene, board, tableCamera);
         shop.ClearGridMessage = frame[^1].GetInChildren<ClearGridMessage>();
+        board.Controller.DragAndDropController.LockCellMessage = frame[^1].GetInChildren<LockCellMessage>();
         ParallaxBGCtrl background = BuildStage(scene, board);
         frame[^1]
             .Add<WornCompared>(worn =>

@@ -51,7 +51,7 @@ internal static class TableFrame
         canvas.Require<Canvas>().RenderCamera = camera;
         board.Controller.WorldCanvas = canvas.Add<MergeWorldCanvas>();
         AddSellPanel(sale, canvas, board.Sales, camera);
-        AddClearGridMessage(canvas);
+        AddMessages(canvas);
         AddBar(canvas, board.Controller, AddLockPanel(canvas, board.Controller));
         canvas.Add<WidePlaces>(places => (places.Board, places.Camera) = (board, camera));
         canvas.Add<HomeFlight>(flight => (flight.Board, flight.Camera) = (board, camera));
@@ -92,23 +92,24 @@ internal static class TableFrame
         });
     }
 
-    private static void AddClearGridMessage(SceneObject canvas)
+    private static void AddMessages(SceneObject canvas)
     {
-        SceneObject place = canvas
-            .AddArea("Full board", 0, 0)
-            .Stand(tall => tall.PinTo(0.5f, 0.5f).At(0, -300), OverBoard)
-            .Object;
-        SceneObject content = place.AddArea("Content", 0, 0).Object;
+        SceneObject full = AddOverBoard(canvas, "Full board");
+        SceneObject content = full.AddArea("Content", 0, 0).Object;
+        full.Add<ClearGridMessage>(message => (message.Content, (message.Back, message.Text)) = (content, AddLine(content, "")));
+        SceneObject closed = AddOverBoard(canvas, "Closed cell");
+        closed.Add<LockCellMessage>(message => (message.Back, message.Text) = AddLine(closed, "This spot isn't open yet"));
+    }
+
+    private static SceneObject AddOverBoard(SceneObject canvas, string name) =>
+        canvas.AddArea(name, 0, 0).Stand(tall => tall.PinTo(0.5f, 0.5f).At(0, -300), OverBoard).Object;
+
+    private static (Panel Back, Label Text) AddLine(SceneObject place, string text)
+    {
         PanelLook look = Style.Pill with { Border = 0, Lip = 0, Gloss = 0, Shadow = 0, Radius = 48 };
-        Panel back = content.AddPanel("Back", look, 860, 96).Object.Require<Panel>();
+        Panel back = place.AddPanel("Back", look, 860, 96).Object.Require<Panel>();
         back.MeetsPointer = false;
-        place.Add<ClearGridMessage>(message =>
-            (message.Content, message.Back, message.Text) = (
-                content,
-                back,
-                back.Object.AddLabel("", Style.Small with { Size = 46 })
-            )
-        );
+        return (back, back.Object.AddLabel(text, Style.Small with { Size = 46 }));
     }
 
     private static void OverBoard(Rect wide)

@@ -35,6 +35,8 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     /// <summary>The one that looks at the board.</summary>
     public Camera? Camera { get; set; }
 
+    public LockCellMessage? LockCellMessage { get; set; }
+
     public MergeRule Rule { get; private set; } = null!;
 
     /// <summary>What the player carries.</summary>
@@ -204,7 +206,11 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
             return true;
         }
         if (target.IsLocked || target.IsBlock)
+        {
+            if (target.IsLocked || target is Cell { LockedItem: not null })
+                LockCellMessage?.Show();
             return false;
+        }
         if (target.CanMergeWith(item))
             return Rule.TryMergeItems(home, target);
         if (target == home || !target.CheckSwitch(item) || !target.SwitchItems(item))
