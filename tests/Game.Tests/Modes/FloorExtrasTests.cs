@@ -161,7 +161,7 @@ public class FloorExtrasTests
     public void Help_is_offered_before_a_boss_and_where_a_floor_was_lost(int floor, int begun, bool isOffered)
     {
         using var game = new FloorsGame();
-        // Who has lost has no streak.
+        // A defeat may leave nothing of a streak.
         (game.Player.WinStreak.level, game.Player.ActWinLoseAmount.WinAmount) = (0, 6);
         // Of the arena, say.
         game.Player.ActWinLoseAmount.LoseAmount = 1;
