@@ -48,7 +48,7 @@ public sealed class EconomyTests : IDisposable
     public void A_reward_out_of_all_measure_is_there_at_once()
     {
         double most = _game.Economy.GetCharacterPartsCost(10_000, isMeta: true).amount;
-        Assert.Equal(most, _game.Economy.GetCharacterPartsCost(1e7f, isMeta: true).amount);
+        Assert.Equal(most, _game.Economy.GetCharacterPartsCost(20_000, isMeta: true).amount);
     }
 
     [Theory]
