@@ -70,8 +70,7 @@ public sealed class CustomizeUIItem : Component
                 );
                 return OnLvlNumLock;
             case CurrencyCondition price:
-                double coins = price.PriceNow(Loop.TryGet<Container>()).amount;
-                Missing.AppendAmount(coins).End();
+                Missing.AppendAmount(price.PriceNow(Loop.TryGet<Container>()).amount).End();
                 return OnPriceLock;
             case not null:
                 Log.Warning($"View for {step.GetType().Name} not implemented");
