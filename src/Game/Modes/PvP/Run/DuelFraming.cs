@@ -10,8 +10,8 @@ internal sealed class DuelFraming(PlayerHero player, PlayerHero opponent)
     /// <summary>Of the way from the middle between both to that of the arena, which holds the picture still.</summary>
     private const float TowardsArena = 0.35f;
 
-    /// <summary>Both names hang over the upper wall. Who fights there is to be seen below them.</summary>
-    private const float FromUpperWall = 0.05f;
+    /// <summary>The same in the upper half: both names hang over its wall, and who fights there is to be seen below them.</summary>
+    private const float TowardsArenaFromAbove = 0.05f;
 
     /// <summary>Of what is left, in each tick.</summary>
     private const float Speed = 0.05f;
@@ -30,7 +30,7 @@ internal sealed class DuelFraming(PlayerHero player, PlayerHero opponent)
         get
         {
             Vector3 middle = (player.Position + opponent.Position) / 2;
-            float depth = middle.Z * (1 - (middle.Z < 0 ? FromUpperWall : TowardsArena));
+            float depth = middle.Z * (1 - (middle.Z < 0 ? TowardsArenaFromAbove : TowardsArena));
             return new Vector3(middle.X * (1 - TowardsArena), player.Position.Y, depth) - player.Position;
         }
     }
