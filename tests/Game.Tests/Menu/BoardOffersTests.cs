@@ -33,6 +33,14 @@ public sealed class BoardOffersTests : IDisposable
         _game.Run(2);
     }
 
+    private void Buy()
+    {
+        _game.Tap("Part");
+        _game.Run(0.7f);
+        _game.TapAll("Great!");
+        _game.Run(0.5f);
+    }
+
     private int Copies(int level) =>
         Board.Cells.Count(cell => cell.Item is { Type: PartType.Head_Wazowski } item && item.Level == level);
 
@@ -72,6 +80,60 @@ public sealed class BoardOffersTests : IDisposable
         _game.Run(1);
         Assert.True(coins.GetBalance(CurrencyType.GameSoft) > before);
         Assert.False(bubble.Object.ActiveSelf);
+    }
+
+    /// <summary>The eighth part of a visit brings it: to a full board, or to one that the next two parts fill.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(3)]
+    public void A_chest_without_a_place_waits_for_a_merge(int boughtBefore)
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Set(CurrencyType.GameSoft, 100_000);
+        for (int i = 0; i < boughtBefore; i++)
+            Buy();
+        _game.Reenter();
+        while (Board.Cells.Any(cell => cell.IsEmpty))
+            Buy();
+        RewardBubble chest = _game.Find<RewardChestItemsManager>().Bubble;
+        Assert.False(chest.Object.ActiveSelf);
+        _game.Tap("Merge all");
+        _game.Run(4);
+        Assert.True(chest.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void No_bubble_hides_another()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        _game.Reenter();
+        _game.Player.ActWinLoseAmount.LoseAmount++;
+        _game.Reenter();
+        RewardBubble gift = _game.Find<RewardBattleMergeButton>().Bubble;
+        RewardBubble chest = _game.Find<RewardChestItemsManager>().Bubble;
+        CurrenciesService coins = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
+        coins.Set(CurrencyType.GameSoft, 100_000);
+        while (!chest.Object.ActiveSelf)
+            Buy();
+        coins.Set(CurrencyType.GameSoft, 1);
+        _game.Run(1);
+        Assert.True(gift.Object.ActiveSelf);
+        Assert.NotEqual(chest.FindPlace(), gift.FindPlace());
+    }
+
+    [Fact]
+    public void A_copy_comes_only_once_so_a_chest_makes_way_for_it()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        MergeTwo(level: 1);
+        RewardBubble copy = _game.Find<RewardItemsManager>().Bubble;
+        RewardBubble chest = _game.Find<RewardChestItemsManager>().Bubble;
+        Cell last = Board.Cells.Last(cell => cell.IsEmpty);
+        chest.Show(last, seconds: 20, copy.Content.Surface!);
+        foreach (Cell cell in Board.Cells.Where(cell => cell.IsEmpty && cell != last))
+            _game.Find<MergeController>().ItemsPool.CreateItem(PartType.Head_Wazowski, 0, cell, playFX: false, showDelay: 0);
+        _game.Run(0.5f);
+        Assert.Equal((true, false), (copy.Object.ActiveSelf, chest.Object.ActiveSelf));
     }
 
     [Fact]

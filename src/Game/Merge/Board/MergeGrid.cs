@@ -97,10 +97,11 @@ public sealed class MergeGrid : Component
     }
 
     /// <summary>Counted from the end. The very first cell is never the answer, so that something always remains free.</summary>
-    public bool GetLastEmptyCell([NotNullWhen(true)] out Cell? cell)
+    /// <param name="isWanted">None: any, also one that a part is to open in.</param>
+    public bool GetLastEmptyCell([NotNullWhen(true)] out Cell? cell, Func<Cell, bool>? isWanted = null)
     {
         for (int i = Cells.Count - 1; i > 0; i--)
-            if (Cells[i] is { IsLocked: false, Item: null, IsReward: false } free)
+            if (Cells[i] is { IsLocked: false, Item: null, IsReward: false } free && isWanted?.Invoke(free) != false)
             {
                 cell = free;
                 return true;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Scenes;
 using Game.Hero.Styles;
 using Game.Kinds;
@@ -42,6 +43,10 @@ public abstract class ABoardOffer : Component
     protected override void WhenStarted() => Board.StyleShown += OnSwitchGridStyle;
 
     protected override void WhenDestroyed() => Board.StyleShown -= OnSwitchGridStyle;
+
+    /// <summary>As far as possible from where bought parts land.</summary>
+    protected bool TryFindPlace([NotNullWhen(true)] out Cell? cell) =>
+        Board.Grid.GetLastEmptyCell(out cell, isWanted: Bubble.FitsOver);
 
     protected void Place(Cell cell, float seconds, Engine.Drawing.Surface content)
     {

@@ -26,28 +26,20 @@ internal static class OffersLayout
         SceneObject canvas = scene.AddCanvas("Board offers", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
         NoAds nothing = AddNote(canvas);
-        canvas.Add<RewardItemsManager>(offer =>
-            (offer.Board, offer.Nothing, offer.Bubble) = (
-                board.Controller,
-                nothing,
-                AddBubble(canvas, "Bubble", board.Grid, camera)
-            )
-        );
-        canvas.Add<RewardChestItemsManager>(offer =>
-            (offer.Board, offer.Nothing, offer.Bubble) = (
-                board.Controller,
-                nothing,
-                AddBubble(canvas, "Coin chest", board.Grid, camera)
-            )
-        );
-        canvas.Add<RewardBattleMergeButton>(offer =>
-            (offer.Board, offer.Nothing, offer.Bubble) = (
-                board.Controller,
-                nothing,
-                AddBubble(canvas, "Free parts", board.Grid, camera)
-            )
-        );
+        var bubbles = new List<RewardBubble>();
+        AddOffer<RewardItemsManager>("Bubble");
+        AddOffer<RewardChestItemsManager>("Coin chest");
+        AddOffer<RewardBattleMergeButton>("Free parts");
         return canvas;
+
+        void AddOffer<T>(string name)
+            where T : ABoardOffer, new()
+        {
+            RewardBubble bubble = AddBubble(canvas, name, board.Grid, camera);
+            bubbles.Add(bubble);
+            bubble.Bubbles = bubbles;
+            canvas.Add<T>(offer => (offer.Board, offer.Nothing, offer.Bubble) = (board.Controller, nothing, bubble));
+        }
     }
 
     private static NoAds AddNote(SceneObject canvas)

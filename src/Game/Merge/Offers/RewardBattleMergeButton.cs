@@ -53,7 +53,7 @@ public sealed class RewardBattleMergeButton : ABoardOffer
         if (!_isDue || IsShown || !MayCome)
             return;
         _partsShopService.CanBuyNextPart(out bool enoughCurrency, out _);
-        if (enoughCurrency || !Board.Grid.GetLastEmptyCell(out Cell? cell))
+        if (enoughCurrency || !TryFindPlace(out Cell? cell))
             return;
         AdsManager.trackRewardedOffer(AdConstants.BATTLE_PURCHASE_BUTTON);
         Place(cell, float.PositiveInfinity, PartPictures.Of(Loop).Get(new ModelKey("gift")));

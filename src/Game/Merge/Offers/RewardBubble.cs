@@ -12,7 +12,7 @@ namespace Game.Merge.Offers;
 
 /// <summary>
 /// Floats over a free cell for a while and may be tapped. It takes nobody's place: when something is put where it is,
-/// it drifts on to the next free cell, and bursts when there is none.
+/// it drifts on to the next cell that is free and has no bubble, and bursts when there is none.
 /// </summary>
 public sealed class RewardBubble : Component
 {
@@ -23,8 +23,10 @@ public sealed class RewardBubble : Component
     private float _left;
     private bool _isPlaced;
 
-    /// <summary>Its time is up, or its place is gone.</summary>
-    public event Action? Gone;
+    public event Action? TimeRanOut;
+
+    /// <summary>It burst, as the board has filled up.</summary>
+    public event Action? PlaceWasTaken;
     public event Action? Tapped;
 
     public Button Button { get; set; } = null!;
@@ -34,8 +36,14 @@ public sealed class RewardBubble : Component
 
     public MergeGrid Grid { get; set; } = null!;
 
+    /// <summary>All bubbles of this board: none may hide another.</summary>
+    public IReadOnlyList<RewardBubble> Bubbles { get; set; } = [];
+
     /// <summary>The one that looks at the board.</summary>
     public Camera Camera { get; set; } = null!;
+
+    /// <summary>Rather than burst it takes the place of one that comes again.</summary>
+    public bool ComesOnlyOnce { get; set; }
 
     /// <summary>Its clock stands: another style is shown, or the player is asked about it.</summary>
     public bool IsPaused { get; set; }
@@ -50,7 +58,25 @@ public sealed class RewardBubble : Component
     }
 
     /// <summary>Where something that it held would land.</summary>
-    public Cell? FindPlace() => _cell is { IsEmpty: true } ? _cell : Grid.GetEmptyCell();
+    public Cell? FindPlace()
+    {
+        if (_cell is not null && FitsOver(_cell))
+            return _cell;
+        foreach (Cell cell in Grid.Cells)
+            if (FitsOver(cell))
+                return cell;
+        return ComesOnlyOnce ? Grid.GetEmptyCell() : null;
+    }
+
+    public bool FitsOver(Cell cell)
+    {
+        if (!cell.IsEmpty)
+            return false;
+        foreach (RewardBubble other in Bubbles)
+            if (other != this && other is { IsPaused: false, Object.ActiveSelf: true } && other._cell == cell)
+                return false;
+        return true;
+    }
 
     public void Hide() => Object.ActiveSelf = false;
 
@@ -71,7 +97,7 @@ public sealed class RewardBubble : Component
         if (_cell is null || _left <= 0)
         {
             Hide();
-            Gone?.Invoke();
+            (_cell is null ? PlaceWasTaken : TimeRanOut)?.Invoke();
             return;
         }
         Follow(_cell);

@@ -48,7 +48,8 @@ public sealed class RewardChestItemsManager : ABoardOffer
         Gloomhold.Services.OnPurchaseItem += CountPurchase;
         Gloomhold.Services.OnMergeItemsMerged += TryCreateRewardItem;
         Bubble.Tapped += OnCurrencyItemClick;
-        Bubble.Gone += StartWaitDelay;
+        Bubble.TimeRanOut += StartWaitDelay;
+        Bubble.PlaceWasTaken += () => _purchaseCount = _remoteCurrencyData.numberOfPurchasesToSpawnChest;
     }
 
     protected override void WhenDestroyed()
@@ -70,7 +71,7 @@ public sealed class RewardChestItemsManager : ABoardOffer
         int needed = _remoteCurrencyData.numberOfPurchasesToSpawnChest;
         if (needed <= 0 || _purchaseCount < needed || IsShown || Clock.Now < _nextAt || !MayCome)
             return;
-        if (!Board.Grid.GetLastEmptyCell(out Cell? cell))
+        if (!TryFindPlace(out Cell? cell))
             return;
         _purchaseCount = 0;
         Place(cell, _remoteCurrencyData.stayOnSceneInSecond, PartPictures.Of(Loop).Get(new ModelKey("chest")));

@@ -60,6 +60,7 @@ public sealed class RewardItemsManager : ABoardOffer
         _remoteItemData = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote) ? remote.shopConfig.adsGrid : default;
         Board.DragAndDropController.Rule.Merged += ShowRewardItem;
         Bubble.Tapped += OnClick;
+        Bubble.ComesOnlyOnce = true;
     }
 
     private void ShowRewardItem(BodyItem made, ACell from)
