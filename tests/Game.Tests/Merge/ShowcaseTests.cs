@@ -25,6 +25,15 @@ public sealed class ShowcaseTests : IDisposable
             .AllOnScreen.Select(thing => thing.Get<BodyPartNewLevel3DWindow>())
             .First(found => found is not null)!;
         Assert.False(window.CloseWindowButton.Object.Require<Rect>().IsInReach());
+        // The fifth level brings a crown; more is still to come.
+        Assert.Equal(
+            [true, false, false],
+            _game
+                .AllOnScreen.Select(thing => thing.Get<ItemUpgradeView>())
+                .OfType<ItemUpgradeView>()
+                .Distinct()
+                .Select(row => row.CanvasGroup.Alpha == row.ActiveAlpha)
+        );
         // Another one like it is no news.
         Merge();
         _game.Run(2.5f);

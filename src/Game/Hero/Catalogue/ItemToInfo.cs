@@ -13,7 +13,11 @@ public struct ItemToInfo
     public IconData? spriteAsset;
     public string? itemName;
     public string? descrition;
+    public UpgradeInfo[]? upgrades;
 }
+
+/// <summary>What a level brings beside better figures. Levels count from 1, as players do.</summary>
+public readonly record struct UpgradeInfo(int level, string upgradeText);
 
 public readonly record struct SlotInfo(PlayerItemType SlotType, IconData Icon)
 {

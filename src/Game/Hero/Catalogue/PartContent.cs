@@ -84,4 +84,7 @@ public sealed class PartGrowth
 
     /// <inheritdoc cref="HealthInDuel"/>
     public required int DamageInDuel { get; init; }
+
+    /// <summary>What a player can look forward to: how parts look from a level on.</summary>
+    public IReadOnlyList<UpgradeInfo> Upgrades { get; init; } = [];
 }

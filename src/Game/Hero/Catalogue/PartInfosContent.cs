@@ -31,9 +31,18 @@ public static class PartInfosContent
     }
 
     public static PartItemToInfoDB Load(ContentFolder content, BodyItemsData parts) =>
-        new([.. content.Keys(PartsContent.Folder).Select(key => Describe(content.Read<PartContent>(key), parts))], s_slots);
+        new(
+            [
+                .. content
+                    .Keys(PartsContent.Folder)
+                    .Select(key =>
+                        Describe(content.Read<PartContent>(key), parts, content.Read<PartGrowth>(PartsContent.Growth).Upgrades)
+                    ),
+            ],
+            s_slots
+        );
 
-    private static ItemToInfo Describe(PartContent part, BodyItemsData parts)
+    private static ItemToInfo Describe(PartContent part, BodyItemsData parts, IEnumerable<UpgradeInfo> upgrades)
     {
         var icons = new List<IconData>();
         for (int level = 0; parts.HasItem(part.Part, level); level++)
@@ -45,6 +54,7 @@ public static class PartInfosContent
             spriteAsset = icons[0],
             itemName = part.Name,
             descrition = part.Description,
+            upgrades = [.. upgrades.Where(upgrade => upgrade.level <= icons.Count)],
         };
     }
 

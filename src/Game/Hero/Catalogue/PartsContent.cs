@@ -21,7 +21,7 @@ namespace Game.Hero.Catalogue;
 public static class PartsContent
 {
     public const string Folder = "parts/";
-    private const string Growth = "part-growth";
+    public const string Growth = "part-growth";
 
     private static readonly ATentaclePart s_shotTentacle = MakeTentacle<ShotTentacle>();
     private static readonly ATentaclePart s_railtacle = MakeTentacle<Railtacle>();

@@ -23,6 +23,7 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
     private const float GrowTime = 0.45f;
 
     private IBodyPartsDB _bodyItemsData = null!;
+    private PartItemToInfoDB _partItemToInfoDB = null!;
     private BodyPartNewLvlData? _windowData;
 
     public Label ItemNameText { get; set; } = null!;
@@ -42,7 +43,8 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
     public bool IsAbout(BodyItem item) =>
         _windowData is { } shown && (shown.partType, shown.levelIndex) == (item.Type, item.Level);
 
-    public void Construct(IBodyPartsDB bodyItemsData) => _bodyItemsData = bodyItemsData;
+    public void Construct(IBodyPartsDB bodyItemsData, PartItemToInfoDB partItemToInfoDB) =>
+        (_bodyItemsData, _partItemToInfoDB) = (bodyItemsData, partItemToInfoDB);
 
     public override void OnCreated()
     {
@@ -102,6 +104,7 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
                 : LevelUpProgression.State.LvlUp,
             level => _bodyItemsData.TryRead(data.partType, level - 1, out ItemData step, out _) ? step : null
         );
+        LevelUpProgression.SetUpgrades(data.levelIndex + 1, _partItemToInfoDB.GetInfo(data.partType).upgrades ?? []);
         return true;
     }
 

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero.Catalogue;
@@ -6,14 +7,30 @@ using Toolkit.Texts;
 
 namespace Game.Merge.Shows;
 
-/// <summary>A few steps of a part's way up: where it comes from, where it is, and that there is more.</summary>
+/// <summary>A few steps of a part's way up: where it comes from, where it is, and what is still to come.</summary>
 public sealed class LevelUpProgression : Component
 {
     private const int Steps = 4;
     private static readonly PanelLook s_step = Style.Pill with { Radius = 30, Border = 4 };
     private static readonly PanelLook s_reached = Style.Good with { Radius = 30, Lip = 10 };
 
+    private static readonly PanelLook s_badge = new(0xFFFFFF, 0xE0D8F0, 0x8070A0)
+    {
+        Radius = 26,
+        Border = 4,
+        Lip = 4,
+    };
+
+    // As the crowns of the parts are.
+    private static readonly Colour[] s_upgradeColours =
+    [
+        Colour.FromRgb(0xC9743A),
+        Colour.FromRgb(0xE8A020),
+        Colour.FromRgb(0xFF5C9E),
+    ];
+
     private Element[] _elements = [];
+    private ItemUpgradeView[] _upgradeViews = [];
 
     /// <summary>Also the place of the level that was left.</summary>
     public enum State
@@ -29,7 +46,13 @@ public sealed class LevelUpProgression : Component
     {
         SceneObject row = body.AddArea("Steps", 880, 176).StandBeside(tall, wide).Object;
         row.Add<LineLayout>(line => (line.Spacing, line.FillsAcross) = (new(14), true));
-        return row.Add<LevelUpProgression>(made => made._elements = [.. Enumerable.Range(0, Steps).Select(_ => AddStep(row))]);
+        SceneObject list = body.AddArea("Upgrades", 880, 60).StandBeside(tall - 136, wide - 136).Object;
+        list.Add<LineLayout>(line => line.Spacing = new(14));
+        return row.Add<LevelUpProgression>(made =>
+        {
+            made._elements = [.. Enumerable.Range(0, Steps).Select(_ => AddStep(row))];
+            made._upgradeViews = [.. s_upgradeColours.Select(_ => AddUpgrade(list))];
+        });
     }
 
     /// <param name="currentLevel">The new one, counted from 1.</param>
@@ -53,6 +76,17 @@ public sealed class LevelUpProgression : Component
         }
     }
 
+    /// <param name="currentLevel">The new one, counted from 1.</param>
+    public void SetUpgrades(int currentLevel, UpgradeInfo[] upgrades)
+    {
+        for (int i = 0; i < _upgradeViews.Length; i++)
+        {
+            _upgradeViews[i].SetGOActive(i < upgrades.Length);
+            if (i < upgrades.Length)
+                _upgradeViews[i].Refresh(upgrades[i].level, i, upgrades[i].upgradeText, currentLevel >= upgrades[i].level);
+        }
+    }
+
     private static void ShowStat(Label text, string symbol, int value)
     {
         if (value > 0)
@@ -72,6 +106,22 @@ public sealed class LevelUpProgression : Component
             AddLine(step, Style.Small with { Size = 40 }, 66),
             AddLine(step, Style.Small with { Size = 40 }, 112)
         );
+    }
+
+    private static ItemUpgradeView AddUpgrade(SceneObject list)
+    {
+        SceneObject row = list.AddArea("Upgrade", 250, 60).Object;
+        row.Add<LayoutElement>(wish => wish.PreferredWidth = 250);
+        SceneObject badge = row.AddPanel("Level", s_badge, 72, 56).At(-66, 0).Object;
+        Label text = row.AddLabel("", Style.Small with { Size = 40 }, 170, 56);
+        text.Object.Require<Rect>().At(63, 0);
+        text.Alignment = TextAlignment.Left;
+        return row.Add<ItemUpgradeView>(view =>
+        {
+            (view.CanvasGroup, view.LevelColors, view.InactiveAlpha) = (row.Add<CanvasGroup>(), s_upgradeColours, 0.6f);
+            (view.LevelNumBGImage, view.LevelNumText) = (badge.Require<Panel>(), badge.AddLabel("", Style.Small));
+            view.DescriptionText = text;
+        });
     }
 
     private static Label AddLine(SceneObject step, TextLook look, float top)

@@ -33,10 +33,10 @@ internal static class PartShowLayouts
         {
             window.ItemNameText = AddTitle(body);
             window.ItemLvlText = body.AddLabel("", Style.Title with { Colour = Colour.FromRgb(Palette.Sun) }, 860, 100);
-            window.ItemLvlText.Object.Require<Rect>().StandBeside(-295, 180);
+            window.ItemLvlText.Object.Require<Rect>().StandBeside(-325, 180);
             SceneObject values = body.AddChild("Values").Add<Rect>().Stretch().Object;
             window.LevelUpProgression = LevelUpProgression.AddTo(values, -470, -30);
-            window.CloseWindowButton = AddClose(body);
+            window.CloseWindowButton = AddClose(body, tall: -755);
             window.CloseWindowButton.Object.Add<CanvasGroup>();
             MergeScreenInfo info = values.Add<MergeScreenInfo>(made => made.Values = values.Add<CanvasGroup>());
             body.Add<MergeManager>(hero =>
@@ -117,12 +117,12 @@ internal static class PartShowLayouts
         return title;
     }
 
-    private static Button AddClose(SceneObject body)
+    private static Button AddClose(SceneObject body, float tall = -700)
     {
         Button button = body.AddTextButton("Great!", Style.Main, Style.Title, 520, 170).Says(texts => texts.Great);
         button.Object.Add<BackKey>();
         button.Object.Add<ConfirmKey>();
-        button.Object.Require<Rect>().StandBeside(-700, -360);
+        button.Object.Require<Rect>().StandBeside(tall, -360);
         return button;
     }
 
