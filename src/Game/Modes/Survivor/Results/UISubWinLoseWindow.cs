@@ -63,7 +63,7 @@ public sealed class UISubWinLoseWindow : UIWindowBase
             CloseWindow();
             return;
         }
-        (News.Text, CloseButton.Object.ActiveSelf) = ("", false);
+        (News.Text, CloseButton.Object.ActiveSelf, ProgressBar.ValueText.Object.ActiveSelf) = ("", false, true);
         ProgressBar.SetBGFillAmount(data.maxPassed, data.total);
         ProgressBar.SetFillAmount(data.currPassed, data.total, useAnim: true, () => ShowNews(data));
         Loop.Get<Tweens>()
@@ -81,7 +81,7 @@ public sealed class UISubWinLoseWindow : UIWindowBase
     private void ShowNews(PhaseRoomsProgress data)
     {
         if (data.currPassed == data.total)
-            News.Text = "Act complete!";
+            (News.Text, ProgressBar.ValueText.Object.ActiveSelf) = ("Act complete!", false);
         else if (data.currPassed > data.maxPassed)
             News.Text = "New best!";
         else
