@@ -6,6 +6,7 @@ using Engine.Input;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
 using Game.Battle.Players;
 using Game.Battle.Rooms;
 using Game.Battle.Running;
@@ -94,6 +95,27 @@ public sealed class DuelRunTests : IDisposable
         _game.TapAll("Continue");
         _game.WaitForMenu();
         Assert.False(UIEvents.IsWindowOpen(GameScreen.PvP_WinLose_3D));
+    }
+
+    [Fact]
+    public void What_the_chest_has_thrown_out_is_the_winners()
+    {
+        EnterDuel();
+        double before = Coins();
+        World world = Services.Resolve<World>();
+        Assert.True(world.Filter<InteractWithTimers>().Build().TryGetFirst(out int player));
+        _game.RunUntil(() =>
+        {
+            Services.Resolve<WorldObjectAspect>().ForceSetPosition(player, new Vector3(0, 0, 3));
+            return world.Filter<Orb>().Build().Count > 0;
+        });
+        // His last shot has just reached the rival.
+        Services.Resolve<EventBus>().Single<SetLevelEndEvent>().Raise().isWin = true;
+        _game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Win));
+
+        Assert.True(Coins() > before);
+
+        double Coins() => _game.Player.currenciesData.currencies.GetValueOrDefault(CurrencyType.GameSoft);
     }
 
     [Theory]

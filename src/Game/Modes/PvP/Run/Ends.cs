@@ -1,5 +1,8 @@
 using System.Collections;
 using Engine.Scenes;
+using Engine.Worlds;
+using Game.Battle.Lifecycle;
+using Game.Battle.Loot;
 using Game.Battle.Running;
 using Game.Hero.Events;
 using Game.Kinds;
@@ -71,7 +74,19 @@ internal abstract class AWinLoseBaseState : PvPGameCtrl.BaseState
 
 internal sealed class Win : AWinLoseBaseState
 {
-    public override void Enter() => End(isWin: true, Effect.Win);
+    public override void Enter()
+    {
+        TakeLoot();
+        End(isWin: true, Effect.Win);
+    }
+
+    /// <summary>What the chest has thrown out is the winner's, lying about or still on its way to him.</summary>
+    private void TakeLoot()
+    {
+        World world = Context.Ecs.World;
+        foreach (int orb in world.Filter<Orb>().With<CollectableItem>().Without<DestroyTag>().Build())
+            Context.SavesService.ActualData.SurvivorData.LvlData.AddCurrencyDrop(world.Pool<Orb>().Get(orb).cPack1);
+    }
 }
 
 internal sealed class Lose : AWinLoseBaseState
