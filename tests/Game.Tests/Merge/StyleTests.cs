@@ -84,6 +84,24 @@ public sealed class StyleTests : IDisposable
     }
 
     [Fact]
+    public void A_part_that_opens_hides_nothing_of_a_full_board()
+    {
+        _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);
+        _game.Currencies.Transfer(_game.Grids.GetStyleOpenCost(ItemComplectType.Mechanical));
+        int[] free = [.. _game.Cells.Where(cell => cell.IsEmpty).Select(cell => cell.Index)];
+        foreach (int cell in free)
+            _game.Put(cell, PartType.Back_Rocket, cell % 2);
+        Assert.True(_game.Record.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        hero.floorsCompleted = 6;
+        _game.Controller.OnDeactivate();
+        _game.Controller.OnActivate();
+        // Fewer parts stand on the board than are to come: the next one would have its place now.
+        Assert.Equal("12:7 13:8", Locked);
+        Assert.All(free, cell => Assert.Equal(PartType.Back_Rocket, _game.Cells[cell].Item?.Type));
+        Assert.Empty(Save(ItemComplectType.Mechanical).ReservItems);
+    }
+
+    [Fact]
     public void Tokens_open_a_style_under_the_players_eyes()
     {
         _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);

@@ -91,6 +91,9 @@ public sealed partial class MergeGridsService
             if (save.openLockedItems.Contains(data.type) || _grid.GetCellByIndex(CellOf(style, part)) is not { } cell)
                 continue;
             left--;
+            // On a full board the player's own part would have nowhere else to go, and be out of sight.
+            if (save.GridItems.Exists(item => item.cellIndex == cell.Index))
+                continue;
             int index = part;
             ItemComplectType of = style.type;
             PutUp(of, data, cell).SetFeature(_eggUnlockByAd_feature, () => UnlockByAd(of, data.type, index));
