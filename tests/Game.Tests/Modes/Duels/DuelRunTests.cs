@@ -11,7 +11,9 @@ using Game.Battle.Players;
 using Game.Battle.Rooms;
 using Game.Battle.Running;
 using Game.Battle.Views;
+using Game.Hero;
 using Game.Kinds;
+using Game.Menu.Customize;
 using Game.Menu.Footer;
 using Game.Modes.PvP;
 using Game.Modes.PvP.Run;
@@ -171,6 +173,22 @@ public sealed class DuelRunTests : IDisposable
         Assert.False(UIEvents.IsWindowOpen(Screens3D.PVPSearch));
         Assert.Null(_game.Player.aIPlayerSave.nextAIPlayerHeroType);
         EnterDuel();
+    }
+
+    [Fact]
+    public void The_search_shows_the_hero_as_he_will_fight()
+    {
+        CustomizeService wardrobe = _game.Loop.Get<Container>().Resolve<CustomizeService>();
+        wardrobe.SetUnlockState(BodySkinType.Doll, isUnlocked: true);
+        wardrobe.TrySelectItem(BodySkinType.Doll);
+        OpenTab();
+        _game.Tap("Find a rival");
+        _game.Run(1);
+        UIEvents.TryGetUIManager(out UIManagerBase<Screens3D>? windows);
+        windows!.TryGetWindow(Screens3D.PVPSearch, out UIWindowBase? search);
+        PlayerHero shown = ((WorldUIWindowBase)search!).WorldContainer!.Object.GetInChildren<PlayerHero>()!;
+
+        Assert.Contains(shown.BodyConstructor!.BodyItems, item => item.Type == (PartType)BodySkinType.Doll);
     }
 
     [Fact]

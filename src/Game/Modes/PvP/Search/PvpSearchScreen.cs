@@ -32,6 +32,7 @@ public sealed class PvpSearchScreen : WorldUIWindowBase
     private DataProvider<AIPlayerService> _aiPlayerService = null!;
     private HeroBuilderService _heroBuilderService = null!;
     private HeroesService _heroService = null!;
+    private HeroCostume? _costume;
     private FakeUsersData _fakeUsersData = null!;
     private OnSearchCompleted? _onCompletedData;
     private int _playerRatingValue;
@@ -60,8 +61,13 @@ public sealed class PvpSearchScreen : WorldUIWindowBase
     public void Construct(
         DataProvider<AIPlayerService> aiPlayerService,
         HeroBuilderService heroBuilderService,
-        HeroesService heroService
-    ) => (_aiPlayerService, _heroBuilderService, _heroService) = (aiPlayerService, heroBuilderService, heroService);
+        HeroesService heroService,
+        HeroCostume? costume = null
+    )
+    {
+        (_aiPlayerService, _heroBuilderService) = (aiPlayerService, heroBuilderService);
+        (_heroService, _costume) = (heroService, costume);
+    }
 
     public override void OnCreated()
     {
@@ -102,7 +108,9 @@ public sealed class PvpSearchScreen : WorldUIWindowBase
             new RandomUser(null, HeroBuilderService.PortraitOfActiveHero(Loop), "You", _playerRatingValue),
             showAnim: false
         );
-        Show(_heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value, PlayerPlace);
+        PlayerHero hero = _heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value;
+        _costume?.PutOn(hero.BodyConstructor);
+        Show(hero, PlayerPlace);
     }
 
     private IEnumerator Search()
