@@ -10,6 +10,8 @@ using Game.Merge.Offers;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Popups.Rewards;
+using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Tests.Menu;
 
@@ -154,6 +156,27 @@ public sealed class BoardOffersTests : IDisposable
         Assert.Equal((false, before + 2), (bubble.Object.ActiveSelf, Board.Cells.Count(cell => cell.Item is not null)));
         _game.Reenter();
         Assert.False(_game.Find<RewardBattleMergeButton>().Bubble.Object.ActiveSelf);
+    }
+
+    /// <summary>Both were opened while the player had another style's board before him.</summary>
+    [Fact]
+    public void Two_new_parts_for_nothing_introduce_themselves_in_turn()
+    {
+        Assert.True(_game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        hero.floorsCompleted = _game.Player.ActWinLoseAmount.WinAmount = 9;
+        _game.Reenter();
+        _game.Player.ActWinLoseAmount.LoseAmount++;
+        _game.Reenter();
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Set(CurrencyType.GameSoft, 1);
+        _game.Run(1);
+        _game.Tap("Free parts");
+        _game.Run(1);
+        Assert.Contains("Gazer", _game.Texts);
+        _game.Tap("Great!");
+        _game.Tap("Great!");
+        _game.Run(1);
+        Assert.True(UIEvents.IsWindowOpen(Screens3D.UnlockBodyPart));
+        Assert.Contains("Wild Fists", _game.Texts);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Game.Battle.Stats;
 using Game.Hero.Catalogue;
 using Game.Hero.Stats;
 using Game.Shell.WorldWindows;
+using Toolkit.Windows;
 
 namespace Game.Merge.Shows;
 
@@ -19,6 +20,8 @@ public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
     private const float Turn = 50;
     private const float TurnTime = 1.8f;
 
+    /// <summary>A gift may bring several at once: each has its own turn.</summary>
+    private readonly List<BodyPartUnlockData> _waiting = [];
     private IBodyPartsDB _bodyItemsData = null!;
     private BodyPartUnlockData? _windowData;
 
@@ -34,8 +37,14 @@ public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
     public override void OnCreated()
     {
         base.OnCreated();
-        CloseWindowButton.Clicked.Add(CloseWindow);
-        RegisterDataListener<BodyPartUnlockData>(data => _windowData = data);
+        CloseWindowButton.Clicked.Add(GoOn);
+        RegisterDataListener<BodyPartUnlockData>(data =>
+        {
+            if (State is WindowState.Opening or WindowState.Opened)
+                _waiting.Add(data);
+            else
+                _windowData = data;
+        });
     }
 
     public override void OnOpening()
@@ -74,5 +83,17 @@ public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
         base.OnClosed();
         DestroyAllContentItems();
         _windowData = null;
+        _waiting.Clear();
+    }
+
+    private void GoOn()
+    {
+        // A double click must not wave the next one away unseen.
+        if (State != WindowState.Opened)
+            return;
+        BodyPartUnlockData[] next = [.. _waiting];
+        CloseWindow(forceClose: next.Length > 0);
+        foreach (BodyPartUnlockData data in next)
+            UIEvents.ShowWindow(Screens3D.UnlockBodyPart, data);
     }
 }
