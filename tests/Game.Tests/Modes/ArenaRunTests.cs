@@ -9,6 +9,7 @@ using Game.Battle.Stats;
 using Game.Battle.Traps;
 using Game.Battle.Units;
 using Game.Kinds;
+using Game.Modes.Survivor.Results;
 using Game.Modes.Survivor.Run;
 using Game.Shell.Pause;
 using Game.Shell.Popups;
@@ -100,6 +101,11 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Play(() => false, atMost: 0.5f);
         _arena.Run.EndNow(isWon: false);
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.SubPhaseResult));
+        // First there is something to look at.
+        Assert.DoesNotContain(
+            _arena.Game.AllOnScreen,
+            static thing => thing.Get<UISubWinLoseWindow>()?.CloseButton.Object.ActiveSelf == true
+        );
         _arena.Game.Run(3);
         _arena.Game.Tap("Go on");
         double before = _arena.Coins;

@@ -55,7 +55,7 @@ public sealed class UISubWinLoseWindow : UIWindowBase
         CloseButton.Clicked.Add(CloseWindow);
     }
 
-    public override void OnOpened()
+    public override void OnOpening()
     {
         if (_openData is not { } data)
         {
