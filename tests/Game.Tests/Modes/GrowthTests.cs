@@ -7,6 +7,7 @@ using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Units;
+using Game.Hero;
 using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Modes.Survivor.Growth;
@@ -138,6 +139,22 @@ public sealed class GrowthTests : IDisposable
                 ? world.Pool<StatsCurr>().Get(player).hp > most * Hurt
                 : !world.IsAlive(victim) || world.Pool<StatsCurr>().Get(victim).hp < full;
         }
+    }
+
+    [Fact]
+    public void Whoever_takes_all_hears_of_the_two_that_go_together()
+    {
+        SkillDuoContent duo = PassiveSkillsData.Of(_game.Game.Loop).Duos[0];
+        ChoisePassiveSkillData? offer = null;
+        OnShowLevelUp said = default;
+        Assert.True(UIEvents.TryGetUIManager(out UIManagerBase<GameScreen>? windows));
+        windows
+            .GetOrCreateWindow(GameScreen.ChoisePassiveSkill, allowInstantiate: true)!
+            .RegisterDataListener<ChoisePassiveSkillData>(made => offer = made);
+        _game.Hero.LESAggregator.AddCodeEventListener<OnShowLevelUp>(this, told => said = told);
+        _game.Services.Resolve<ChoisePassiveSkillService>().OnShowScreen();
+        offer!.SelectSkillAction([duo.First, duo.Second, PassiveSkillType.MagnetRadius]);
+        Assert.Equal($"{duo.Name}!", said.title);
     }
 
     [Fact]

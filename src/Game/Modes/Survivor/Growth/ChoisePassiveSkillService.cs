@@ -136,18 +136,21 @@ public sealed class ChoisePassiveSkillService(
 
     private void OnSelectSkill(IReadOnlyList<PassiveSkillType> kinds)
     {
+        string gain = "";
+        SkillDuoContent? duo = null;
         foreach (PassiveSkillType kind in kinds)
         {
             int level = NextLevelOf(kind);
-            SkillDuoContent? duo = PassiveSkillsData.Of(loop).DuoWith(kind, Learnt);
+            duo = PassiveSkillsData.Of(loop).DuoWith(kind, Learnt) ?? duo;
             pace.Player?.PassiveSkills?.AddPassiveSkills(kind);
             AddUsingSkill(kind, level);
-            string gain = PassiveSkillsData.Of(loop).GetInfo(kind).GetSkillDescriptionByLevel(level);
-            if (duo is null)
-                pace.Player?.ShowLevelUp(stop: false, isEvolution: false, gain);
-            else
-                pace.Player?.ShowGift($"{duo.Name}!", duo.Text);
+            gain = PassiveSkillsData.Of(loop).GetInfo(kind).GetSkillDescriptionByLevel(level);
         }
+        // There is room for one piece of news, and a duo may not have stood on any card.
+        if (duo is null)
+            pace.Player?.ShowLevelUp(stop: false, isEvolution: false, gain);
+        else
+            pace.Player?.ShowGift($"{duo.Name}!", duo.Text);
         CalculateCurrentRoster();
         OnClose?.Invoke();
     }
