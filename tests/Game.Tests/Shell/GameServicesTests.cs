@@ -113,6 +113,22 @@ public sealed class GameServicesTests : IDisposable
         Assert.Equal((PartType.Hands_Handgun, 2), (Assert.Single(grid!.ReservItems).type, grid.ReservItems[0].level));
     }
 
+    [Fact]
+    public void Each_time_the_arena_pays_it_says_so_before_it_says_what()
+    {
+        QuestRewardsClaimerService quests = Get<QuestRewardsClaimerService>();
+        var paid = new Wave { QuestRewards = [new(new MetaCurrency(30))] };
+        quests.SetQRDataRef("act", new ActData { Waves = [paid, paid] });
+        for (int wave = 0; wave < 2; wave++)
+        {
+            _game.Player.OnWaveQuestReward("act", wave);
+            quests.AutoClaimAll();
+            _game.Run(1);
+            Assert.Contains("Your prizes from the arena are here!", _game.Texts);
+            _game.Run(3);
+        }
+    }
+
     [Theory]
     [InlineData(false, PartType.Head_Wazowski)]
     [InlineData(true, PartType.Head_Skull)]

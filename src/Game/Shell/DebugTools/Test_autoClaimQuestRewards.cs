@@ -4,7 +4,7 @@ using Toolkit.Utils;
 
 namespace Game.Shell.DebugTools;
 
-/// <summary>Shows notices one after the other, however many come at once. The first of all lets the screen calm down.</summary>
+/// <summary>Shows notices one after the other, however many come at once. The first of them lets the screen calm down.</summary>
 public sealed class Test_autoClaimQuestRewards : SingletonBehavior<Test_autoClaimQuestRewards>
 {
     private const float FirstWait = 1.5f;
@@ -14,11 +14,9 @@ public sealed class Test_autoClaimQuestRewards : SingletonBehavior<Test_autoClai
 
     public void ClaimQuestRewardsINFO(string text)
     {
-        if (_notices is null)
-        {
-            _notices = new("Notices", selfDestruct: false);
+        _notices ??= new("Notices", selfDestruct: false);
+        if (_notices.GetCommandsCount() == 0)
             _notices.Add(new ActionCommand(static () => { }, FirstWait));
-        }
         _notices.Add(new ActionCommand(() => PopupsService.ShowAutoNotification(text, TimeOnScreen), TimeOnScreen));
     }
 }
