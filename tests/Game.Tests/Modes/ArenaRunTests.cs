@@ -138,6 +138,17 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal((best, coins), (arena.HeroData.wavesCompleted, arena.Coins));
     }
 
+    /// <summary>It begins anew, with all that there is to be found in it.</summary>
+    [Fact]
+    public void A_wave_that_was_broken_off_has_brought_nothing_yet_also_for_who_turned_away_first()
+    {
+        Begin();
+        _arena.Player.LvlData.AddHeroShardDrop(new HeroShardPack(HeroesType.Lago, 3));
+        _arena.Game.Loop.ChangeFocus(false);
+        _arena.Game.Kill();
+        Assert.Empty(_arena.Player.LvlData.HeroShardDrop);
+    }
+
     [Fact]
     public void Whoever_leaves_after_the_last_wave_has_won()
     {

@@ -113,8 +113,8 @@ public sealed class Master : Component
     {
         if (hasFocus)
             return;
-        if (GameData.SaveOnQuit)
-            _phaser?.SaveUserProgress(isFrameworkRequest: true);
+        if (GameData.SaveOnQuit && _phaser is { IsInBattle: false })
+            _phaser.SaveUserProgress(isFrameworkRequest: true);
         Faults.CallEach(OnAppLoseFocus);
     }
 

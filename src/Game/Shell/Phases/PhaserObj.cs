@@ -38,6 +38,9 @@ public sealed class PhaserObj : Component, IStateObject<Ibase_phaser>
     /// <summary>Stand in for what the game doesn't bring itself.</summary>
     public DefaultScreensDatabase DefaulfScreens => LoadScreens.Defaults;
 
+    /// <summary>A battle that is left half-way isn't kept: what it has brought so far would come a second time.</summary>
+    public bool IsInBattle => CurrentState is Phase_worker { IsBattle: true };
+
     /// <summary>Holds the greeting and the end screens.</summary>
     public SceneObject ScreensContainer { get; private set; } = null!;
     public SceneObject LoadingContainer { get; private set; } = null!;
