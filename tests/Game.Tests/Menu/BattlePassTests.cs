@@ -44,6 +44,17 @@ public sealed class BattlePassTests : IDisposable
         Assert.Equal(before + 5 * price, Money.GetBalance(CurrencyType.GameSoft));
     }
 
+    /// <summary>His record was damaged, that of the prizes wasn't.</summary>
+    [Fact]
+    public void Whoever_has_to_begin_anew_has_the_prizes_before_him()
+    {
+        Money.Transfer(CurrencyType.GameKills, 810);
+        Assert.True(Pass.ClaimItem(0));
+        Money.Set(CurrencyType.GameKills, 0);
+        _game.Restart();
+        Assert.Equal(BattlePassService.ItemState.Locked, Pass.GetItemState(0));
+    }
+
     [Fact]
     public void The_menu_may_be_left_with_the_window_open()
     {

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Hero;
 using Game.Kinds;
 using Game.Menu.Customize;
+using Game.Merge.Taps;
 using Game.Modes.Floors.Chest;
 using Game.Profile.Records;
 using Game.Profile.Saves;
@@ -36,6 +37,23 @@ public sealed class ChestTests : IDisposable
                 opened.Add(wins);
         }
         Assert.Equal([14, 15], opened);
+    }
+
+    /// <summary>His record was damaged. What has a file of its own still counts with the old victories.</summary>
+    [Fact]
+    public void Whoever_has_to_begin_anew_gets_his_chests_and_bonuses_like_anybody()
+    {
+        var opened = new List<int>();
+        var upgrades = new UpgradesModule.Data();
+        foreach (int wins in (int[])[40, 1, 2, 3])
+        {
+            _game.Player.ActWinLoseAmount.WinAmount = wins;
+            if (Chests.NextChestProgressionStep().Reward is not NoReward)
+                opened.Add(wins);
+            Assert.True(upgrades.IsFree(BonusesModule.BonusType.MultiplyIncome, wins));
+            upgrades.UseFree(BonusesModule.BonusType.MultiplyIncome, wins);
+        }
+        Assert.Equal([3], opened);
     }
 
     [Fact]

@@ -25,6 +25,8 @@ public sealed partial class BattlePassService
             m_claimedItems!.Add(id);
         }
 
+        public void Forget(Predicate<int> isToForget) => m_claimedItems?.RemoveWhere(isToForget);
+
         public bool IsClaimed(int id) => m_claimedItems?.Contains(id) == true;
 
         /// <summary>A file may say that there is none.</summary>

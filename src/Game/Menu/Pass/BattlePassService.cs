@@ -66,6 +66,8 @@ public sealed partial class BattlePassService : IInitializable, IDisposable
             return;
         }
         IsServiceAlive = true;
+        // After a damaged save the player begins anew, and has yet to come so far.
+        Claims.Forget(id => !_currencies.HasBalance(GetItemCost(id)));
         UIEvents.SendData(
             TARGET_WINDOW,
             new ViewData(

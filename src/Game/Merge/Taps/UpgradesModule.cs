@@ -31,8 +31,10 @@ public sealed class UpgradesModule(SavesServiceV2 saves)
 
         public void IncreaseLevel(UpgradeType type) => (typeToLvl ??= [])[type] = GetLevel(type) + 1;
 
-        /// <summary>Each bonus is free once for every battle won; what wasn't used isn't saved up.</summary>
-        public bool IsFree(BonusesModule.BonusType type, int wins) => wins > (freeUseToWins ??= []).GetValueOrDefault(type);
+        /// <summary>
+        /// Each bonus is free once for every battle won; what wasn't used isn't saved up. Whoever had to begin anew has won fewer.
+        /// </summary>
+        public bool IsFree(BonusesModule.BonusType type, int wins) => wins != (freeUseToWins ??= []).GetValueOrDefault(type);
 
         public void UseFree(BonusesModule.BonusType type, int wins) => (freeUseToWins ??= [])[type] = wins;
     }

@@ -59,6 +59,9 @@ public sealed class CasinoChestRewardService : AScriptableObjectFeature
     {
         int wins = _container.Resolve<SavesService>().ActualData.SurvivorData.ActWinLoseAmount.WinAmount;
         CasinoChestData saved = _container.Resolve<SavesServiceV2>().GetDataOrDefault<CasinoChestData>();
+        // After a damaged save the player begins anew, or with an older copy: this is the first victory since.
+        if (saved.StepAmount > wins)
+            saved.StepAmount = wins - 1;
         int counted = FindFilled(saved.StepAmount, wins);
         (int current, int next, int length) = GetWinProgress(winStepToOpen, counted);
         bool isNew = saved.StepAmount < wins;
