@@ -28,15 +28,16 @@ public static class ContentJson
         return options;
     }
 
+    /// <summary>Some editors put a mark before the text, which the parser takes for a part of it.</summary>
+    public static ReadOnlySpan<byte> SkipMark(ReadOnlySpan<byte> text) =>
+        text.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? text[3..] : text;
+
     /// <exception cref="ContentException">The text doesn't describe a <typeparamref name="T"/>.</exception>
     public static T Parse<T>(ReadOnlySpan<byte> text, string file, JsonSerializerOptions options)
     {
-        ReadOnlySpan<byte> byteOrderMark = [0xEF, 0xBB, 0xBF];
-        if (text.StartsWith(byteOrderMark))
-            text = text[3..];
         try
         {
-            return JsonSerializer.Deserialize<T>(text, options)
+            return JsonSerializer.Deserialize<T>(SkipMark(text), options)
                 ?? throw new ContentException(file, "$", "The file holds nothing.");
         }
         catch (JsonException e)

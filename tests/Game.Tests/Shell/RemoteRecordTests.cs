@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Diagnostics;
 using Engine.Scenes;
 using Engine.Storage;
@@ -30,7 +31,8 @@ public sealed class RemoteRecordTests : IDisposable
                 "clicker": { "economy": { "buyPartCostFormula": { "_cType": 0, "_baseValue": 3, "_coefficients": [], "_overriders": [] } } },
               }
             }
-            """
+            """,
+            hasMark: true
         );
 
         RemoteConfigs builtIn = ContentFiles.Open().Read<RemoteConfigs>(RemoteContent.SurvConfig);
@@ -107,9 +109,10 @@ public sealed class RemoteRecordTests : IDisposable
         Assert.Equal(new EntityConfig(3, 6, 2), modifier.AdjustModifierForMultiplier(streak, capSpeed: 0));
     }
 
-    private void Start(string file)
+    /// <param name="hasMark">Some editors put one before the text.</param>
+    private void Start(string file, bool hasMark = false)
     {
-        File.WriteAllText(Path.Combine(_folder, "remote.json"), file);
+        File.WriteAllText(Path.Combine(_folder, "remote.json"), file, new UTF8Encoding(hasMark));
         Start();
     }
 

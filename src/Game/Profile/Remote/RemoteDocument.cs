@@ -32,7 +32,7 @@ internal sealed class RemoteDocument
         if (text.Length > MostBytes)
             throw new JsonException($"It is longer than {MostBytes >> 20} MB.");
         _members =
-            JsonNode.Parse(text, nodeOptions: null, s_loose) as JsonObject
+            JsonNode.Parse(ContentJson.SkipMark(text), nodeOptions: null, s_loose) as JsonObject
             ?? throw new JsonException("An object with the records' keys was expected.");
     }
 
