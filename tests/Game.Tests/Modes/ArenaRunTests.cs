@@ -2,12 +2,14 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Scenes;
 using Engine.Worlds;
+using Game.Battle.Display;
 using Game.Battle.Places;
 using Game.Battle.Rooms.Pieces;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 using Game.Battle.Traps;
 using Game.Battle.Units;
+using Game.Battle.Waves;
 using Game.Kinds;
 using Game.Modes.Survivor.Results;
 using Game.Modes.Survivor.Run;
@@ -127,15 +129,33 @@ public sealed class ArenaRunTests : IDisposable
         arena.Play(() => arena.Run.GameplayState == GameplayState.Running);
         arena.Run.SkipCurrWave();
         arena.Play(() => false, atMost: 0.5f);
+        // The sparks of the fallen bring a level.
+        arena.Services.Resolve<ExpService>().Transfer(30);
+        arena.Play(() => false, atMost: 2);
         int best = arena.HeroData.wavesCompleted;
         double coins = arena.Coins;
         arena.Game.Kill();
+        Assert.Single(arena.Player.LvlData.UsingPassiveSkills);
         if (UIEvents.IsWindowOpen(PopupsType.Confirmation))
             arena.Game.Tap("Confirm");
         arena.Game.RunUntil(() => arena.Game.Scene == "GameSurvivor");
         arena.Steer(Vector2.UnitX);
         arena.Game.RunUntil(() => arena.Game.Texts.Contains(next));
         Assert.Equal((best, coins), (arena.HeroData.wavesCompleted, arena.Coins));
+    }
+
+    /// <summary>The run is saved as a wave begins, and the bar may still be on its way to the new level.</summary>
+    [Fact]
+    public void A_level_that_is_seen_after_the_save_comes_again_with_the_next_spark()
+    {
+        Begin();
+        _arena.Run.SkipCurrWave();
+        _arena.Play(() => false, atMost: 2.8f);
+        _arena.Services.Resolve<ExpService>().Transfer(30);
+        _arena.Play(() => _arena.Player.LvlData.UsingPassiveSkills.Count > 0);
+        _arena.Game.Kill();
+        int exp = _arena.Player.LvlData.LaunchedPhaseData.UserExp;
+        Assert.Equal(1, ExpProgressData.Of(_arena.Game.Loop).GetExpAmountToNextLevel(exp));
     }
 
     /// <summary>It begins anew, with all that there is to be found in it.</summary>
@@ -147,6 +167,30 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.Loop.ChangeFocus(false);
         _arena.Game.Kill();
         Assert.Empty(_arena.Player.LvlData.HeroShardDrop);
+    }
+
+    /// <summary>A choice waits as long as he likes, and he may well go to bed over it.</summary>
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(0, 10)]
+    public void Whoever_closes_the_game_over_a_choice_in_the_calm_gets_it_with_the_next_spark(int inWave, int inCalm)
+    {
+        Begin();
+        if (inWave > 0)
+            _arena.Services.Resolve<ExpService>().Transfer(inWave);
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(0.1f);
+        if (inCalm > 0)
+            _arena.Services.Resolve<ExpService>().Transfer(inCalm);
+        _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
+        _arena.Game.Run(0.1f);
+        _arena.Game.Kill();
+        _arena.Game.Tap("Confirm");
+        _arena.Game.RunUntil(() => _arena.Game.Scene == "GameSurvivor");
+        _arena.Steer(Vector2.UnitX);
+        _arena.Game.RunUntil(() => _arena.Run.GameplayState == GameplayState.Running);
+        _arena.Services.Resolve<ExpService>().Transfer(1);
+        _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill), atMost: 2);
     }
 
     [Fact]

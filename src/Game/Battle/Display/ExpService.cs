@@ -15,6 +15,9 @@ public sealed class ExpService
     private readonly RunRecord _record;
     private readonly ExpProgressData _levels;
     private readonly Queue<QueueExpData> _tasks = [];
+
+    /// <summary>What was gathered at each new level whose gift the hero has yet to take.</summary>
+    private readonly Queue<int> _untaken = [];
     private readonly Action _onProcessTaskIsDone;
     private QueueExpData? _shown;
     private int _expBank;
@@ -63,6 +66,8 @@ public sealed class ExpService
             int gained = isLevelUp ? left : exp;
             _expBank += gained;
             exp -= gained;
+            if (isLevelUp)
+                _untaken.Enqueue(Total);
             _tasks.Enqueue(
                 new QueueExpData(
                     ShareOf(inside, left),
@@ -76,11 +81,23 @@ public sealed class ExpService
             ProcessNextTask();
     }
 
-    /// <summary>Notes what was gathered in the record. Saving it is up to the caller.</summary>
+    /// <summary>The hero has taken what the next level brought, if it was anything.</summary>
+    public void Settle()
+    {
+        _untaken.TryDequeue(out _);
+        Recoil();
+    }
+
+    /// <summary>
+    /// Notes what was gathered in the record, up to a level whose gift is still to be taken: a run that goes on reaches that
+    /// again. Saving it is up to the caller.
+    /// </summary>
     public void Recoil()
     {
-        _record.LvlData.LaunchedPhaseData.UserExp += _expBank;
-        _expBank = 0;
+        int total = Total;
+        int noted = _untaken.TryPeek(out int level) ? level - 1 : total;
+        _record.LvlData.LaunchedPhaseData.UserExp = noted;
+        _expBank = total - noted;
     }
 
     public void PauseProcess() => Send(new PlayerExp(PlayerExpStatusType.PauseProcess));
@@ -121,6 +138,7 @@ public sealed class ExpService
     private void DropSteps()
     {
         _tasks.Clear();
+        _untaken.Clear();
         _shown = null;
     }
 

@@ -31,11 +31,14 @@ public sealed class LevelUpRunner(
 
     public bool IsChoosing { get; private set; }
 
+    /// <summary>How many choices there were in this run.</summary>
+    public int Choices { get; private set; }
+
     public void Initialize()
     {
         exp.OnLevelUp += Add;
-        skills.OnClose += Settle;
-        parts.OnClose += Settle;
+        skills.OnClose += Next;
+        parts.OnClose += Next;
         abilities.OnClose += Next;
     }
 
@@ -73,6 +76,12 @@ public sealed class LevelUpRunner(
             else if (reward == RewardType.BodyParts)
                 // Whoever wears something new in every place learns instead.
                 Add(() => parts.Show() || skills.OnShowScreen());
+        // What a level has brought and what it took are kept together, or a run that goes on would bring it twice, or never.
+        Add(() =>
+        {
+            exp.Settle();
+            return false;
+        });
     }
 
     private void Add(Func<bool> choice)
@@ -84,13 +93,6 @@ public sealed class LevelUpRunner(
             Next();
     }
 
-    /// <summary>What a level has brought and what it took are kept together, or a run that goes on would bring it twice.</summary>
-    private void Settle()
-    {
-        exp.Recoil();
-        Next();
-    }
-
     private void Next()
     {
         while (_queue.TryDequeue(out Func<bool>? open))
@@ -99,6 +101,7 @@ public sealed class LevelUpRunner(
                 if (!IsChoosing)
                     UIEventServices.CallOnPlayerUpgrade(hide: true);
                 IsChoosing = true;
+                Choices++;
                 hold.Hold(Holder);
                 return;
             }

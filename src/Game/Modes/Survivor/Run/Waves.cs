@@ -218,6 +218,7 @@ internal sealed class OnWaveComplete : ArenaState
 
     private IEnumerator Rest()
     {
+        (int, bool) kept = (Context.Growth.Choices, false);
         // The fallen leave their sparks in the next step.
         yield return null;
         yield return null;
@@ -226,7 +227,14 @@ internal sealed class OnWaveComplete : ArenaState
             Context.Growth.AddOffer(Context.HealOffer.TryShowReward);
         float left = Context.Level.StateWaveChill;
         while ((left -= Context.TimeService.deltaTime) > 0)
+        {
+            // Over a choice the game may be closed, and the sparks that led to it won't come again. Once made, it is the hero's.
+            (int, bool) now = (Context.Growth.Choices, Context.Growth.IsChoosing);
+            if (now != kept)
+                Context.Keep(Context.State.waveIndex + 1);
+            kept = now;
             yield return null;
+        }
         if (Context.IsLastWave)
             GotoState<GameWin>();
         else
