@@ -187,6 +187,25 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_picked_by_keys_below_a_pause()
+    {
+        _game.Services.Resolve<ExpService>().Transfer(10);
+        _game.Game.Run(5);
+        _game.Game.Hand.Do("focus off");
+        _game.Game.Hand.Do("focus on");
+        _game.Game.Run(0.5f);
+        Assert.True(UIEvents.IsWindowOpen(GameScreen.Pause));
+        _game.Game.Hand.Do("key 1");
+        _game.Game.Run(1);
+        Assert.True(Choices.IsChoosing);
+        _game.Game.Tap("Go on");
+        _game.Game.Run(0.5f);
+        _game.Game.Hand.Do("key 1");
+        _game.Game.Run(1);
+        Assert.False(Choices.IsChoosing);
+    }
+
+    [Fact]
     public void What_he_wears_already_is_not_offered_to_borrow()
     {
         _game.Hero.SetBodyPart(PartType.Head_Skull, 1);

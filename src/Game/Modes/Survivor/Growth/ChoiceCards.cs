@@ -153,8 +153,11 @@ public sealed class ChoiceCards : Component
             button.Mark.ActiveSelf = button == marked;
     }
 
+    /// <summary>As long as a pointer could do the same: a pause may lie over it.</summary>
     private void Press(Button button)
     {
+        if (!button.Object.Require<Rect>().IsInReach())
+            return;
         Stage.Of(Loop).ButtonPressed.Call(button);
         button.Click();
     }
