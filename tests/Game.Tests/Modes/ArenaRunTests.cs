@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Display;
+using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Rooms.Pieces;
 using Game.Battle.Running;
@@ -184,13 +185,27 @@ public sealed class ArenaRunTests : IDisposable
             _arena.Services.Resolve<ExpService>().Transfer(inCalm);
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
         _arena.Game.Run(0.1f);
-        _arena.Game.Kill();
-        _arena.Game.Tap("Confirm");
-        _arena.Game.RunUntil(() => _arena.Game.Scene == "GameSurvivor");
-        _arena.Steer(Vector2.UnitX);
-        _arena.Game.RunUntil(() => _arena.Run.GameplayState == GameplayState.Running);
+        GoOnAfterKill();
         _arena.Services.Resolve<ExpService>().Transfer(1);
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill), atMost: 2);
+    }
+
+    [Fact]
+    public void What_crystals_gave_comes_back_with_a_run_that_was_killed()
+    {
+        Begin();
+        float bare = MostHealth;
+        var crystals = _arena.Services.Resolve<PassiveAbilitiesService>();
+        List<IPassiveAbilityComponentProvider> gifts = [];
+        crystals.GetRandomAbilities(gifts, freeCount: 20, rewardedCount: 20);
+        gifts.ForEach(crystals.ApplyAbilityToPlayer);
+        _arena.Game.Run(0.1f);
+        float fed = MostHealth;
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(0.5f);
+        GoOnAfterKill();
+        Assert.True(fed > bare);
+        Assert.Equal(fed, MostHealth);
     }
 
     [Fact]
@@ -281,6 +296,8 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal(fallen + 100, _arena.Game.Player.currenciesData.currencies[CurrencyType.GameKills]);
     }
 
+    private float MostHealth => _arena.World.Pool<MaxHealth>().Get(_arena.Hero.Entity.Id).value;
+
     private float Health => _arena.World.Pool<StatsCurr>().Get(_arena.Hero.Entity.Id).hp;
 
     private void Begin()
@@ -288,6 +305,15 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Enter(7);
         _arena.Play(() => _arena.Run.GameplayState == GameplayState.Running);
         _arena.StandStill();
+    }
+
+    private void GoOnAfterKill()
+    {
+        _arena.Game.Kill();
+        _arena.Game.Tap("Confirm");
+        _arena.Game.RunUntil(() => _arena.Game.Scene == "GameSurvivor");
+        _arena.Steer(Vector2.UnitX);
+        _arena.Game.RunUntil(() => _arena.Run.GameplayState == GameplayState.Running);
     }
 
     /// <summary>In a method of its own, so that nothing here holds on to the battle.</summary>

@@ -30,6 +30,16 @@ public sealed class PassiveAbilitiesService(PassiveAbilitiesAsset asset, World w
             _given.Add(ability);
     }
 
+    /// <summary>The names of all that the player has and that doesn't run out.</summary>
+    public IEnumerable<string> Given => _given.Select(static ability => ability.VisualInfo.name);
+
+    public void GiveBack(IReadOnlyCollection<string> names)
+    {
+        foreach (IPassiveAbilityComponentProvider ability in asset.presets)
+            if (names.Contains(ability.VisualInfo.name))
+                ApplyAbilityToPlayer(ability);
+    }
+
     public void ApplyAbilityToPlayer(IPassiveAbilityComponentProvider? ability)
     {
         if (ability is null)

@@ -8,15 +8,30 @@ using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Waves;
+using Game.Profile.Saves;
+using Orix.Saves;
 
 namespace Game.Modes.Survivor.Growth;
+
+/// <summary>What crystals have given in a run that may be broken off.</summary>
+[Save("CrystalGifts", SaveFileNames.Default)]
+public sealed class CrystalGifts
+{
+    public string[] Names { get; set; } = [];
+}
 
 /// <summary>
 /// Lays two crystals in the hero's way as some waves begin. They hold stronger gifts than levels bring, for whoever dares to
 /// stand still beside them. Only one can be taken: the others go out with it.
 /// </summary>
-public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveAbilitiesService abilities, DestroyAspect destroy)
-    : IFixedTickable
+public sealed class Crystals(
+    Scene scene,
+    World world,
+    BattlePace pace,
+    PassiveAbilitiesService abilities,
+    DestroyAspect destroy,
+    ISavesHelper records
+) : IFixedTickable
 {
     private const int First = 1;
     private const int Every = 2;
@@ -43,6 +58,12 @@ public sealed class Crystals(Scene scene, World world, BattlePace pace, PassiveA
 
     private int _left;
     private bool _isInRing;
+
+    /// <summary>Notes what the hero has got so far. Saving it is up to the caller.</summary>
+    public void Keep() => records.GetDataOrDefault<CrystalGifts>().Names = [.. abilities.Given];
+
+    /// <summary>Gives a new hero back what it had got before the run was broken off.</summary>
+    public void Restore() => abilities.GiveBack(records.GetDataOrDefault<CrystalGifts>().Names);
 
     public void Lay(ActData act, int waveIndex)
     {

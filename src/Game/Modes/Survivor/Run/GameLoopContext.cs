@@ -114,6 +114,7 @@ public sealed class GameLoopContext(
         SavedRun.WaveIndexStarted = nextWave;
         SavedRun.ActProgress.TotalKills = Kills;
         exp.Recoil();
+        crystals.Keep();
         DataPhaseMediator.Instance.RequiredSave();
     }
 }

@@ -54,6 +54,9 @@ internal sealed class Entry : ArenaState
             Context.State.waveIndex = Context.WaveStartNr;
             Context.KillsBefore = Context.SavedRun.ActProgress.TotalKills;
             Context.Growth.Restore();
+            // Before its second wave a run has none, but those of an older one may still be noted.
+            if (next > 0)
+                Context.Crystals.Restore();
         }
         location.ColdLaunch = false;
         GotoState<WaitForEndPlayerShowAnimation>();
