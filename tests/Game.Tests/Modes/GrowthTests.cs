@@ -236,6 +236,21 @@ public sealed class GrowthTests : IDisposable
         Assert.True(UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_falls_with_a_new_level_learns_only_if_he_gets_up(bool getsUp)
+    {
+        _game.Services.Resolve<ExpService>().Transfer(10);
+        Fall();
+        _game.Game.Run(2);
+        Assert.False(Choices.IsChoosing);
+        _game.Game.Tap(getsUp ? "Confirm" : "Decline");
+        _game.Game.Run(0.5f);
+        Assert.Equal(getsUp, Choices.IsChoosing);
+        Assert.Equal(getsUp ? GameplayState.Running : GameplayState.Ended, _game.Run.GameplayState);
+    }
+
     [Fact]
     public void A_run_that_ends_leaves_no_choice_behind()
     {

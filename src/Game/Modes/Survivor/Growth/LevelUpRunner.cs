@@ -40,6 +40,7 @@ public sealed class LevelUpRunner(
         skills.OnClose += Next;
         parts.OnClose += Next;
         abilities.OnClose += Next;
+        hold.Changed += GoOn;
     }
 
     public void Dispose() => exp.OnLevelUp -= Add;
@@ -89,7 +90,13 @@ public sealed class LevelUpRunner(
         if (pace.GameplayState != GameplayState.Running)
             return;
         _queue.Enqueue(choice);
-        if (!IsChoosing)
+        GoOn();
+    }
+
+    /// <summary>Whoever lies on the ground is asked whether he gets up, and nothing else.</summary>
+    private void GoOn()
+    {
+        if (!IsChoosing && pace.Player is not { IsDeath: true })
             Next();
     }
 
