@@ -198,6 +198,25 @@ public class LootTests
         }
     }
 
+    [Fact]
+    public void Who_leaves_sparks_behind_finds_new_ones()
+    {
+        Battle.Get<ExpWaveService>().CalculateExpIssuance(100, 100);
+        for (int i = 0; i < 50; i++)
+            Drop(new Orb { exp = 1 }, new Vector3(400, 0, 0));
+        Battle.Step(2);
+        var loot = Battle.Get<CollectableAspect>();
+        for (int i = 0; i < 5; i++)
+        {
+            int unit = _field.AddEnemy(new Vector3(30, 0, 0), 1);
+            loot.DropOnDeadTag.Add(unit);
+            loot.AddContainerTo(unit, new Orb());
+            Battle.Get<DestroyAspect>().SoftKill(unit);
+            Battle.Step(2);
+        }
+        Assert.Equal(4, CountOf<Orb>());
+    }
+
     private static Orb Coins(double amount) => new() { cPack1 = new CurrencyPack(CurrencyType.GameSoft, amount) };
 
     private int CountOf<T>()

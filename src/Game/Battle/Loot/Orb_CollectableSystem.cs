@@ -3,6 +3,8 @@ using Engine.Worlds;
 using Game.Battle.Display;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
+using Game.Battle.Places;
+using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Views;
 using Game.Hero;
@@ -21,6 +23,7 @@ public sealed class Orb_CollectableSystem(
     ObjectPools pools,
     Chance chance,
     ExpWaveService expWaveService,
+    DestroyAspect destroy,
     CurrentGamemode gamemode,
     RunRecord record,
     HeroBuilderService heroBuilder,
@@ -30,6 +33,16 @@ public sealed class Orb_CollectableSystem(
     private const int MAX_ORBS_COUNT = 50;
 
     private readonly Filter _all = world.Filter<Orb>().Build();
+    private readonly Filter _lying = world
+        .Filter<Orb>()
+        .With<CollectableItem>()
+        .With<TRS>()
+        .Without<PickedUpByEntity>()
+        .Without<DestroyRequest>()
+        .Without<DestroyTag>()
+        .Build();
+    private readonly Pool<Orb> _values = world.Pool<Orb>();
+    private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly PointsGenerator _pointsGenerator = new(chance);
     private readonly OrbSpawnDataFiller _filler = new(data);
     private readonly List<Orb> _orbs = new(8);
@@ -58,6 +71,8 @@ public sealed class Orb_CollectableSystem(
     {
         if (_all.Count >= MAX_ORBS_COUNT)
         {
+            if (gamemode.Type == Gamemode.Survivor)
+                GiveUpFarOnes(args.bounds);
             expWaveService.ReturnUnitToBank(1);
             return;
         }
@@ -67,6 +82,20 @@ public sealed class Orb_CollectableSystem(
         else if (gamemode.Type == Gamemode.Floors)
             ProcessingFloors();
         _filler.Spawn(_orbs, Events, _pointsGenerator, args, useDropAnimation: false);
+    }
+
+    /// <summary>
+    /// Nobody can pick up what lies beyond the arena's box: left behind by a hero on the run, it would fill the field for ever.
+    /// </summary>
+    private void GiveUpFarOnes(in Bounds arena)
+    {
+        foreach (int orb in _lying)
+        {
+            if (arena.Contains(_places.Get(orb).pos))
+                continue;
+            destroy.ForceKill(orb);
+            expWaveService.ReturnExpToBank((int)_values.Get(orb).exp);
+        }
     }
 
     /// <summary>The unit's share of the wave, and its coins with every orb.</summary>
