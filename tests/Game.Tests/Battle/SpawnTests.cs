@@ -90,6 +90,8 @@ public class SpawnTests
         Begin(part);
         _field.PlaceOf(_field.Hero) = new Vector3(90, 0, 0);
         int before = Battle.World.AliveCount;
+        // The part before it ends in the same step.
+        Battle.Events.Single<SubWaveEndEvent>().Raise();
         Battle.Events.Single<SubWaveStartEvent>().Raise().subWave = part;
         Battle.Step(2);
         Assert.True(Battle.World.Filter<BossArenaMarker>().Build().TryGetFirst(out int arena));

@@ -41,15 +41,17 @@ public sealed class BossWaveSystem(
     private readonly Pool<RaycastCollider> _colliders = world.Pool<RaycastCollider>();
     private Entity _bossArena;
 
+    /// <summary>One part of a wave ends in the same step in which the next begins.</summary>
     public void Run()
     {
+        if (_end.IsRaised)
+        {
+            if (world.TryUnpack(_bossArena, out int arena))
+                _requests.GetOrAdd(arena);
+            _bossArena = default;
+        }
         if (_start.IsRaised && loop?.CurrSubWave?.bossWaveSettings is { } settings)
             OnStartBossWave(settings);
-        if (!_end.IsRaised)
-            return;
-        if (world.TryUnpack(_bossArena, out int arena))
-            _requests.GetOrAdd(arena);
-        _bossArena = default;
     }
 
     private void OnStartBossWave(BossWaveSettings settings)
