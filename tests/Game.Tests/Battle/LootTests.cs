@@ -8,6 +8,7 @@ using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Signals;
 using Game.Battle.Space;
+using Game.Battle.Units;
 using Game.Kinds;
 using Game.Profile.Records;
 using Game.Profile.Saves;
@@ -196,6 +197,18 @@ public class LootTests
                 places.Add(_field.PlaceOf(box).X);
             return places;
         }
+    }
+
+    [Fact]
+    public void Who_is_shut_in_with_a_boss_can_reach_the_bonuses_that_come()
+    {
+        var ring = new Bounds(default, new Vector3(30));
+        Battle.Create(new BossArenaMarker { bounds = ring });
+        Battle.Events.Single<SetBonusRosterEvent>().Raise().Roster = new BonusesRoster(0, 1, 9, [new(BonusType.Heal)]);
+        Battle.Step(240);
+        Assert.Equal(5, CountOf<MarkerBonus>());
+        foreach (int bonus in Battle.World.Filter<MarkerBonus>().Build())
+            Assert.True(ring.Contains(_field.PlaceOf(bonus)));
     }
 
     [Fact]

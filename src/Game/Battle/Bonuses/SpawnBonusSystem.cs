@@ -101,7 +101,8 @@ public sealed class SpawnBonusSystem(
 
     private bool TryFindPlace(out Vector3 place)
     {
-        Bounds bounds = levelBounds.SpawnBounds;
+        // A boss's ring, while the hero is shut in.
+        Bounds bounds = levelBounds.ArenaPhysicsBounds;
         var args = new PointsGenerator.SpawnArgs
         {
             count = 1,
