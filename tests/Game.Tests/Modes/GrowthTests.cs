@@ -205,6 +205,14 @@ public sealed class GrowthTests : IDisposable
         Assert.False(Choices.IsChoosing);
     }
 
+    public void Levels_beyond_the_table_count_on()
+    {
+        _game.Player.LvlData.LaunchedPhaseData.UserExp = 1010;
+        _game.Services.Resolve<ExpService>().Transfer(5 + 250);
+        _game.Play(() => _game.Game.Texts.Contains("Lv.12"), atMost: 10);
+        Assert.Contains("Lv.12", _game.Game.Texts);
+    }
+
     [Fact]
     public void What_he_wears_already_is_not_offered_to_borrow()
     {

@@ -73,7 +73,7 @@ public sealed class ExpService
                     ShareOf(inside, left),
                     isLevelUp ? 1 : ShareOf(inside + gained, left - gained),
                     isLevelUp ? _levels.GetLevelUpRewards(level + 1) : null,
-                    isLevelUp ? Math.Min(level + 1, _levels.LevelExp.Length) : level
+                    isLevelUp ? level + 1 : level
                 )
             );
         } while (exp > 0);
@@ -147,9 +147,11 @@ public sealed class ExpService
     {
         int left = _levels.GetExpAmountToNextLevel(exp);
         int level = _levels.ExpToLevel(exp);
-        return level > 0 || left < 0
-            ? (Math.Max(level, 1), Math.Max(_levels.GetExpAmountOfCurrentLevel(exp), 0), left)
-            : (_levels.LevelExp.Length, _levels.LevelExp[^1].Exp - left, left);
+        if (level > 0 || left < 0)
+            return (Math.Max(level, 1), Math.Max(_levels.GetExpAmountOfCurrentLevel(exp), 0), left);
+        int last = _levels.LevelExp[^1].Exp;
+        int beyond = exp - _levels.LevelExp.Sum(static known => known.Exp);
+        return (_levels.LevelExp.Length + 1 + beyond / last, last - left, left);
     }
 
     private static float ShareOf(int inside, int left) => left < 0 ? 0 : inside / (float)(inside + left);
