@@ -3,6 +3,9 @@ using System.Runtime.CompilerServices;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Display;
+    }
+
+using Game.Battle.Loot;
 using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Rooms.Pieces;
@@ -148,6 +151,25 @@ public sealed class ArenaRunTests : IDisposable
     /// <summary>The run is saved as a wave begins, and the bar may still be on its way to the new level.</summary>
     [Fact]
     public void A_level_that_is_seen_after_the_save_comes_again_with_the_next_spark()
+    }
+
+    public void Shards_come_after_whoever_had_to_run_from_them()
+    {
+        Begin();
+        HeroShardPack shards = new(HeroesType.EmoNemo, 3);
+        _arena.Services.Resolve<EventBus>().New<SpawnCollectableEvent<HeroShard>>() = new SpawnCollectableEvent<HeroShard>
+        {
+            prefab = _arena.Services.Resolve<CollectableData>().HeroShardData.prefabs[shards.type],
+            spawnPos = new Vector3(400, 0, 0),
+            data = new HeroShard { pack = shards },
+        };
+        _arena.Run.SkipCurrWave();
+        _arena.Play(() => false, atMost: 1);
+        Assert.Equal(shards.amount, _arena.Player.LvlData.HeroShardDrop[shards.type]);
+    }
+
+    [Fact]
+    public void A_run_that_goes_on_still_has_what_a_crystal_gave()
     {
         Begin();
         _arena.Run.SkipCurrWave();

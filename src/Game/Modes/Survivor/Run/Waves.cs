@@ -253,5 +253,6 @@ internal sealed class OnWaveComplete : ArenaState
             triggerRadius = Context.Wave.SuckRadius ?? Context.Act.DefaultSuckOrbsRadiusOnEnd,
         };
         Context.Events.CollectAll<BodyItemDrop>(Context.Player.Entity);
+        Context.Events.CollectAll<HeroShard>(Context.Player.Entity);
     }
 }
