@@ -3,8 +3,6 @@ using System.Runtime.CompilerServices;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Display;
-    }
-
 using Game.Battle.Loot;
 using Game.Battle.Passives;
 using Game.Battle.Places;
@@ -148,11 +146,7 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal((best, coins), (arena.HeroData.wavesCompleted, arena.Coins));
     }
 
-    /// <summary>The run is saved as a wave begins, and the bar may still be on its way to the new level.</summary>
     [Fact]
-    public void A_level_that_is_seen_after_the_save_comes_again_with_the_next_spark()
-    }
-
     public void Shards_come_after_whoever_had_to_run_from_them()
     {
         Begin();
@@ -168,8 +162,9 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal(shards.amount, _arena.Player.LvlData.HeroShardDrop[shards.type]);
     }
 
+    /// <summary>The run is saved as a wave begins, and the bar may still be on its way to the new level.</summary>
     [Fact]
-    public void A_run_that_goes_on_still_has_what_a_crystal_gave()
+    public void A_level_that_is_seen_after_the_save_comes_again_with_the_next_spark()
     {
         Begin();
         _arena.Run.SkipCurrWave();

@@ -205,6 +205,7 @@ public sealed class GrowthTests : IDisposable
         Assert.False(Choices.IsChoosing);
     }
 
+    [Fact]
     public void Levels_beyond_the_table_count_on()
     {
         _game.Player.LvlData.LaunchedPhaseData.UserExp = 1010;

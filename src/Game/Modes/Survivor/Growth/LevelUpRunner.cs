@@ -93,10 +93,10 @@ public sealed class LevelUpRunner(
         GoOn();
     }
 
-    /// <summary>Whoever lies on the ground is asked whether he gets up, and nothing else.</summary>
+    /// <summary>Nobody is asked two things at once, and whoever gives up instead of getting up has nothing left to choose.</summary>
     private void GoOn()
     {
-        if (!IsChoosing && pace.Player is not { IsDeath: true })
+        if (!IsChoosing && !hold.IsHeld && pace.Player is not { IsDeath: true })
             Next();
     }
 
