@@ -8,9 +8,12 @@ using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Rooms.Pieces;
 using Game.Battle.Running;
+using Game.Battle.Spawning;
 using Game.Battle.Stats;
+using Game.Battle.Templates;
 using Game.Battle.Traps;
 using Game.Battle.Units;
+using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Kinds;
 using Game.Modes.Survivor.Results;
@@ -290,6 +293,24 @@ public sealed class ArenaRunTests : IDisposable
         crypt.Transform.Position = _arena.Hero.Position + new Vector3(22, 0, 0);
         _arena.Game.Run(0.7f);
         Assert.Equal(1, crypt.Require<AlphaRoof>().Alpha);
+    }
+
+    [Fact]
+    public void Whoever_gets_up_again_has_room_to_run()
+    {
+        Begin();
+        Vector3 beside = _arena.Hero.Position + new Vector3(5, 0, 0);
+        EntityView bat = _arena.Services.Resolve<EntityTemplates>().Get("creatures/bat");
+        Assert.True(_arena.Services.Resolve<UnitFactory>().TryCreate(bat, beside, Quaternion.Identity, default));
+        _arena.Game.Run(0.1f);
+        _arena.World.Pool<StatsCurr>().Get(_arena.Hero.Entity.Id).hp = 0;
+        _arena.World.Pool<HealthChangedTag>().GetOrAdd(_arena.Hero.Entity.Id);
+        _arena.Game.Run(1);
+        _arena.Game.TapAll("Confirm");
+        _arena.Game.Run(0.3f);
+        Assert.False(_arena.Hero.IsDeath);
+        foreach (int unit in _arena.World.Filter<UnitMarker>().With<TRS>().Build())
+            Assert.True(Vector3.Distance(_arena.World.Pool<TRS>().Get(unit).pos, _arena.Hero.Position) > 12);
     }
 
     [Fact]

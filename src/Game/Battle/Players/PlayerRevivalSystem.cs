@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Worlds;
+using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
-using Game.Battle.Movement;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Space;
@@ -26,6 +26,7 @@ public sealed class PlayerRevivalSystem(
     StatsAspect stats,
     DestroyAspect destroy,
     EcsPhysics physics,
+    LevelBoundsService levelBounds,
     CurrentGamemode gamemode,
     BattleHold hold,
     PopupsService? popupsService = null,
@@ -36,6 +37,7 @@ public sealed class PlayerRevivalSystem(
     private const string Placement = AdConstants.PLAYER_REVIVAL;
     private const float ImmortalTime = 2;
     private const float PushDistance = 15;
+    private const float PushSpeed = 45;
 
     /// <summary>Only the floors have a streak to lose.</summary>
     private readonly WinStreakService? _streak = gamemode.Type == Gamemode.Floors ? winStreakService : null;
@@ -46,7 +48,9 @@ public sealed class PlayerRevivalSystem(
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Pool<UnitMarker> _units = world.Pool<UnitMarker>();
     private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
-    private readonly Pool<MoveToPointIfNoTarget> _walks = world.Pool<MoveToPointIfNoTarget>();
+    private readonly Pool<JumpToTarget> _jumps = world.Pool<JumpToTarget>();
+    private readonly Pool<DashToPoint> _dashes = world.Pool<DashToPoint>();
+    private readonly DashEndPositionCorrector _corrector = new(world, levelBounds, physics);
     private readonly Filter _hurt = world
         .Filter<PlayerMarker>()
         .With<MaxHealth>()
@@ -74,7 +78,6 @@ public sealed class PlayerRevivalSystem(
             {
                 lives.adCount--;
                 ChangeVisualToDead(entity);
-                MoveEnemiesAwayFromPlayer(entity);
                 ShowReviveOffer(world.Pack(entity));
             }
             else
@@ -137,6 +140,8 @@ public sealed class PlayerRevivalSystem(
                     return;
                 }
                 Revive(packed);
+                if (world.TryUnpack(packed, out int entity))
+                    MoveEnemiesAwayFromPlayer(entity);
                 hold.LetGo(Holder);
             }
         );
@@ -153,21 +158,34 @@ public sealed class PlayerRevivalSystem(
         destroy.SoftKill(entity);
     }
 
+    /// <summary>Whoever gets up amid those who felled him would fall again at once. They go back to him by themselves.</summary>
     private void MoveEnemiesAwayFromPlayer(int player)
     {
         if (!_places.Has(player))
             return;
         Vector3 center = _places.Get(player).pos;
-        foreach (int enemy in physics.OverlapCircle(PhysicsLayer.Enemy, center, PushDistance))
+        // A list of its own: whatever stands in their way is asked for meanwhile.
+        HashSet<int> near = [];
+        physics.OverlapCircle(PhysicsLayer.Enemy, center, PushDistance, near);
+        foreach (int enemy in near)
         {
             if (!world.IsAlive(enemy) || !_places.Has(enemy) || !_units.Has(enemy) || _guards.Has(enemy))
                 continue;
+            // Who is in the air comes down where he was going to.
+            if (_jumps.Has(enemy) || _dashes.Has(enemy))
+                continue;
             Vector3 place = _places.Get(enemy).pos;
-            Vector3 away = place - center;
+            Vector3 away = (place - center) with { Y = 0 };
             away = away.LengthSquared() > 1e-6f ? Vector3.Normalize(away) : Vector3.UnitZ;
-            ref MoveToPointIfNoTarget walk = ref _walks.GetOrAdd(enemy);
-            (walk.point, walk.arriveDist, walk.rotateDegreesPerSecond) = (place + away * PushDistance, 1, 180);
-            (walk.removeSelfIfTargetExists, walk.removeSelfIfArriveToPoint) = (true, true);
+            var push = new DashToPointPrepair { settings = { lenth = PushDistance }, endPos = place + away * PushDistance };
+            _corrector.Correct(enemy, ref push, place);
+            (Vector3 end, float duration) = LeapProgress.Plan(place, push.endPos, PushSpeed);
+            _dashes.Add(enemy) = new DashToPoint
+            {
+                duration = duration,
+                startPos = place,
+                endPos = end,
+            };
         }
     }
 
