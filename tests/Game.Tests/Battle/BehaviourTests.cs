@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Worlds;
 using Game.Battle.Fighting;
+using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Providers;
 using Game.Battle.Rooms;
@@ -82,6 +83,9 @@ public class BehaviourTests
                 targetEntity = Battle.World.Pack(_field.Hero),
             };
         Battle.Step();
+        // What weakens them all is no wound.
+        Battle.Pool<SetupPassiveAbility<EnemiesHealthDecrease>>().Add(_field.Hero).value = new() { percentOfMaxHp = 0.25f };
+        Battle.Step(2);
         if (isHurt)
             Battle.Pool<StatsCurr>().Get(guards[0]).hp--;
         Battle.Step();

@@ -3,6 +3,7 @@ using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Movement;
 using Game.Battle.Navigation;
+using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Sight;
@@ -16,6 +17,7 @@ namespace Game.Battle.Behaviours;
 /// <summary>Lets guards wake up when they see someone close to their post or are hurt, wake those around them, and walk back when they have lost him.</summary>
 public sealed class GuardBehaviorSystem(
     World world,
+    EventBus events,
     TimeService time,
     EcsPhysics physics,
     WorldObjectAspect objects,
@@ -24,6 +26,7 @@ public sealed class GuardBehaviorSystem(
     StatsAspect stats
 ) : ISystem
 {
+    private readonly SingleEvent<EnemiesHealthDecrease> _weakness = events.Single<EnemiesHealthDecrease>();
     private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
     private readonly Pool<MoveToPointIfNoTarget> _ways = world.Pool<MoveToPointIfNoTarget>();
     private readonly Pool<Ref<GuardSight>> _sights = world.Pool<Ref<GuardSight>>();
@@ -121,9 +124,12 @@ public sealed class GuardBehaviorSystem(
         if (guard.alarmTimeLeft is { } left)
             return (guard.alarmTimeLeft = left - time.deltaTime) <= 0;
         return stats.MaxHealth.Has(unit)
-            && stats.Curr.Get(unit).hp < stats.MaxHealth.Get(unit).value
+            && stats.Curr.Get(unit).hp < UnhurtHealth(stats.MaxHealth.Get(unit).value)
             && IsTargetInRange(target, guard, guard.lostTargetDistance);
     }
+
+    /// <summary>What weakens all enemies is felt by none of them.</summary>
+    private float UnhurtHealth(float max) => _weakness.IsRaised ? max - _weakness.Value.LossOf(max) : max;
 
     private bool Sees(int unit, int target, in GuardBehavior guard) =>
         IsTargetInRange(target, guard, guard.triggerDistance) && SightOf(unit)?.CheckPoint(objects.TRS.Get(target).pos) != false;

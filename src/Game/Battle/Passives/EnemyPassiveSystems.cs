@@ -40,9 +40,8 @@ public sealed class EnemiesHealthDecreaseSystem(World world, EventBus events, St
 
     private void Weaken(int unit)
     {
-        float loss = _active.Value.flatAmount + _active.Value.percentOfMaxHp * stats.MaxHealth.Get(unit).value;
         ref float health = ref stats.Curr.Get(unit).hp;
-        health = MathF.Max(health - loss, 0);
+        health = MathF.Max(health - _active.Value.LossOf(stats.MaxHealth.Get(unit).value), 0);
         stats.HealthChangedTag.GetOrAdd(unit);
         if (health > 0)
             return;

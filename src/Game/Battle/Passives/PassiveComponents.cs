@@ -42,4 +42,6 @@ public struct EnemiesHealthDecrease
 {
     public float percentOfMaxHp;
     public float flatAmount;
+
+    public readonly float LossOf(float maxHealth) => flatAmount + percentOfMaxHp * maxHealth;
 }
