@@ -216,6 +216,21 @@ public class FloorRunTests
     }
 
     [Fact]
+    public void A_ride_over_the_water_leaves_the_arrow_that_leads_on()
+    {
+        using var game = new FloorsGame();
+        game.Enter(30, Modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        game.World.Pool<RoomMarker>().Get(game.FindRoom(1)).isCleared = true;
+        Assert.True(game.World.Filter<Elevator>().With<TRS>().Build().TryGetFirst(out int leaf));
+        Vector3 place = game.World.Pool<TRS>().Get(leaf).pos;
+        game.Services.Resolve<WorldObjectAspect>().ForceSetPosition(game.Hero.Entity.Id, place);
+        game.Game.Run(2);
+        Assert.True(Vector3.Distance(place, game.World.Pool<TRS>().Get(leaf).pos) > 10);
+        Assert.Equal(1, game.World.Filter<PositionAsOwnerTag>().With<TargetEntity>().Without<DestroyTag>().Build().Count);
+    }
+
+    [Fact]
     public void Who_dies_on_the_way_out_has_lost()
     {
         using var game = new FloorsGame();

@@ -1,5 +1,5 @@
 using Engine.Worlds;
-using Game.Battle.Places;
+using Game.Battle.Rooms;
 
 namespace Game.Modes.Floors.Levels;
 
@@ -19,7 +19,7 @@ internal sealed class WaitForActivateNextRoom : LevelState
     {
         RefreshBossBar();
         // On the platform there is no way left to show: the arrow would turn back to where the hero came from.
-        if (Context.World.TryUnpack(Context.Player, out int player) && Context.World.Pool<Owner>().Has(player))
+        if (Context.Events.Single<ExitReachedEvent>().IsRaised)
             Context.WorldArrowToTargetFabric.SoftKill(_arrow);
         int room = FindRoomOfPlayer();
         if (room < 0)
