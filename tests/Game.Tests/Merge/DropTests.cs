@@ -72,6 +72,17 @@ public sealed class DropTests : IDisposable
         Assert.Equal(isSold ? price / 2 : 0, _game.Currencies.GetBalance(CurrencyType.GameSoft) - money, 6);
     }
 
+    [Fact]
+    public void The_only_one_of_its_kind_can_be_sold_once_something_stronger_is_worn()
+    {
+        Lay("0:A0");
+        _game.Drag(Place("0"), Place("sales"));
+        Assert.Equal("0:A0", Describe());
+        _game.Controller.ItemsPool.CreateItem(PartType.Head_Speaker, 0, Cell("S0"), playFX: false, showDelay: 0);
+        _game.Drag(Place("0"), Place("sales"));
+        Assert.Null(Cell("0").Item);
+    }
+
     [Theory]
     [InlineData("window")]
     [InlineData("pause")]

@@ -221,7 +221,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
 
     private void Sound(Effect effect) => Loop.TryGet<GameSounds>()?.Play(effect);
 
-    /// <summary>The last of the best items of a kind is never sold.</summary>
+    /// <summary>The last of the best items of a kind is never sold, unless it is worth nothing any more.</summary>
     private bool CheckSale(SceneObject hit, BodyItem item, ACell home)
     {
         if (hit.Get<SalesArea>() is not { } area)
@@ -229,7 +229,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         MetaData reached = _savesService.ActualData.SurvivorData.MetaData;
         int best = reached.GetMaxPartLvl(item.Type);
         reached.ItemMaxLevel.TryAdd(item.Type, item.Level);
-        if (item.Level >= best && !_mergeController.CheckAllDuplicateBodyItems(item.Type, item.Level))
+        if (item.Level >= best && !IsOutgrown(item) && !_mergeController.CheckAllDuplicateBodyItems(item.Type, item.Level))
         {
             _popupsService.ShowAutoHideNotification(AutoNotificationPreset.MaxItemLevel);
             return false;
@@ -239,6 +239,12 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         home.DestroyItem();
         return true;
     }
+
+    /// <summary>Of some parts only one ever comes. They can't be merged, and would take up their cells for good.</summary>
+    private bool IsOutgrown(BodyItem item) =>
+        item.Level == 0
+        && _mergeController.PlayerItemsManager.GetCellForPart(item.Type)?.Item is { } worn
+        && MergeRule.StrengthOf(worn) > MergeRule.StrengthOf(item);
 
     private void ResetSelectedItem()
     {
