@@ -1,7 +1,9 @@
 using Engine.Diagnostics;
 using Game.Hero.Styles;
 using Game.Kinds;
+using Game.Merge.Board;
 using Game.Profile.Records;
+using Toolkit.Events;
 
 namespace Game.Tests.Merge;
 
@@ -114,6 +116,23 @@ public sealed class StyleTests : IDisposable
         Assert.Equal(0, _game.Currencies.GetBalance(cost.type));
         Assert.True(_game.Provider.HasSpaceOnGrid());
         Assert.NotEqual("", Locked);
+    }
+
+    [Fact]
+    public void What_lies_on_a_closed_board_is_neither_worn_nor_merged()
+    {
+        (bool canMerge, bool canWear) = (false, false);
+        EventAggregator.AddListener<CanMergePairOnGrid>(this, pair => canMerge = pair.isActive);
+        Gloomhold.Services.OnCheckEquipBest += isBetter => canWear = isBetter;
+        // As the weapons of two heroes that feel at home there.
+        Save(ItemComplectType.Guns).ReservItems.AddRange([new(PartType.Hands_Handgun, 0, 0), new(PartType.Hands_Handgun, 0, 0)]);
+        _game.Controller.OnSelectStyle(ItemComplectType.Guns);
+        Assert.Equal((false, false), (canMerge, canWear));
+        string worn = _game.Worn;
+        Gloomhold.Services.CallOnEquipBest();
+        Assert.Equal(worn, _game.Worn);
+        _game.Currencies.Transfer(CurrencyType.GunsToken, 100);
+        Assert.Equal((true, true), (canMerge, canWear));
     }
 
     [Fact]

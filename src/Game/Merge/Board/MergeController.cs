@@ -228,7 +228,10 @@ public sealed class MergeController : Component
         {
             FollowBoard();
             if (!wasOpen && _gridService.IsStyleBought(CurrentComplectType))
+            {
                 LayOut(CurrentComplectType);
+                DragAndDropController.Rule.TellWhatIsPossible();
+            }
         }
     }
 

@@ -52,7 +52,11 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
 
     public void NotifyMergePairAvailability()
     {
-        bool canMerge = controller.Grid.TryGetAvailableMergePair(controller.ItemsPool.CanMergeToNextLevel, out _, out _);
+        bool canMerge = controller.Grid.TryGetAvailableMergePair(
+            item => item.Cell is { IsBlock: false } && controller.ItemsPool.CanMergeToNextLevel(item),
+            out _,
+            out _
+        );
         foreach (PlayerItemCell slot in controller.PlayerItemsManager.ItemCells)
         {
             bool hasTwin = FindTwin(slot) is not null;
@@ -85,7 +89,7 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
         return false;
     }
 
-    /// <summary>The first item on the grid that is better than the one in the slot.</summary>
+    /// <summary>The first item on the grid that is better than the one in the slot. What lies on a closed board has to wait.</summary>
     public bool CheckEquipBest(PlayerItemCell slot, [NotNullWhen(true)] out BodyItem? better)
     {
         better = null;
@@ -93,7 +97,7 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
             return false;
         int worn = StrengthOf(slot.Item);
         foreach (Cell cell in controller.Grid.Cells)
-            if (cell is { IsReward: false, Item: { } item } && StrengthOf(item) > worn && slot.Admits(item))
+            if (cell is { IsReward: false, IsBlock: false, Item: { } item } && StrengthOf(item) > worn && slot.Admits(item))
             {
                 better = item;
                 return true;
