@@ -41,6 +41,20 @@ public sealed class PartsRosterTests : IDisposable
     }
 
     [Fact]
+    public void After_a_lost_floor_it_goes_on_where_it_was()
+    {
+        Assert.True(_game.Record.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        // Whoever wins the next floor has one part more.
+        hero.floorsCompleted = 3;
+        _game.Controller.OnDeactivate();
+        _game.Controller.OnActivate();
+        PartType?[] sold = [Roster.GetNext(increment: true), Roster.GetNext(increment: true)];
+        foreach (Gamemode mode in (Gamemode[])[Gamemode.Floors, Gamemode.Menu])
+            _game.Services.Resolve<DataProvider<CurrentGamemode>>().SetValue(new CurrentGamemode(mode));
+        Assert.DoesNotContain(Roster.GetNext(increment: false), sold);
+    }
+
+    [Fact]
     public void A_random_part_fits_its_place_and_is_open()
     {
         var random = new Random(1);

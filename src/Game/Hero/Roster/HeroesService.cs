@@ -146,7 +146,11 @@ public sealed partial class HeroesService(
         bool countsFloors = heroesCollection.TryGetHeroData(ActiveHeroType, out HeroAsset? hero) && hero.Data.UseInFloorsOnly;
         int progress = addWavesOffser + (countsFloors ? ProgressOf(type) : ActiveHeroNextWaveIndex);
         int open = style.parts.Count(part => progress >= part.unlockCondition || grid.openLockedItems.Contains(part.type));
+        int place = grid.rosterItemIndex;
         Progression.SetHeroRosterIndex(ActiveHeroType, type, Math.Max(open - 1, 0));
+        // Looking ahead is no step forward: who loses would always be sold the first parts.
+        if (addWavesOffser > 0)
+            grid.rosterItemIndex = place;
     }
 
     /// <summary>
