@@ -30,6 +30,21 @@ public sealed class HelpingButtonsTests : IDisposable
     }
 
     [Fact]
+    public void What_is_put_on_leaves_room_for_the_next_part()
+    {
+        var board = _game.Find<MergeController>();
+        Button shop = _game.AllOnScreen.First(thing => thing.Name == "Part").Require<Button>();
+        Assert.True(shop.Interactable);
+        while (board.Grid.GetEmptyCell() is { } cell)
+            board.ItemsPool.CreateItem(PartType.Hands_Hander, 0, cell, playFX: false, showDelay: 0);
+        board.DragAndDropController.Rule.TellWhatIsPossible();
+        Gloomhold.Services.CallOnItemStand();
+        Assert.False(shop.Interactable);
+        _game.Tap("Wear the best");
+        Assert.True(shop.Interactable);
+    }
+
+    [Fact]
     public void Who_has_seen_that_a_style_is_open_stands_before_its_board()
     {
         var board = _game.Find<MergeController>();

@@ -120,6 +120,8 @@ public sealed class MergeRule(MergeController controller, SavesService saves)
         }
         Gloomhold.Services.CallOnCheckEquipBest(false);
         NotifyMergePairAvailability();
+        // What went to an empty slot has left room on the board.
+        Gloomhold.Services.CallOnButtonCheckView();
     }
 
     private bool CanMerge([NotNullWhen(true)] ACell? from, [NotNullWhen(true)] ACell? to) =>
