@@ -64,6 +64,20 @@ public sealed class BoardOffersTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_on_the_last_free_cell_closes_the_shop()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        MergeTwo(level: 1);
+        while (Board.Cells.Count(cell => cell.IsEmpty) > 1)
+            _game.Find<MergeController>().ItemsPool.CreateItem(PartType.Hands_Hander, 0, null, playFX: false, showDelay: 0);
+        _game.Run(1);
+        _game.Tap("Bubble");
+        _game.Run(1);
+        _game.Tap("Take");
+        Assert.False(_game.AllOnScreen.First(thing => thing.Name == "Part").Require<Button>().Interactable);
+    }
+
+    [Fact]
     public void A_chest_of_coins_pays_with_the_tap()
     {
         _game.Player.ActWinLoseAmount.WinAmount = 3;

@@ -129,6 +129,7 @@ public sealed class RewardItemsManager : ABoardOffer
                     Board.ItemsPool.CreateItem(_offered.Part, _offered.Level, cell, playFX: true, showDelay: 0.3f);
                 Bubble.Hide();
                 Board.DragAndDropController.Rule.TellWhatIsPossible();
+                Gloomhold.Services.CallOnButtonCheckView();
                 Close();
             }
         );
