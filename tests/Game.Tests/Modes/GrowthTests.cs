@@ -261,6 +261,27 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void A_pause_lies_over_what_a_boss_has_left()
+    {
+        Choices.AddAbility(progress: 1);
+        LookAwayFromChoice();
+        Assert.Equal("ok", _game.Game.Hand.Do("tap Go on"));
+        _game.Game.Run(1);
+        Assert.True(Choices.IsChoosing);
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.Pause));
+    }
+
+    /// <summary>The cards have settled by then.</summary>
+    private void LookAwayFromChoice()
+    {
+        _game.Game.RunUntil(() => Choices.IsChoosing);
+        _game.Game.Run(3);
+        _game.Game.Hand.Do("focus off");
+        _game.Game.Run(0.5f);
+        _game.Game.Hand.Do("focus on");
+    }
+
+    [Fact]
     public void A_run_that_ends_leaves_no_choice_behind()
     {
         _game.Services.Resolve<ExpService>().Transfer(30);

@@ -1,5 +1,7 @@
 using Engine.Composition;
 using Engine.Diagnostics;
+using Engine.Drawing;
+using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Running;
 using Game.Hero.Catalogue;
@@ -9,7 +11,8 @@ using Game.Profile.Saves;
 namespace Game.Modes.Survivor.Growth;
 
 /// <summary>Offers abilities, the rarer the later the boss, and notes the chosen ones for a run that is broken off.</summary>
-public sealed class AbillityRestoreManager(Scene scene, BattlePace pace, SavesService savesService) : IInitializable
+public sealed class AbillityRestoreManager(Scene scene, Camera mainCamera, BattlePace pace, SavesService savesService)
+    : IInitializable
 {
     private const int Offered = 3;
 
@@ -25,6 +28,8 @@ public sealed class AbillityRestoreManager(Scene scene, BattlePace pace, SavesSe
     public void Initialize()
     {
         _screen = ChoiceLayouts.Abilities.Create(scene).Require<RogueLikeScreen>();
+        // As all windows do, or it would lie over the pause.
+        _screen.Object.Require<Canvas>().RenderCamera = mainCamera;
         _screen.Hide();
     }
 
