@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Engine.Interface;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Display;
@@ -16,6 +17,7 @@ using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Kinds;
+using Game.Modes.Survivor.Display;
 using Game.Modes.Survivor.Results;
 using Game.Modes.Survivor.Run;
 using Game.Shell.Pause;
@@ -51,6 +53,17 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal(things, CountThings());
         // The bot still knows the last one.
         Assert.InRange(fought.Count(world => world.IsAlive), 0, 1);
+    }
+
+    /// <summary>The display stays from one run to the next.</summary>
+    [Fact]
+    public void After_a_victory_the_next_run_shows_again_what_it_earns()
+    {
+        RunOnce(isWon: true);
+        Begin();
+        Rect earned = _arena.Game.AllOnScreen.First(thing => thing.Get<BalanceBar>() is not null).Require<Rect>();
+        _arena.Run.SkipCurrWave();
+        _arena.Game.RunUntil(() => earned.AnchoredPosition.X == 0);
     }
 
     /// <summary>What shoots from within a crowd is easily overlooked; a boss never is.</summary>

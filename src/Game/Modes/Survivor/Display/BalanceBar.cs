@@ -7,11 +7,12 @@ using Game.Hero.Events;
 using Game.Kinds;
 using Game.Shell.Effects.Buttons;
 using Game.Shell.Texts;
+using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Display;
 
 /// <summary>What a run has brought so far. It slides in when that changes, and goes again by itself.</summary>
-public sealed class BalanceBar : Component
+public sealed class BalanceBar : Component, IWindowOpeningHandler
 {
     private const float SlideTime = 0.25f;
     private const float StayTime = 2;
@@ -37,6 +38,13 @@ public sealed class BalanceBar : Component
         UIEventServices.OnPlayerUpgrade += OnHide;
         UIEventServices.OnShowRewardBalance += IgnoreShow;
         UIEventServices.OnUpdateBalance += UpdateBalance;
+        OnOpening();
+    }
+
+    /// <summary>Each run begins with nothing. The display stays awake between two of them.</summary>
+    public void OnOpening()
+    {
+        _slide.Kill();
         (_isShow, _final) = (false, false);
         Object.Require<Rect>().AnchoredPosition = new Vector2(HiddenX, 0);
         UpdateBalance(0, Type);

@@ -5,11 +5,12 @@ using Engine.Scenes;
 using Game.Hero;
 using Game.Hero.Events;
 using Game.Shell.Effects.Buttons;
+using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Display;
 
 /// <summary>Bounces into sight when the player begins to move, makes room for a boss, and goes with the end of the battle.</summary>
-public sealed class Bar : Component
+public sealed class Bar : Component, IWindowOpeningHandler
 {
     private const float Swing = 40;
     private const float LongWay = 0.75f;
@@ -31,6 +32,13 @@ public sealed class Bar : Component
         UIEventServices.OnLevelLose += Hide;
         UIEventServices.OnBossActivate += ShortHide;
         UIEventServices.OnBossDiactivate += ShortShow;
+        OnOpening();
+    }
+
+    /// <summary>Whoever left the last run in mid-fight has left it in sight.</summary>
+    public void OnOpening()
+    {
+        _move.Kill();
         Object.Require<Rect>().AnchoredPosition = Hidden;
     }
 
