@@ -67,6 +67,20 @@ public sealed class GridQueryTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_led_to_merge_what_has_no_next_level()
+    {
+        _game.Controller.ItemsPool.CreateItem(B, 9, _game.Provider.GetSlotCellByItemType(B), false, 0);
+        _game.Put(0, B, 9);
+        _game.Put(1, B, 9);
+        Assert.False(_game.Provider.TryFindMerge(out _, out _));
+        Assert.False(_game.Provider.TryGetAvailableMergeOrBestPairWithSlot(out _, out _, out _));
+        _game.Put(2, B, 8);
+        _game.Put(3, B, 8);
+        Assert.True(_game.Provider.TryFindMerge(out Cell? first, out Cell? second));
+        Assert.Equal((2, 3), (first.Index, second.Index));
+    }
+
+    [Fact]
     public void A_part_that_is_opened_on_a_frozen_board_comes_to_its_place()
     {
         Assert.True(_game.Provider.TrySpawnLockedItem(out PartType part));

@@ -115,7 +115,7 @@ public sealed class LessonContext : SharedContextWithStates
     public bool HasNothingToDo =>
         IsOwnBoard
         && !service_Currencies.HasBalance(service_GameEconomy.GetNextPartCost(isMeta: true))
-        && !service_MergeGrid.CheckMerge(out _)
+        && !service_MergeGrid.TryFindMerge(out _, out _)
         && !service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out _, out _, out _);
 
     public static bool IsOnScreen(string anchor) => Find(anchor) is not null;

@@ -83,7 +83,7 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
                     GotoState<BuyItem>();
                 else if (TryFindBetterPart(Context, out _, out _))
                     GotoState<EquipItem>();
-                else if (Context.service_MergeGrid.CheckMerge(out _))
+                else if (Context.service_MergeGrid.TryFindMerge(out _, out _))
                     GotoState<MergeItem>();
                 else if (Context.IsBeaten && Context.CanBuyPart)
                     GotoState<BuyItem>();
@@ -123,11 +123,12 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
     /// <summary>The pair moves a little. Only who hasn't merged for long gets the hand as well.</summary>
     public sealed class MergeItem : Step<NextStateSelector>
     {
-        private List<Cell> _pair = [];
+        private Cell[] _pair = [];
 
         protected override void OnEnter()
         {
-            if (Context.service_MergeGrid.CheckMerge(out _pair))
+            _pair = Context.service_MergeGrid.TryFindMerge(out Cell? first, out Cell? second) ? [first, second] : [];
+            if (_pair.Length > 0)
                 RunEnumerator(Play());
         }
 
@@ -145,7 +146,7 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
             {
                 for (int i = 0; i < availableMergeFeedbackCount; i++)
                 {
-                    _pair.ForEach(cell => cell.OnAvailableMerge());
+                    Array.ForEach(_pair, static cell => cell.OnAvailableMerge());
                     yield return Yielders.WaitForSeconds(Cell.AnimationDuration);
                 }
                 yield return Yielders.WaitForSeconds(delayBeforeReplayMergeHint);

@@ -54,6 +54,15 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         return true;
     }
 
+    /// <summary>The first two items that the player can make a better one of.</summary>
+    public bool TryFindMerge([NotNullWhen(true)] out Cell? first, [NotNullWhen(true)] out Cell? second)
+    {
+        (first, second) = (null, null);
+        return GetCurrentGrid()
+                ?.TryGetAvailableMergePair(item => item.Cell is { IsInReach: true } && HasNextLevel(item), out first, out second)
+            == true;
+    }
+
     /// <summary>An item on the grid that would fill a slot of the hero, better it, or merge into it.</summary>
     public bool TryGetAvailableMergeOrBestPairWithSlot(
         [NotNullWhen(true)] out Cell? gridCell,
@@ -69,7 +78,7 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         {
             if (cell is not { IsReward: false, Item: { } item } || !slot.SlotMask.Has(item.Type))
                 continue;
-            isMerge = slot.CanMergeWith(item);
+            isMerge = slot.CanMergeWith(item) && HasNextLevel(item);
             if (!isMerge && MergeRule.StrengthOf(item) <= MergeRule.StrengthOf(slot.Item))
                 continue;
             (gridCell, slotCell) = (cell, slot);
@@ -160,6 +169,8 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         Log.Error("MergeGridProvider, currentGrid is null");
         return false;
     }
+
+    private bool HasNextLevel(BodyItem item) => itemsDB.HasItem(item.Type, item.Level + 1);
 
     private PlayerItemsManager? GetSlots() =>
         OrWarn(IsValid ? _mergeController.PlayerItemsManager : null, "SetSlotsInteractable, PlayerItemsManager is null");
