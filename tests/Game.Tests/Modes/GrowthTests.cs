@@ -11,6 +11,7 @@ using Game.Hero;
 using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Modes.Survivor.Growth;
+using Game.Shell.Popups;
 using Toolkit.Windows;
 
 namespace Game.Tests.Modes;
@@ -288,6 +289,7 @@ public sealed class GrowthTests : IDisposable
         _game.Game.Run(1.5f);
         Assert.True(Choices.IsChoosing && Hold.IsHeld);
         _game.Run.EndNow(isWon: false);
+        Assert.False(UIEvents.IsWindowOpen(PopupsType.BattleInformer));
         _game.Game.Run(2);
         Assert.False(Choices.IsChoosing || Hold.IsHeld);
         Assert.False(UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill) || UIEvents.IsWindowOpen(GameScreen.ChoiseBodyPart));

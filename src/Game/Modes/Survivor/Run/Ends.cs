@@ -5,6 +5,7 @@ using Game.Hero.Events;
 using Game.Kinds;
 using Game.Looks.Sounds;
 using Game.Modes.EndGame;
+using Game.Shell.Popups;
 using Gloomhold;
 using Toolkit.Events;
 using Toolkit.Windows;
@@ -21,6 +22,8 @@ internal abstract class RunEnd : ArenaState
         Context.Growth.Drop();
         UIEventServices.CallOnHideJoystick();
         UIEvents.HideAllWindowsByType<GameScreen>();
+        // What a choice had kept waiting was about the fight.
+        UIEvents.HideWindow(PopupsType.BattleInformer);
         Context.HotBtns?.HidePinnedButtons();
         if (sound is { } heard)
             RunEnumerator(Fanfare.Play(Context.Loop, heard));
