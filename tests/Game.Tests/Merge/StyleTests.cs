@@ -103,6 +103,20 @@ public sealed class StyleTests : IDisposable
         Assert.Empty(Save(ItemComplectType.Mechanical).ReservItems);
     }
 
+    /// <summary>Whatever merges by itself ends up there.</summary>
+    [Fact]
+    public void While_there_is_room_the_players_part_makes_way_for_the_next_one_to_come()
+    {
+        _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);
+        _game.Currencies.Transfer(_game.Grids.GetStyleOpenCost(ItemComplectType.Mechanical));
+        _game.Put(14, PartType.Back_Rocket, 3);
+        Assert.True(_game.Record.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        hero.floorsCompleted = 6;
+        _game.Controller.OnDeactivate();
+        _game.Controller.OnActivate();
+        Assert.Equal(("12:7 13:8 14:9", "0:Back_Rocket:3 11:Hands_Minigun:0"), (Locked, _game.Grid));
+    }
+
     [Fact]
     public void Tokens_open_a_style_under_the_players_eyes()
     {

@@ -92,7 +92,10 @@ public sealed partial class MergeGridsService
                 continue;
             left--;
             // On a full board the player's own part would have nowhere else to go, and be out of sight.
-            if (save.GridItems.Exists(item => item.cellIndex == cell.Index))
+            if (
+                save.GridItems.Exists(item => item.cellIndex == cell.Index)
+                && _grid.Cells.Count(free => free.IsEmpty) <= save.GridItems.Count + save.ReservItems.Count + left
+            )
                 continue;
             int index = part;
             ItemComplectType of = style.type;
