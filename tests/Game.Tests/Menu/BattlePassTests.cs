@@ -56,6 +56,25 @@ public sealed class BattlePassTests : IDisposable
     }
 
     [Fact]
+    public void A_prize_is_had_once_also_when_it_has_become_dearer()
+    {
+        Money.Transfer(CurrencyType.GameKills, 210);
+        Assert.True(Pass.ClaimItem(0));
+        BattlePassItem dearer = new(250, [new(BattlePassRewardType.SoftCurrency) { value = 1 }]);
+        using var pass = new BattlePassService(
+            Money,
+            Services.Resolve<SavesService>(),
+            Services.Resolve<SavesServiceV2>(),
+            Services.Resolve<GameEconomyService>(),
+            new DataProvider<BattlePassService>(),
+            asset: new BattlePassRewardsAsset(CurrencyType.GameKills, [dearer], [])
+        );
+        pass.Initialize();
+        Money.Transfer(CurrencyType.GameKills, 50);
+        Assert.False(pass.ClaimItem(0));
+    }
+
+    [Fact]
     public void The_menu_may_be_left_with_the_window_open()
     {
         var log = new List<LogLine>();

@@ -19,6 +19,9 @@ public sealed partial class BattlePassService
     {
         public HashSet<int>? m_claimedItems { get; set; }
 
+        /// <summary>How far the player had come when he last took one.</summary>
+        public double m_reached { get; set; }
+
         public void Claim(int id)
         {
             Validate();

@@ -66,8 +66,9 @@ public sealed partial class BattlePassService : IInitializable, IDisposable
             return;
         }
         IsServiceAlive = true;
-        // After a damaged save the player begins anew, and has yet to come so far.
-        Claims.Forget(id => !_currencies.HasBalance(GetItemCost(id)));
+        // After a damaged save the player begins anew, and has yet to come so far. A ladder that has grown takes nothing back.
+        if (!_currencies.HasBalance(_asset.TargetCurrency, Claims.m_reached))
+            Claims.Forget(id => !_currencies.HasBalance(GetItemCost(id)));
         UIEvents.SendData(
             TARGET_WINDOW,
             new ViewData(
@@ -169,6 +170,7 @@ public sealed partial class BattlePassService : IInitializable, IDisposable
             if (GetItemState(id) != ItemState.ReadyToClaim)
                 continue;
             Claims.Claim(id);
+            Claims.m_reached = _currencies.GetBalance(_asset!.TargetCurrency);
             grants.AddRange(ApplyRewards(id));
             taken?.Add(id);
         }
