@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu;
+using Game.Merge.Shows;
 using Game.Tests.Merge;
 using Toolkit.Windows;
 
@@ -60,6 +61,19 @@ public sealed class MergeScreenPieceTests
         game.Currencies.Transfer(CurrencyType.GameSoft, 1);
         game.Run(1);
         Assert.Equal("2,5", text.Text);
+    }
+
+    [Fact]
+    public void What_a_level_brings_stays_out_of_sight_until_it_is_shown()
+    {
+        SceneObject row = _loop.Lasting.Create("Row");
+        SpecialProgressionInfo info = row.Add<SpecialProgressionInfo>(made =>
+        {
+            made.CanvasGroup = row.Add<CanvasGroup>(group => group.Alpha = 0);
+            (made.LevelNumText, made.DescriptionText) = (row.AddChild("Level").Add<Label>(), row.AddChild("Text").Add<Label>());
+        });
+        info.Init(5, "Two more fists", 0);
+        Assert.Equal(("5", 0), (info.LevelNumText.Text, info.CanvasGroup.Alpha));
     }
 
     [Theory]

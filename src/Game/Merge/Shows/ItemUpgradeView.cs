@@ -20,12 +20,17 @@ public class ItemUpgradeView : Component
 
     public void Refresh(int level, int rowIndex, string description, bool isUnlocked)
     {
-        LevelNumText.Text = level.ToString(CultureInfo.InvariantCulture);
-        DescriptionText.Text = description;
-        if (LevelColors.Count > 0)
-            LevelNumBGImage.Tint = LevelColors[Math.Clamp(rowIndex, 0, LevelColors.Count - 1)];
+        Fill(level, rowIndex, description);
         CanvasGroup.Alpha = isUnlocked ? ActiveAlpha : InactiveAlpha;
     }
 
     public void SetGOActive(bool isActive) => Object.ActiveSelf = isActive;
+
+    protected void Fill(int level, int rowIndex, string description)
+    {
+        LevelNumText.Text = level.ToString(CultureInfo.InvariantCulture);
+        DescriptionText.Text = description;
+        if (LevelColors.Count > 0)
+            LevelNumBGImage.Tint = LevelColors[Math.Clamp(rowIndex, 0, LevelColors.Count - 1)];
+    }
 }

@@ -6,8 +6,7 @@ namespace Game.Merge.Shows;
 /// <summary>A row of a <see cref="MergeScreenInfo"/>: what a certain level of the part brings.</summary>
 public sealed class SpecialProgressionInfo : ItemUpgradeView
 {
-    public void Init(int level, string description, int colourIndex) =>
-        Refresh(level, colourIndex, description, isUnlocked: true);
+    public void Init(int level, string description, int colourIndex) => Fill(level, colourIndex, description);
 
     public void Show(float duration) => CanvasGroup.FadeTo(1, duration);
 
