@@ -224,6 +224,23 @@ public sealed class ArenaRunTests : IDisposable
     }
 
     [Fact]
+    public void Two_levels_that_came_at_once_in_the_calm_both_come_again()
+    {
+        Begin();
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(0.1f);
+        _arena.Services.Resolve<ExpService>().Transfer(30);
+        _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
+        _arena.Game.Run(0.1f);
+        GoOnAfterKill();
+        _arena.Game.RunUntil(() =>
+        {
+            _arena.Choose();
+            return _arena.Player.LvlData.UsingPassiveSkills.Count == 2;
+        });
+    }
+
+    [Fact]
     public void What_crystals_gave_comes_back_with_a_run_that_was_killed()
     {
         Begin();

@@ -34,6 +34,9 @@ public sealed class ExpService
     /// <summary>Of the whole run, banked or noted.</summary>
     public int Total => _record.LvlData.LaunchedPhaseData.UserExp + _expBank;
 
+    /// <summary>What the record doesn't know of yet.</summary>
+    public int Banked => _expBank;
+
     // A battle may have no such bar, and a bar may go with its scene while it is running.
     private static bool HasBar => UIEvents.IsWindowOpen(GameScreen.SurvivorGamePlay);
 

@@ -5,8 +5,18 @@ using Game.Battle.Display;
 using Game.Battle.Running;
 using Game.Battle.Waves;
 using Game.Hero.Events;
+using Game.Profile.Saves;
+using Orix.Saves;
 
 namespace Game.Modes.Survivor.Growth;
+
+/// <summary>What was still to be chosen as a run was saved that may be broken off.</summary>
+[Save("YetToChoose", SaveFileNames.Default)]
+public sealed class YetToChoose
+{
+    /// <summary>Gathered from the first level on whose gift the hero had yet to take.</summary>
+    public int Exp { get; set; }
+}
 
 /// <summary>
 /// What a hero has earned within a run is chosen while the fight waits: one window after the other, however much comes at once.
@@ -18,7 +28,8 @@ public sealed class LevelUpRunner(
     BattlePace pace,
     ChoisePassiveSkillService skills,
     ChoiseBodyPartService parts,
-    AbillityRestoreManager abilities
+    AbillityRestoreManager abilities,
+    ISavesHelper records
 ) : IInitializable, IDisposable
 {
     private const string Holder = "choice";
@@ -51,6 +62,17 @@ public sealed class LevelUpRunner(
         parts.Restore();
         skills.Restore();
         abilities.Restore();
+    }
+
+    /// <summary>Notes what is still to be chosen. Saving it is up to the caller.</summary>
+    public void Keep() => records.GetDataOrDefault<YetToChoose>().Exp = exp.Banked;
+
+    /// <summary>The fight goes on in a run that was broken off.</summary>
+    public void AskAgain()
+    {
+        YetToChoose kept = records.GetDataOrDefault<YetToChoose>();
+        if (kept.Exp > 0)
+            exp.Transfer(kept.Exp);
     }
 
     /// <param name="progress">How much of the act is done, 0 to 1.</param>

@@ -114,6 +114,7 @@ public sealed class GameLoopContext(
         SavedRun.WaveIndexStarted = nextWave;
         SavedRun.ActProgress.TotalKills = Kills;
         exp.Recoil();
+        growth.Keep();
         crystals.Keep();
         DataPhaseMediator.Instance.RequiredSave();
     }

@@ -33,6 +33,8 @@ internal sealed class SetupNextSubWave : ArenaState
         {
             Context.Pace.GameplayState = GameplayState.Running;
             Context.State.waveIndex = Context.WaveStartNr;
+            if (Context.WaveStartNr > 0)
+                Context.Growth.AskAgain();
             StartWave();
         }
         else if (++Context.State.subWaveIndex >= Context.Wave.SubWaves.Length)
