@@ -18,6 +18,7 @@ using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Kinds;
 using Game.Modes.Survivor.Display;
+using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Results;
 using Game.Modes.Survivor.Run;
 using Game.Shell.Pause;
@@ -238,6 +239,25 @@ public sealed class ArenaRunTests : IDisposable
             _arena.Choose();
             return _arena.Player.LvlData.UsingPassiveSkills.Count == 2;
         });
+    }
+
+    [Fact]
+    public void What_a_boss_has_left_comes_again_until_it_is_taken()
+    {
+        const string Offer = "The boss left this";
+        Begin();
+        _arena.Services.Resolve<LevelUpRunner>().AddAbility(progress: 0.5f);
+        _arena.Run.SkipCurrWave();
+        _arena.Game.RunUntil(() => _arena.Game.Texts.Contains(Offer));
+        GoOnAfterKill();
+        _arena.Game.RunUntil(() => _arena.Game.Texts.Contains(Offer), atMost: 3);
+        _arena.Game.RunUntil(() => !_arena.Choose());
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(0.5f);
+        GoOnAfterKill();
+        _arena.Game.Run(3);
+        Assert.DoesNotContain(Offer, _arena.Game.Texts);
+        Assert.Single(_arena.Player.LvlData.LaunchedPhaseData.PlayerAbillitiesIndex);
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public sealed class YetToChoose
 {
     /// <summary>Gathered from the first level on whose gift the hero had yet to take.</summary>
     public int Exp { get; set; }
+
+    /// <summary>How much of the act was done, 0 to 1, as a boss left something; 0 if nothing lies there.</summary>
+    public float BossGift { get; set; }
 }
 
 /// <summary>
@@ -39,6 +42,8 @@ public sealed class LevelUpRunner(
 
     /// <summary>Each opens its window, or says that there is nothing to choose.</summary>
     private readonly Queue<Func<bool>> _queue = [];
+
+    private float _bossGift;
 
     public bool IsChoosing { get; private set; }
 
@@ -65,7 +70,11 @@ public sealed class LevelUpRunner(
     }
 
     /// <summary>Notes what is still to be chosen. Saving it is up to the caller.</summary>
-    public void Keep() => records.GetDataOrDefault<YetToChoose>().Exp = exp.Banked;
+    public void Keep()
+    {
+        YetToChoose kept = records.GetDataOrDefault<YetToChoose>();
+        (kept.Exp, kept.BossGift) = (exp.Banked, _bossGift);
+    }
 
     /// <summary>The fight goes on in a run that was broken off.</summary>
     public void AskAgain()
@@ -73,10 +82,28 @@ public sealed class LevelUpRunner(
         YetToChoose kept = records.GetDataOrDefault<YetToChoose>();
         if (kept.Exp > 0)
             exp.Transfer(kept.Exp);
+        if (kept.BossGift > 0)
+            AddAbility(kept.BossGift);
     }
 
     /// <param name="progress">How much of the act is done, 0 to 1.</param>
-    public void AddAbility(float progress) => loop.Get<Tweens>().Wait(FallTime, () => Add(() => abilities.Show(progress)));
+    public void AddAbility(float progress)
+    {
+        _bossGift = progress;
+        loop.Get<Tweens>()
+            .Wait(
+                FallTime,
+                () =>
+                {
+                    Add(() => abilities.Show(progress));
+                    Add(() =>
+                    {
+                        _bossGift = 0;
+                        return false;
+                    });
+                }
+            );
+    }
 
     /// <summary>Whatever else is to be decided waits for its turn as well.</summary>
     /// <param name="open">Takes what to call once it is; false if there is nothing to decide.</param>
