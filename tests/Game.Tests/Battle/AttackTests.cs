@@ -101,6 +101,21 @@ public class AttackTests
         Assert.Equal(8, HealthOf(_field.Hero));
     }
 
+    [Fact]
+    public void Who_takes_off_while_he_is_pushed_flies_without_a_leap_in_his_way()
+    {
+        int enemy = AddAttacker(default);
+        _field.PlaceOf(_field.Hero) = new Vector3(0, 0, 20);
+        Battle.Pool<DashToPoint>().Add(enemy) = new DashToPoint { duration = 0.3f, endPos = new Vector3(0, 0, -15) };
+        Battle.Pool<JumpToTargetRequest>().Add(enemy).settings = new() { flyTime = 1 };
+        for (int step = 0; step < 50; step++)
+        {
+            Vector3 before = _field.PlaceOf(enemy);
+            Battle.Step();
+            Assert.True(Vector3.Distance(before, _field.PlaceOf(enemy)) < 2);
+        }
+    }
+
     /// <summary>Before the player's first move everything runs, but no time passes.</summary>
     [Fact]
     public void Nothing_happens_while_the_clock_stands()

@@ -48,6 +48,7 @@ public sealed class JumpToTargetRequestSystem(World world, WorldObjectAspect obj
 
     private readonly Pool<JumpToTargetRequest> _requests = world.Pool<JumpToTargetRequest>();
     private readonly Pool<JumpToTarget> _jumps = world.Pool<JumpToTarget>();
+    private readonly Pool<DashToPoint> _dashes = world.Pool<DashToPoint>();
     private readonly Pool<JumpToTargetAnim> _anims = world.Pool<JumpToTargetAnim>();
     private readonly Pool<RotateToTarget> _turns = world.Pool<RotateToTarget>();
     private readonly Filter _asking = world
@@ -65,6 +66,8 @@ public sealed class JumpToTargetRequestSystem(World world, WorldObjectAspect obj
             _requests.Remove(entity);
             if (_jumps.Has(entity) || !objects.HasPlacedTarget(entity, out int target))
                 continue;
+            // Who was pushed takes off from where he is by now.
+            _dashes.Remove(entity);
             Vector3 start = objects.TRS.Get(entity).pos;
             (Vector3 end, float duration) = LeapProgress.Plan(start, objects.TRS.Get(target).pos, settings.flySpeed);
             if (settings.flyTime > 0)
