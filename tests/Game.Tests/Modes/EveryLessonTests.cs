@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero;
 using Game.Kinds;
+using Game.Menu.Lessons;
 using Game.Menu.Station;
 using Game.Merge;
 using Game.Profile.Records;
@@ -123,6 +124,29 @@ public sealed class EveryLessonTests : IDisposable
             pupil.LeaveArena();
         }
         Assert.False(pupil.WaitForHand());
+    }
+
+    /// <summary>This one comes when the coins run out, long after the hints.</summary>
+    [Fact]
+    public void Hints_are_silent_while_a_lesson_speaks()
+    {
+        LessonRecord.Make(
+            _game,
+            TutorialScreen.Clicker_FullRound,
+            game =>
+            {
+                game.Player.tutorialsData.doneTutorials.ExceptWith(LessonRecord.Helping);
+                game.Player.ActWinLoseAmount.LoseAmount++;
+                LessonRecord.SetCoins(game, 1_000_000);
+            }
+        );
+        _game.Run(1);
+        Assert.All(LessonRecord.Helping, hint => Assert.True(Service.IsActive(hint)));
+        double price = _game.Loop.Get<Container>().Resolve<GameEconomyService>().GetNextPartCost(isMeta: true).amount;
+        LessonRecord.SetCoins(_game, price - 3);
+        _game.Run(6);
+        Assert.Equal(TutorialScreen.Clicker_FullRound, Pupil.Lesson);
+        Assert.Single(_game.AllOnScreen.Select(thing => thing.Get<HandTutorial>()).Distinct(), hand => hand?.From is not null);
     }
 
     /// <summary>No run has a door to its merge station yet; here the menu's board plays its part.</summary>

@@ -26,6 +26,7 @@ public sealed class LessonContext : SharedContextWithStates
     private DataProvider<CurrentGamemode> _mode = null!;
     private DataProvider<Camera> _camera = null!;
     private DataProvider<MergeClickerService> _clicker = null!;
+    private TutorialsService _lessons = null!;
 
     /// <summary>The one that the first lessons are about: the head that every hero begins with.</summary>
     public PartType targetPartType { get; } = PartType.Head_Wazowski;
@@ -78,6 +79,11 @@ public sealed class LessonContext : SharedContextWithStates
     /// <summary>The battle pass lies over it.</summary>
     public bool IsMergeTab => UIEvents.IsWindowOpen(MainMenu.MainMerge) && !UIEvents.IsWindowOpen(MainMenu.BattlePass);
 
+    /// <summary>A lesson speaks, and what only helps is silent. It may come long after the hints have opened.</summary>
+    public bool IsLessonOpen =>
+        _lessons.IsAnyTutorialActive(TutorialPriority.Medium | TutorialPriority.High | TutorialPriority.Critical)
+        || UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid);
+
     /// <summary>Nothing lies over the menu.</summary>
     public static bool IsInSight =>
         !PopupsService.IsAnyInTheWay && !UIEvents.IsAnyWindowOpen<Screens3D>() && !SettingsPanel.IsOpenIn(GameLoop.Current);
@@ -102,13 +108,14 @@ public sealed class LessonContext : SharedContextWithStates
         PopupsService popups,
         ItemComplectsDataAsset styles,
         DataProvider<MergeClickerService> clicker,
-        LevelsSelectorService levels
+        LevelsSelectorService levels,
+        TutorialsService lessons
     )
     {
         (_mode, _camera, service_MergeGrid, service_Shop) = (mode, camera, grid, shop);
         (service_GameEconomy, service_Currencies, service_Saves) = (economy, currencies, saves);
         (service_Heroes, service_Popups, service_Styles) = (heroes, popups, styles);
-        (_clicker, service_Levels) = (clicker, levels);
+        (_clicker, service_Levels, _lessons) = (clicker, levels, lessons);
     }
 
     /// <summary>No money for the next part, and nothing on the board that would make the hero stronger.</summary>

@@ -36,10 +36,7 @@ public sealed class UI_EquipPartToEmptySlot : MenuLesson
         if (Loop.TryGet<InputState>() is { Events.Count: > 0 } || !LessonContext.IsInSight)
             _lastAction = Clock.RealNow;
         Context.IsQuiet =
-            Clock.RealNow - _lastAction < SilentSeconds
-            || !Context.IsMergeTab
-            || !Context.IsOwnBoard
-            || UIEvents.IsWindowOpen(TutorialScreen.Menu_UnlockGrid);
+            Clock.RealNow - _lastAction < SilentSeconds || !Context.IsMergeTab || !Context.IsOwnBoard || Context.IsLessonOpen;
         base.OnUpdate();
     }
 

@@ -21,7 +21,7 @@ public sealed class ClickToEarnMoneyTutorial : MenuLesson
     {
         if (Loop.TryGet<InputState>() is { Events.Count: > 0 } || !LessonContext.IsInSight)
             _lastAction = Clock.RealNow;
-        Context.IsQuiet = _taps >= EnoughTaps || Clock.RealNow - _lastAction < SilentSeconds;
+        Context.IsQuiet = _taps >= EnoughTaps || Clock.RealNow - _lastAction < SilentSeconds || Context.IsLessonOpen;
         base.OnUpdate();
     }
 
