@@ -103,6 +103,22 @@ public sealed class BattlePassTests : IDisposable
         Assert.True(Money.GetBalance(CurrencyType.GameSoft) > before);
     }
 
+    [Theory]
+    [InlineData(4, BodySkinType.Venom)]
+    [InlineData(9, BodySkinType.Frut)]
+    public void The_skin_that_was_taken_is_the_one_on_show(int prize, BodySkinType skin)
+    {
+        Money.Transfer(CurrencyType.GameKills, 12_000);
+        Pass.OpenWindow(null);
+        Assert.True(Pass.ClaimItemWithFeedback(prize));
+        Assert.True(Services.Resolve<CustomizeService>().TryGetItemData(skin, out IItemData? item));
+        UIEvents.TryGetUIManager(out UIManagerBase<MainMenu>? windows);
+        windows!.TryGetWindow(MainMenu.BattlePass, out UIWindowBase? window);
+        UIBattlePassRewardIco shown = ((UIBattlePassWindow)window!).Collected.Icons[(int)BattlePassRewardType.BodySkin];
+        Assert.True(shown.Object.ActiveInHierarchy);
+        Assert.Same(item.Icon, shown.Icon.Surface);
+    }
+
     /// <summary>Two steps that ask for the same are no gap to divide by.</summary>
     [Fact]
     public void The_way_to_the_next_prize_is_a_share()

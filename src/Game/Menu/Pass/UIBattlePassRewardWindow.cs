@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
@@ -10,7 +11,7 @@ public sealed class UIBattlePassRewardWindow : Component
 {
     private static readonly BattlePassRewardType[] s_types = Enum.GetValues<BattlePassRewardType>();
 
-    private readonly Dictionary<BattlePassRewardType, double> _values = [];
+    private readonly Dictionary<BattlePassRewardType, (double Value, BattlePassReward Reward)> _values = [];
     private Action<bool>? _onOpened;
 
     public SceneObject Content { get; set; } = null!;
@@ -19,11 +20,12 @@ public sealed class UIBattlePassRewardWindow : Component
     /// <summary>One for each kind, in their order.</summary>
     public UIBattlePassRewardIco[] Icons { get; set; } = [];
 
-    public void SetData(BattlePassRewardsAsset asset, BattlePassService.ItemRewardViewData data)
+    /// <param name="getIcon">Each skin has its own.</param>
+    public void SetData(Func<BattlePassReward, Surface?> getIcon, BattlePassService.ItemRewardViewData data)
     {
         _onOpened = data.onOpened;
         SetReward(data.grants);
-        ShowContent(asset);
+        ShowContent(getIcon);
     }
 
     public void Hide()
@@ -49,19 +51,19 @@ public sealed class UIBattlePassRewardWindow : Component
         {
             // All coins lie in one heap, whatever they were reckoned by.
             BattlePassRewardType type = pack.amount > 0 ? BattlePassRewardType.SoftCurrency : reward.type;
-            _values[type] = _values.GetValueOrDefault(type) + (pack.amount > 0 ? pack.amount : 1);
+            _values[type] = (_values.GetValueOrDefault(type).Value + (pack.amount > 0 ? pack.amount : 1), reward);
         }
     }
 
-    private void ShowContent(BattlePassRewardsAsset asset)
+    private void ShowContent(Func<BattlePassReward, Surface?> getIcon)
     {
         foreach (BattlePassRewardType type in s_types)
         {
             UIBattlePassRewardIco icon = Icons[(int)type];
-            icon.Object.ActiveSelf = _values.TryGetValue(type, out double value);
+            icon.Object.ActiveSelf = _values.TryGetValue(type, out (double Value, BattlePassReward Reward) sum);
             if (icon.Object.ActiveSelf)
                 // A single one needs no number.
-                icon.Setup(asset.GetIcon(type), value > 1 ? value : null);
+                icon.Setup(getIcon(sum.Reward), sum.Value > 1 ? sum.Value : null);
         }
         Content.ActiveSelf = true;
         Loop.TryGet<GameSounds>()?.Play(Effect.Unlock);

@@ -45,8 +45,8 @@ public sealed class UIBattlePassWindow : UIWindowBase
         );
         RegisterDataListener<BattlePassService.ItemRewardViewData>(taken =>
         {
-            if (_data is { } data)
-                Collected.SetData(data.rewardsAsset, taken);
+            if (_data is not null)
+                Collected.SetData(GetRewardIcon, taken);
         });
         CloseButton.Clicked.Add(CloseWindow);
         ClaimAllButton.Clicked.Add(ClaimAll_OnClick);
