@@ -97,6 +97,16 @@ public sealed class TappingTests : IDisposable
         Assert.True(Clicker.BonusesModule.IsBonusActive(BonusesModule.BonusType.SpeedUpAutoClicks));
     }
 
+    /// <summary>A prize of the battle pass makes it longer while its button is there to be seen.</summary>
+    [Fact]
+    public void A_bonus_says_how_long_it_would_run_now()
+    {
+        ReenterWith(12);
+        Clicker.UpgradesModule.IncreaseLevel(UpgradesModule.UpgradeType.AutoClicksDuration);
+        _game.Run(0.1f);
+        Assert.Contains("22 s", _game.Texts);
+    }
+
     [Theory]
     [InlineData(0.5f, 1)]
     [InlineData(3, 3)]

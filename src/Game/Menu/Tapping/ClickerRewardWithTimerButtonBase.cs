@@ -78,9 +78,10 @@ public abstract class ClickerRewardWithTimerButtonBase
         StopHearing();
     }
 
+    /// <summary>It counts down; and before it begins, a prize may make it longer.</summary>
     public void OnUpdate()
     {
-        if (_state == State.IsActive && _clicker.Value is not null)
+        if (_clicker.Value is not null)
             Refresh();
     }
 
