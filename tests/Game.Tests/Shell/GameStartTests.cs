@@ -68,13 +68,17 @@ public sealed class GameStartTests : IDisposable
         Assert.InRange(way.Y, 1.99f, 2.01f);
     }
 
-    [Fact]
-    public void The_first_hint_names_what_the_player_steers_with()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void The_first_hint_names_what_the_player_steers_with(float secondsWithoutPad)
     {
         using var data = new DataFolder(_folder);
         GameRun run = UnseenGame.Begin(data);
-        run.Frame([new(InputKind.PadAdded)], 0.02f);
         var driver = new Driver(run, save: null);
+        if (secondsWithoutPad > 0)
+            driver.Do($"run {secondsWithoutPad}");
+        run.Frame([new(InputKind.PadAdded)], 0.02f);
 
         Assert.Equal("ok", driver.Do("wait MainMenu 9"));
         Assert.Equal("ok", driver.Do("tap FLOOR 1"));
