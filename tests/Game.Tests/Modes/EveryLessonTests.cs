@@ -7,6 +7,7 @@ using Game.Kinds;
 using Game.Menu.Lessons;
 using Game.Menu.Station;
 using Game.Merge;
+using Game.Merge.Board;
 using Game.Profile.Records;
 using Game.Shell.Lights;
 using Game.Shell.Tutorials;
@@ -124,6 +125,21 @@ public sealed class EveryLessonTests : IDisposable
             pupil.LeaveArena();
         }
         Assert.False(pupil.WaitForHand());
+    }
+
+    /// <summary>Who looks at a closed style and goes to fight hasn't had enough of it.</summary>
+    [Fact]
+    public void A_lesson_that_was_never_in_sight_comes_again()
+    {
+        const TutorialScreen Lesson = TutorialScreen.Clicker_FirstTaps;
+        LessonRecord.Make(_game, Lesson);
+        Service.ForceClose(Lesson);
+        _game.Find<MergeController>().OnSelectStyle(ItemComplectType.Mechanical);
+        Assert.True(Service.TryOpen(Lesson, null, 0));
+        _game.Run(1);
+        Assert.Equal("ok", _game.Hand.Do("tap FIGHT!"));
+        _game.RunUntil(() => _game.Scene == "GameFloors");
+        Assert.False(Service.IsDone(Lesson));
     }
 
     /// <summary>This one comes when the coins run out, long after the hints.</summary>

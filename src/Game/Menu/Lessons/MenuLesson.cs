@@ -15,8 +15,9 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
 
     private Type? _step;
     private float _seen;
+    private bool _wasInSight;
 
-    /// <summary>Whoever goes to fight has had enough of it.</summary>
+    /// <summary>Whoever has seen it and goes to fight has had enough of it.</summary>
     protected virtual bool EndsWithFight => true;
 
     /// <summary>Where its things are there to be seen. Whoever looks at a closed style wants to read about that.</summary>
@@ -28,14 +29,21 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     public override void OnOpening()
     {
         base.OnOpening();
-        _step = null;
+        (_step, _wasInSight) = (null, false);
         if (!IsPossible)
         {
             CloseWindow();
             return;
         }
         if (EndsWithFight)
-            EventAggregator.AddListener<NextWaveRun>(this, _ => OnTutorialDone());
+            EventAggregator.AddListener<NextWaveRun>(
+                this,
+                _ =>
+                {
+                    if (_wasInSight)
+                        OnTutorialDone();
+                }
+            );
         Begin();
         Context.Sheet.Alpha = 0;
     }
@@ -44,6 +52,7 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     {
         base.OnUpdate();
         bool isSeen = IsInPlace && LessonContext.IsInSight;
+        _wasInSight |= isSeen;
         Context.Sheet.Alpha = isSeen ? Math.Min(Context.Sheet.Alpha + Clock.RealDelta * 4, 1) : 0;
         if (isSeen)
         {
