@@ -10,11 +10,17 @@ public abstract class ButtonKey(string action) : Component
     protected virtual float Deaf => 0;
 
     private double _listensFrom;
+    private bool _wasShown;
 
     protected internal override void WhenEnabled() => _listensFrom = Clock.RealNow + Deaf;
 
     protected internal override void EveryFrame()
     {
+        // A closed window only takes its canvas away.
+        bool isShown = Object.GetInParents<Canvas>() is not { IsShown: false };
+        if (isShown && !_wasShown)
+            WhenEnabled();
+        _wasShown = isShown;
         if (
             Loop.TryGet<InputState>() is { } input
             && input.WasPressed(action)

@@ -43,7 +43,7 @@ public sealed class Canvas : Component
     /// <summary>It is painted and hit by itself. One lifted out of another canvas still goes out of sight with that one.</summary>
     public bool IsRoot => Above is not { } above || (OverridesSorting && above.IsShown);
 
-    private bool IsShown => IsActiveAndEnabled && Above?.IsShown != false;
+    internal bool IsShown => IsActiveAndEnabled && Above?.IsShown != false;
 
     /// <summary>From the world places of the canvas's objects to window pixels; nothing when the canvas is out of sight.</summary>
     public Matrix3x2? ToWindow

@@ -28,6 +28,36 @@ public class WidgetTests
     }
 
     [Fact]
+    public void Each_time_a_window_comes_its_yes_takes_no_press_that_was_meant_for_what_was_there_before()
+    {
+        var screen = new Screen();
+        InputState input = screen.Loop.GetOrCreate<InputState>();
+        int clicks = 0;
+        SceneObject button = screen.Box("yes", 0, 0, 100, 100);
+        button.Add<Button>().Clicked.Add(() => clicks++);
+        button.Add<ConfirmKey>();
+        for (int time = 1; time <= 2; time++)
+        {
+            screen.Root.Require<Canvas>().Enabled = true;
+            Press();
+            Assert.Equal(time - 1, clicks);
+            for (int i = 0; i < 25; i++)
+                screen.Loop.RunFrame(0.02f);
+            Press();
+            Assert.Equal(time, clicks);
+            screen.Root.Require<Canvas>().Enabled = false;
+            screen.Loop.RunFrame(0.02f);
+        }
+
+        void Press()
+        {
+            input.BeginFrame([new InputEvent(InputKind.KeyDown, Code: "Space")]);
+            screen.Loop.RunFrame(0.02f);
+            input.BeginFrame([]);
+        }
+    }
+
+    [Fact]
     public void A_list_scrolls_by_drag_and_wheel_springs_back_and_still_lets_its_buttons_be_clicked()
     {
         var screen = new Screen();
