@@ -103,6 +103,22 @@ public sealed class BattlePassTests : IDisposable
         Assert.True(Money.GetBalance(CurrencyType.GameSoft) > before);
     }
 
+    [Fact]
+    public void Who_has_all_prizes_is_on_the_way_to_none()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 14;
+        Money.Transfer(CurrencyType.GameKills, 45_000);
+        _game.Reenter();
+        Assert.True(Pass.ClaimAllItems());
+        _game.Reenter();
+        UIOpenBattlePassButton flag = _game
+            .AllOnScreen.Select(thing => thing.Get<UIOpenBattlePassButton>())
+            .OfType<UIOpenBattlePassButton>()
+            .First();
+        Assert.True(flag.Object.ActiveInHierarchy);
+        Assert.Equal(1, flag.ProgressSlider.Value);
+    }
+
     [Theory]
     [InlineData(4, BodySkinType.Venom)]
     [InlineData(9, BodySkinType.Frut)]

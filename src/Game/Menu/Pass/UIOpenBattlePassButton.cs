@@ -39,6 +39,6 @@ public sealed class UIOpenBattlePassButton : Component, IWindowCreatedHandler, I
         int ready = service.AvailableRewardItems;
         Indicator.ActiveSelf = ProgressText.ActiveSelf = ready > 0;
         IndicatorText.AppendShortNum(ready).End();
-        ProgressSlider.SetSilently(ready > 0 ? 1 : service.ProgressToNextReward01);
+        ProgressSlider.SetSilently(ready > 0 || service.IsBattlePassDone ? 1 : service.ProgressToNextReward01);
     }
 }
