@@ -200,6 +200,21 @@ public class FloorExtrasTests
         Assert.Equal(before + extra, game.BalanceOf(CurrencyType.GameSoft));
     }
 
+    [Fact]
+    public void An_impatient_tap_on_an_opening_chest_doesnt_close_it_before_anything_is_seen()
+    {
+        using var game = new FloorsGame();
+        game.Enter();
+        ARewardData gold = new GoldReward(new CurrencyPack(CurrencyType.GameSoft, 10));
+        UIEvents.ShowWindow(Screens3D.CasinoChestReward, gold);
+        game.Game.Run(1);
+        game.Game.Tap("Chest button");
+        game.Game.Run(0.3f);
+        game.Game.Tap("Chest button");
+        game.Game.Run(3);
+        Assert.True(UIEvents.IsWindowOpen(Screens3D.CasinoChestReward));
+    }
+
     /// <summary>The part lies in the record already; a better one comes in its place and not beside it.</summary>
     [Theory]
     [InlineData("More of it", 3)]

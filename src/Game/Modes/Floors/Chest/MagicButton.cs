@@ -23,8 +23,10 @@ public sealed class MagicButton : Component
     public Label StateName { get; set; } = null!;
     public Button ClickBtn { get; set; } = null!;
 
+    /// <summary>Nobody has answered yet to what it says from now on.</summary>
     public void ShowStateName(MagicButtonStates state)
     {
+        _isTapped = false;
         ClickBtn.Object.ActiveSelf = state != MagicButtonStates.NoMagicButton;
         if (StatesName.TryGetValue(state, out string? name))
             StateName.Text = name;
