@@ -79,6 +79,23 @@ public class FloorExtrasTests
         Assert.False(UIEvents.IsWindowOpen(PopupsType.Rewards));
     }
 
+    /// <summary>He would be off as soon as it closes, and with it the words on what awaits him.</summary>
+    [Fact]
+    public void Nobody_steers_the_hero_behind_an_offer()
+    {
+        using var game = new FloorsGame();
+        game.Player.ActWinLoseAmount.WinAmount = 4;
+        game.Enter(floor: 5);
+        game.Game.Run(2);
+        Driver player = game.Game.Hand;
+        player.Do("hold W 0.5");
+        game.Game.Tap("To the fight");
+        game.Game.Run(1);
+        Assert.Equal(GameplayState.WaitingForActivation, game.Run.GameplayState);
+        player.Do("hold W 0.5");
+        Assert.Equal(GameplayState.Running, game.Run.GameplayState);
+    }
+
     [Fact]
     public void A_run_waits_for_the_offer_and_its_victory_fills_the_chest()
     {

@@ -80,7 +80,9 @@ internal sealed class WaitForGameActivation : FloorsState
             _firstMoves.GetOrAdd(player);
             if (Context.LevelCtrl.LevelInstance.Plan.RoofedWaysTo.Length > 0)
                 RoofedCorridor.Lead(Context.Player!, Context.Events);
-            UIEventServices.CallOnShowJoystick();
+            // Help that is still on offer gives it back by itself.
+            if (_boosterOffer != BoosterOffer_2D.IsOffering)
+                UIEventServices.CallOnShowJoystick();
         }
         else if (!_firstMoves.Has(player) && _boosterOffer != BoosterOffer_2D.IsOffering)
         {
