@@ -192,6 +192,22 @@ public class FloorRunTests
         Assert.Equal(1, vents.Count);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_key_raises_the_alarm_only_where_guards_are_left(bool areLeft)
+    {
+        using var game = new FloorsGame();
+        game.Enter(18, Modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        Pool<AddCompsOnDeath> keys = game.World.Pool<AddCompsOnDeath>();
+        foreach (int guard in game.World.Filter<UnitMarker>().Build())
+            if (!areLeft || keys.Has(guard))
+                game.Services.Resolve<DestroyAspect>().SoftKill(guard);
+        game.Game.Run(0.5f);
+        Assert.Equal(areLeft, game.Game.Texts.Any(text => text.Contains("all awake", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void Who_walks_into_the_end_of_a_wall_slides_through_the_gate()
     {

@@ -25,7 +25,7 @@ internal sealed class GuardAlarm(World world)
     public bool TryRing()
     {
         bool isLocked = _locks.Count > 0;
-        bool rings = _isArmed && !isLocked && _heroes.TryGetFirst(out _);
+        bool rings = _isArmed && !isLocked && _sleepers.Count > 0 && _heroes.TryGetFirst(out _);
         _isArmed = isLocked;
         if (rings)
             WakeAll();
