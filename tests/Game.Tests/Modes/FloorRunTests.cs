@@ -284,6 +284,19 @@ public class FloorRunTests
     }
 
     [Fact]
+    public void There_is_nothing_left_to_leave_on_the_way_up()
+    {
+        using var game = new FloorsGame();
+        game.Enter(1, Modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        game.Services.Resolve<EventBus>().Single<ExitReachedEvent>().Raise();
+        game.Game.Run(0.1f);
+        game.Loop.ChangeFocus(false);
+        game.Game.Run(0.1f);
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.Pause));
+    }
+
+    [Fact]
     public void Who_turns_away_from_a_question_finds_a_pause_only_once_it_is_gone()
     {
         using var game = new FloorsGame();

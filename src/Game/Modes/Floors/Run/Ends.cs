@@ -92,7 +92,12 @@ internal abstract class AWinLoseBaseState : FloorsState
 /// <summary>The hero rides up and away, with the reward already safe.</summary>
 internal sealed class ExitReached : AWinLoseBaseState
 {
-    public override void Enter() => Context.Won = BookVictory();
+    public override void Enter()
+    {
+        Context.Won = BookVictory();
+        // The question there would threaten him with a defeat.
+        UIEvents.HideWindow(GameScreen.Default);
+    }
 }
 
 internal sealed class Win : AWinLoseBaseState
