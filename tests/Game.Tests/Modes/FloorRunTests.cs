@@ -192,6 +192,23 @@ public class FloorRunTests
         Assert.Equal(1, vents.Count);
     }
 
+    /// <summary>Its chest comes right beside it.</summary>
+    [Fact]
+    public void A_wheel_throws_fire_only_until_its_room_is_won()
+    {
+        using var game = new FloorsGame();
+        game.Enter(17, Modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        LevelContext level = game.Services.Resolve<LevelContext>();
+        Filter wheels = game.World.Filter<MultipleShot>().Build();
+        game.World.Pool<RoomMarker>().Get(game.FindRoom(2)).nextWaveIndex = level.LevelSettings.rooms[2].waves.Length;
+        Vector3 place = MapBody.OnGround(level.LevelInstance.Plan.Map.MiddleOf(2));
+        game.Services.Resolve<WorldObjectAspect>().ForceSetPosition(game.Hero.Entity.Id, place);
+        Assert.Equal(1, wheels.Count);
+        game.Game.Run(2);
+        Assert.Equal(0, wheels.Count);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

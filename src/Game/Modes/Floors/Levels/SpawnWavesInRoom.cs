@@ -27,6 +27,7 @@ internal sealed class SpawnWavesInRoom : LevelState
     private Filter _inhabited = null!;
     private Filter _shots = null!;
     private Filter _vents = null!;
+    private Filter _wheels = null!;
     private Filter _friends = null!;
     private InnerGates? _innerGates;
     private int _totalEnemies;
@@ -41,6 +42,7 @@ internal sealed class SpawnWavesInRoom : LevelState
         _inhabited = world.Filter<SpawnEntitiesResult>().With<RoomMarker>().Build();
         _shots = world.Filter<ProjectileMarker>().With<Owner>().Without<DestroyTag>().Build();
         _vents = world.Filter<SMB_NextStepByTime>().With<Static>().With<TRS>().Without<UnitMarker>().Build();
+        _wheels = world.Filter<MultipleShot>().With<TRS>().Without<UnitMarker>().Build();
         _friends = world.Filter<TeleportToOwnerIfOutOfRange>().With<TRS>().Without<DestroyTag>().Build();
         _opponents =
         [
@@ -99,7 +101,8 @@ internal sealed class SpawnWavesInRoom : LevelState
         }
         marker.isCleared = true;
         EndShotsOfTheFallen();
-        CalmVents(marker.bounds);
+        Calm<SMB_NextStepByTime>(_vents, marker.bounds);
+        Calm<MultipleShot>(_wheels, marker.bounds);
         _timeToNextRoom -= Context.TimeService.deltaTime;
         if (_timeToNextRoom > 0)
             return;
@@ -170,11 +173,12 @@ internal sealed class SpawnWavesInRoom : LevelState
     }
 
     /// <summary>They would burn who fetches the chest. Without its clock a vent stays at the step it has come to.</summary>
-    private void CalmVents(Polygon? room)
+    private void Calm<T>(Filter fires, Polygon? room)
+        where T : struct
     {
-        foreach (int vent in _vents)
-            if (room?.ContainsPoint(Places.Get(vent).pos) == true)
-                Context.World.Pool<SMB_NextStepByTime>().Remove(vent);
+        foreach (int fire in fires)
+            if (room?.ContainsPoint(Places.Get(fire).pos) == true)
+                Context.World.Pool<T>().Remove(fire);
     }
 
     /// <summary>Who came last would stand behind the door for the whole fight.</summary>
