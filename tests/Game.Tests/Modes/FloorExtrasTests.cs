@@ -97,6 +97,18 @@ public class FloorExtrasTests
     }
 
     [Fact]
+    public void Who_has_taken_his_time_to_choose_isnt_told_how_to_move()
+    {
+        using var game = new FloorsGame();
+        game.Player.ActWinLoseAmount.WinAmount = 4;
+        game.Enter(floor: 5);
+        game.Game.Run(7);
+        game.Game.Tap("To the fight");
+        game.Game.Run(1);
+        Assert.False(UIEvents.IsWindowOpen(TutorialScreen.Game_JoystickMove));
+    }
+
+    [Fact]
     public void A_run_waits_for_the_offer_and_its_victory_fills_the_chest()
     {
         using var game = new FloorsGame();

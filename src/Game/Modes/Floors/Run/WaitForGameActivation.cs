@@ -55,10 +55,12 @@ internal sealed class WaitForGameActivation : FloorsState
     /// <summary>Whoever has won floors knows how to move. Only if nothing happens for long it is said once more.</summary>
     private void TellHowToMove()
     {
+        // Nobody reads two things at once, and who chooses isn't idle.
+        if (_isTold || _boosterOffer == BoosterOffer_2D.IsOffering)
+            return;
         _secondsIdle += Context.Loop.Clock.FixedDelta;
         bool isNew = Context.HeroService.TotalFloorsCompleteByAllHeroes < FloorsToLearn;
-        // Nobody reads two things at once.
-        if (_isTold || _boosterOffer == BoosterOffer_2D.IsOffering || (!isNew && _secondsIdle < Patience))
+        if (!isNew && _secondsIdle < Patience)
             return;
         _isTold = true;
         UIEvents.ShowWindow(TutorialScreen.Game_JoystickMove);
