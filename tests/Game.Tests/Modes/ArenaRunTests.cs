@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Interface;
 using Engine.Scenes;
+using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Display;
 using Game.Battle.Loot;
@@ -291,6 +292,19 @@ public sealed class ArenaRunTests : IDisposable
         arena.Game.Run(1);
         Assert.True(UIEvents.IsWindowOpen(GameScreen.Win));
         Assert.Equal(wins + 1, arena.Player.ActWinLoseAmount.WinAmount);
+    }
+
+    [Fact]
+    public void Whoever_goes_on_with_a_run_and_leaves_before_a_step_is_not_told_how_to_move_over_his_pay()
+    {
+        using var arena = new ArenaGame { FirstWave = 2 };
+        // He has been there before, so he is told only when nothing happens.
+        arena.Game.Loop.Get<Preferences>().SetInt("ArenaRunsBegun", 3);
+        arena.Enter(7);
+        arena.Game.RunUntil(() => UIEvents.IsWindowOpen(TutorialScreen.Game_JoystickMove));
+        EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
+        arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Lose));
+        Assert.False(UIEvents.IsWindowOpen(TutorialScreen.Game_JoystickMove));
     }
 
     [Fact]

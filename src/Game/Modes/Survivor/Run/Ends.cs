@@ -22,6 +22,8 @@ internal abstract class RunEnd : ArenaState
         Context.Growth.Drop();
         UIEventServices.CallOnHideJoystick();
         UIEvents.HideAllWindowsByType<GameScreen>();
+        // Whoever goes on with a run may leave it before his first step.
+        UIEvents.HideWindow(TutorialScreen.Game_JoystickMove);
         // What a choice had kept waiting was about the fight.
         UIEvents.HideWindow(PopupsType.BattleInformer);
         Context.HotBtns?.HidePinnedButtons();
