@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Interface;
+using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Display;
 using Game.Battle.Places;
@@ -10,6 +11,7 @@ using Game.Battle.Units;
 using Game.Hero;
 using Game.Hero.Skills;
 using Game.Kinds;
+using Game.Modes.Survivor.Display;
 using Game.Modes.Survivor.Growth;
 using Game.Shell.Popups;
 using Toolkit.Windows;
@@ -213,6 +215,15 @@ public sealed class GrowthTests : IDisposable
         _game.Services.Resolve<ExpService>().Transfer(5 + 250);
         _game.Play(() => _game.Game.Texts.Contains("Lv.12"), atMost: 10);
         Assert.Contains("Lv.12", _game.Game.Texts);
+    }
+
+    [Fact]
+    public void A_run_that_goes_on_beyond_the_table_shows_how_far_the_next_level_is()
+    {
+        _game.Player.LvlData.LaunchedPhaseData.UserExp = 1015 + 50;
+        _game.Services.Resolve<ExpService>().Refresh();
+        SceneObject shown = _game.Game.AllOnScreen.First(thing => thing.Get<UIGamePlayerExp>() is not null);
+        Assert.Equal(50 / 250f, shown.Require<UIGamePlayerExp>().PrgFiller.Value);
     }
 
     [Fact]

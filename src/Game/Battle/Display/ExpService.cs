@@ -44,8 +44,9 @@ public sealed class ExpService
     public void Refresh()
     {
         DropSteps();
-        float fill = _levels.ExpFillAmountOfLevel(Total);
-        Send(new PlayerExp(PlayerExpStatusType.Refresh, fill, fill, Find(Total).Level));
+        (int level, int inside, int left) = Find(Total);
+        float fill = ShareOf(inside, left);
+        Send(new PlayerExp(PlayerExpStatusType.Refresh, fill, fill, level));
     }
 
     /// <summary>A new run begins.</summary>
