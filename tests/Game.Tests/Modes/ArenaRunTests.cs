@@ -307,6 +307,23 @@ public sealed class ArenaRunTests : IDisposable
         Assert.False(UIEvents.IsWindowOpen(TutorialScreen.Game_JoystickMove));
     }
 
+    /// <summary>Before the first step nothing is lost by it, but a run that goes on would be over.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void The_way_back_to_the_board_is_there_while_nothing_has_begun(int wave, bool isThere)
+    {
+        using var arena = new ArenaGame { FirstWave = wave };
+        Preferences preferences = arena.Game.Loop.Get<Preferences>();
+        preferences.SetInt("ArenaRunsBegun", 6);
+        arena.Enter(7);
+        Button back = arena.Game.AllOnScreen.First(thing => thing.Get<MetaButton>() is not null).Require<Button>();
+        Assert.Equal(isThere, back.Interactable);
+        // It is explained in a certain run, so none may count twice.
+        arena.Play(() => arena.Run.GameplayState == GameplayState.Running);
+        Assert.Equal(isThere ? 7 : 6, preferences.GetInt("ArenaRunsBegun", 0));
+    }
+
     [Fact]
     public void Nobody_cheers_for_who_leaves_in_the_first_wave()
     {

@@ -11,7 +11,8 @@ namespace Game.Modes.Survivor.Display;
 
 /// <summary>The player is in the arena and hasn't moved yet.</summary>
 /// <param name="RunsBefore">How often he has been there.</param>
-public readonly record struct ArenaVisit(int RunsBefore);
+/// <param name="GoesOn">The run was broken off before.</param>
+public readonly record struct ArenaVisit(int RunsBefore, bool GoesOn = false);
 
 /// <summary>A hand that draws circles as the player should, until he does. Only for the first runs.</summary>
 public sealed class HandTutor : Component, IWindowDataListener

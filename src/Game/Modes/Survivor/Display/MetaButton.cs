@@ -31,7 +31,8 @@ public sealed class MetaButton : Component, IWindowDataListener
         window.RegisterDataListener<ArenaVisit>(visit =>
         {
             Object.ActiveSelf = true;
-            Init(visit.RunsBefore);
+            // Whoever goes on with a run would end it by going back.
+            Init(visit.GoesOn ? 0 : visit.RunsBefore);
         });
 
     protected override void WhenCreated()

@@ -121,7 +121,7 @@ internal sealed class WaitForPlayerFirstMove : ArenaState
         UIEvents.ShowWindow(GameScreen.Default, new DefaultViewData(ShowCurrencyViewer: false, ShowPauseButton: true));
         UIEvents.ShowWindow(GameScreen.SurvivorGamePlay, default(WaveData));
         Context.Exp.Refresh();
-        var visit = new ArenaVisit(Context.Loop.Get<Preferences>().GetInt(RunsBegun, 0));
+        var visit = new ArenaVisit(Context.Loop.Get<Preferences>().GetInt(RunsBegun, 0), GoesOn: Context.WaveStartNr > 0);
         UIEvents.SendData(GameScreen.SurvivorGamePlay, visit);
         _secondsIdle = HandTutor.IsFor(visit.RunsBefore) ? float.PositiveInfinity : 0;
     }
@@ -136,7 +136,9 @@ internal sealed class WaitForPlayerFirstMove : ArenaState
             return;
         }
         Preferences preferences = Context.Loop.Get<Preferences>();
-        preferences.SetInt(RunsBegun, preferences.GetInt(RunsBegun, 0) + 1);
+        // One that goes on was counted when it began.
+        if (Context.WaveStartNr == 0)
+            preferences.SetInt(RunsBegun, preferences.GetInt(RunsBegun, 0) + 1);
         GotoState<SetupNextSubWave>();
     }
 
