@@ -17,6 +17,7 @@ using Game.Battle.Traps;
 using Game.Battle.Units;
 using Game.Battle.Views;
 using Game.Battle.Waves;
+using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Modes.Survivor.Display;
 using Game.Modes.Survivor.Growth;
@@ -277,6 +278,27 @@ public sealed class ArenaRunTests : IDisposable
         GoOnAfterKill();
         Assert.True(fed > bare);
         Assert.Equal(fed, MostHealth);
+    }
+
+    /// <summary>One from a crystal, and one that a boss has left.</summary>
+    [Fact]
+    public void Lives_that_were_not_spent_come_back_with_a_run_that_was_killed()
+    {
+        Begin();
+        var crystals = _arena.Services.Resolve<PassiveAbilitiesService>();
+        List<IPassiveAbilityComponentProvider> gifts = [];
+        crystals.GetRandomAbilities(gifts, freeCount: 20, rewardedCount: 20);
+        crystals.ApplyAbilityToPlayer(gifts.OfType<PassiveAbilityComponentProvider<ExtraLife>>().Single());
+        _arena.Game.Run(0.1f);
+        DatabaseAbillities all = DatabaseAbillities.Of(_arena.Game.Loop);
+        int heart = all.Content.ToList().FindIndex(ability => ability.Kind == nameof(RLExtraLife));
+        _arena.Player.LvlData.LaunchedPhaseData.PlayerAbillitiesIndex.Add(heart);
+        _arena.Hero.RogueLike!.AddedAbillity(all.GetAbilityByIndex(heart)!, heart);
+        _arena.Game.Run(0.1f);
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(0.5f);
+        GoOnAfterKill();
+        Assert.Equal(2, _arena.World.Pool<ExtraLife>().Get(_arena.Hero.Entity.Id).freeCount);
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed class RogueLikeManager : Component
     /// <summary>As a factor of what a run pays.</summary>
     public float Income => _currentAbillities.Sum(static own => own.Abillity is RLPlayerIncome ? own.Abillity.Share : 0);
 
+    /// <summary>Lives among them that are still to be spent.</summary>
+    public int Lives => _currentAbillities.Count(static own => own.Abillity is RLExtraLife);
+
     /// <param name="index">Its place in the list of all abilities.</param>
     public void AddedAbillity(ARogueLikeAbillity abillity, int index)
     {

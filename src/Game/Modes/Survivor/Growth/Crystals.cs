@@ -7,6 +7,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Running;
+using Game.Battle.Stats;
 using Game.Battle.Waves;
 using Game.Profile.Saves;
 using Orix.Saves;
@@ -18,6 +19,9 @@ namespace Game.Modes.Survivor.Growth;
 public sealed class CrystalGifts
 {
     public string[] Names { get; set; } = [];
+
+    /// <summary>That are still to be spent.</summary>
+    public int Lives { get; set; }
 }
 
 /// <summary>
@@ -49,6 +53,7 @@ public sealed class Crystals(
 
     private readonly Pool<PassiveAbilityCollectableView> _signs = world.Pool<PassiveAbilityCollectableView>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
+    private readonly Pool<ExtraLife> _lives = world.Pool<ExtraLife>();
     private readonly Filter _lying = world
         .Filter<PassiveAbilityCollectableView>()
         .With<TRS>()
@@ -60,10 +65,25 @@ public sealed class Crystals(
     private bool _isInRing;
 
     /// <summary>Notes what the hero has got so far. Saving it is up to the caller.</summary>
-    public void Keep() => records.GetDataOrDefault<CrystalGifts>().Names = [.. abilities.Given];
+    public void Keep()
+    {
+        CrystalGifts gifts = records.GetDataOrDefault<CrystalGifts>();
+        gifts.Names = [.. abilities.Given];
+        // Those that a boss has left come back with all else that he left.
+        gifts.Lives =
+            pace.Player is { } hero && world.TryUnpack(hero.Entity, out int player) && _lives.Has(player)
+                ? Math.Max(_lives.Get(player).freeCount - (hero.RogueLike?.Lives ?? 0), 0)
+                : 0;
+    }
 
     /// <summary>Gives a new hero back what it had got before the run was broken off.</summary>
-    public void Restore() => abilities.GiveBack(records.GetDataOrDefault<CrystalGifts>().Names);
+    public void Restore()
+    {
+        CrystalGifts gifts = records.GetDataOrDefault<CrystalGifts>();
+        abilities.GiveBack(gifts.Names);
+        if (pace.Player is { } hero && world.TryUnpack(hero.Entity, out int player))
+            _lives.GetOrAdd(player).Add(gifts.Lives, adCount: 0);
+    }
 
     public void Lay(ActData act, int waveIndex)
     {
