@@ -1,7 +1,9 @@
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Kinds;
+using Game.Looks;
 using Game.Merge.Board;
 
 namespace Game.Tests.Merge;
@@ -70,6 +72,17 @@ public sealed class DropTests : IDisposable
         bool isSold = after.Length < before.Length && way[1] == "sales";
         double price = _game.Shop.GetNextPartCost().amount;
         Assert.Equal(isSold ? price / 2 : 0, _game.Currencies.GetBalance(CurrencyType.GameSoft) - money, 6);
+    }
+
+    [Fact]
+    public void What_the_hero_gets_in_exchange_has_its_own_colours()
+    {
+        Lay("S0:A1");
+        Lay("3:A2");
+        Statuette shown = _game.Cells[3].Item!.Object.GetInChildren<Statuette>()!;
+        ModelLook own = shown.Look;
+        _game.Drag(Place("S0"), Place("3"));
+        Assert.Equal(("3:A1 S0:A2", own), (Describe(), shown.Look));
     }
 
     [Fact]

@@ -49,6 +49,8 @@ public sealed class PlayerItemCell : ACell
         if (!base.SetItem(item, remove, ignoreReward))
             return false;
         item.ModelContainer?.ChangeTransformOnPlayerCell(item.PlayerCellLocalTransform);
+        // In exchange for what was carried it comes from the grid, where it had stepped back.
+        item.ModelContainer?.ResetMaterial();
         _itemsManager.OnSetBodyItem(item);
         LookChanged?.Invoke();
         return true;
