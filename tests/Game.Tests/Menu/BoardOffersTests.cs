@@ -172,6 +172,26 @@ public sealed class BoardOffersTests : IDisposable
         Assert.False(_game.Find<RewardBattleMergeButton>().Bubble.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void A_free_part_that_finds_no_room_comes_with_the_next_free_cell()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        _game.Reenter();
+        _game.Player.ActWinLoseAmount.LoseAmount++;
+        _game.Reenter();
+        _game.Loop.Get<Container>().Resolve<CurrenciesService>().Set(CurrencyType.GameSoft, 1);
+        while (Board.Cells.Count(cell => cell.IsEmpty) > 1)
+            _game.Find<MergeController>().ItemsPool.CreateItem(PartType.Hands_Hander, 0, null, playFX: false, showDelay: 0);
+        _game.Run(1);
+        _game.Tap("Free parts");
+        _game.Run(1);
+        _game.TapAll("Great!");
+        Assert.DoesNotContain(Board.Cells, cell => cell.IsEmpty);
+        Board.Cells[5].DestroyItem();
+        _game.Run(1);
+        Assert.True(_game.Find<RewardBattleMergeButton>().Bubble.Object.ActiveSelf);
+    }
+
     /// <summary>Both were opened while the player had another style's board before him.</summary>
     [Fact]
     public void Two_new_parts_for_nothing_introduce_themselves_in_turn()

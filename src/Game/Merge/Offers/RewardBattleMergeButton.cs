@@ -21,7 +21,7 @@ public sealed class RewardBattleMergeButton : ABoardOffer
     private IPartsShopService _partsShopService = null!;
     private ISavesHelper _records = null!;
     private SavesService _saves = null!;
-    private bool _isDue;
+    private int _left;
 
     public int FreePartsCount { get; set; } = 2;
 
@@ -44,13 +44,13 @@ public sealed class RewardBattleMergeButton : ABoardOffer
         Bubble.Tapped += () => GetReward(AdConstants.BATTLE_PURCHASE_BUTTON, Give);
         WinLoseCounterData now = _saves.ActualData.SurvivorData.ActWinLoseAmount;
         FreePartsOffer last = _records.GetDataOrDefault<FreePartsOffer>();
-        _isDue = now.LoseAmount > last.Defeats && now.WinAmount == last.Wins;
+        _left = now.LoseAmount > last.Defeats && now.WinAmount == last.Wins ? FreePartsCount : 0;
         (last.Wins, last.Defeats) = (now.WinAmount, now.LoseAmount);
     }
 
     protected override void EveryFrame()
     {
-        if (!_isDue || IsShown || !MayCome)
+        if (_left == 0 || IsShown || !MayCome)
             return;
         _partsShopService.CanBuyNextPart(out bool enoughCurrency, out _);
         if (enoughCurrency || !TryFindPlace(out Cell? cell))
@@ -59,12 +59,11 @@ public sealed class RewardBattleMergeButton : ABoardOffer
         Place(cell, float.PositiveInfinity, PartPictures.Of(Loop).Get(new ModelKey("gift")));
     }
 
+    /// <summary>What the board has no room for comes again with the next free cell.</summary>
     private void Give()
     {
-        _isDue = false;
         Bubble.Hide();
-        for (int i = 0; i < FreePartsCount; i++)
-            if (!_partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: true)))
-                return;
+        while (_left > 0 && _partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: true)))
+            _left--;
     }
 }
