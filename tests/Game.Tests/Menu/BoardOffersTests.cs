@@ -153,6 +153,29 @@ public sealed class BoardOffersTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_comes_after_the_parts_that_have_waited_for_room()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        Assert.True(_game.Player.Heroes.TryGetGridSaveForCurrentHero(ItemComplectType.Monster, out GridSave? save));
+        for (int i = 0; i < 16; i++)
+            save.ReservItems.Add(i < 2 ? new(PartType.Head_Wazowski, 1, 0) : new(PartType.Hands_Hander, 5, 0));
+        _game.Run(1);
+        Assert.NotEmpty(save.ReservItems);
+        _game.Hand.Do("drag cell 0 to cell 1");
+        _game.Run(1);
+        _game.TapAll("Great!");
+        _game.Run(1);
+        RewardBubble copy = _game.Find<RewardItemsManager>().Bubble;
+        Assert.False(copy.Object.ActiveSelf);
+        for (int cell = 2; save.ReservItems.Count > 0 || !Board.Cells.Any(free => free.IsEmpty); cell++)
+        {
+            Board.Cells[cell].DestroyItem();
+            _game.Run(0.2f);
+        }
+        Assert.True(copy.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Whoever_is_beaten_and_broke_gets_two_parts_for_nothing_once()
     {
         _game.Player.ActWinLoseAmount.WinAmount = 3;

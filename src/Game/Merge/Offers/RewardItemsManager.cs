@@ -37,6 +37,7 @@ public sealed class RewardItemsManager : ABoardOffer
     private (PartType Part, int Level) _offered;
     private ModelKey _model;
     private bool _isCompleted;
+    private bool _isWaiting;
 
     /// <summary>Counted from 0; the last one holds for all further ones.</summary>
     public IReadOnlyList<int> MergeLevels { get; set; } = [2, 4, 6, 8];
@@ -60,7 +61,15 @@ public sealed class RewardItemsManager : ABoardOffer
         _remoteItemData = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote) ? remote.shopConfig.adsGrid : default;
         Board.DragAndDropController.Rule.Merged += ShowRewardItem;
         Bubble.Tapped += OnClick;
+        Bubble.PlaceWasTaken += () => _isWaiting = true;
         Bubble.ComesOnlyOnce = true;
+    }
+
+    /// <summary>Parts that have waited for room take it first, and the player would never see what the merge has left.</summary>
+    protected override void EveryFrame()
+    {
+        if (_isWaiting && MayCome && Board.CheckComplectType(_offered.Part.ToComplectType()) && TryFindPlace(out Cell? cell))
+            Show(cell);
     }
 
     private void ShowRewardItem(BodyItem made, ACell from)
@@ -72,6 +81,12 @@ public sealed class RewardItemsManager : ABoardOffer
         )
             return;
         (_isCompleted, _offered, _model) = (true, (made.Type, made.Level), PartFigures.ModelOf(item)!.Value);
+        Show(cell);
+    }
+
+    private void Show(Cell cell)
+    {
+        _isWaiting = false;
         Place(cell, _remoteItemData.stayOnSceneInSecond, PartPictures.Of(Loop).Get(_model));
     }
 
