@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Diagnostics;
 using Engine.Driving;
 using Engine.Input;
 using Engine.Interface;
@@ -30,6 +31,17 @@ public sealed class MergeScreenTests : IDisposable
     private readonly MenuGame _game = new();
 
     public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Whoever_closes_the_game_with_a_part_in_the_hand_leaves_no_error_in_the_log()
+    {
+        _game.Find<MergeController>().ItemsPool.CreateItem(PartType.Head_Wazowski, 0, null, playFX: false, showDelay: 0);
+        Assert.Equal("ok", _game.Hand.Do("carry cell 0 to cell 9"));
+        List<LogLine> log = [];
+        using IDisposable capture = Log.Capture(log);
+        _game.Loop.Quit();
+        Assert.DoesNotContain(log, line => line.Level == LogLevel.Error);
+    }
 
     [Fact]
     public void Tokens_fill_a_tab_as_they_arrive_and_open_its_style()

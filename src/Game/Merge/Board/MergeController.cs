@@ -292,7 +292,12 @@ public sealed class MergeController : Component
         SaveData(clearGrid: false);
     }
 
-    protected override void WhenQuitting() => SaveData(clearGrid: false);
+    protected override void WhenQuitting()
+    {
+        // As long as there is a board to lay it down on.
+        DragAndDropController.CancelDrag();
+        SaveData(clearGrid: false);
+    }
 
     protected override void WhenDisabled() => OnDeactivate();
 
