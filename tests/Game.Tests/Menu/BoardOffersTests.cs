@@ -153,6 +153,20 @@ public sealed class BoardOffersTests : IDisposable
     }
 
     [Fact]
+    public void A_bubble_does_not_run_out_below_something_else()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        MergeTwo(level: 1);
+        RewardBubble bubble = _game.Find<RewardItemsManager>().Bubble;
+        Assert.Equal("ok", _game.Hand.Do("tap Settings"));
+        _game.Run(25);
+        Assert.True(bubble.Object.ActiveSelf);
+        Assert.Equal("ok", _game.Hand.Do("tap Close settings"));
+        _game.Run(21);
+        Assert.False(bubble.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void A_copy_comes_after_the_parts_that_have_waited_for_room()
     {
         _game.Player.ActWinLoseAmount.WinAmount = 3;

@@ -93,7 +93,9 @@ public sealed class RewardBubble : Component
         if (isBusy)
             return;
         _cell = FindPlace();
-        _left -= Clock.Delta;
+        // Nobody sees it run out below the settings or the battle pass.
+        if (Object.Require<Rect>().IsInReach())
+            _left -= Clock.Delta;
         if (_cell is null || _left <= 0)
         {
             Hide();
