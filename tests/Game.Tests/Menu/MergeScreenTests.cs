@@ -11,6 +11,7 @@ using Game.Hero.Roster;
 using Game.Hero.Stats;
 using Game.Kinds;
 using Game.Menu.Arena;
+using Game.Menu.Footer;
 using Game.Merge;
 using Game.Merge.Bar;
 using Game.Merge.Board;
@@ -138,6 +139,28 @@ public sealed class MergeScreenTests : IDisposable
         _game.Run(0.5f);
         Assert.False(Find("Closed style").ActiveInHierarchy);
         Assert.True(Find("Part").Require<Engine.Interface.Button>().Interactable);
+    }
+
+    [Fact]
+    public void The_hero_models_a_closed_style_at_the_board_only()
+    {
+        PlayerHero hero = _game.Find<PlayerHero>();
+        PartType[] own = Worn();
+        _game.Tap("Spirits style");
+        _game.Run(0.5f);
+        PartType[] closed = Worn();
+        Assert.NotEqual(own, closed);
+        UIEvents.ShowWindow(MainMenu.TorsoSelection);
+        _game.Run(0.5f);
+        Assert.Equal(own, Worn());
+        UIEvents.HideWindow(MainMenu.TorsoSelection);
+        _game.Run(0.5f);
+        Assert.Equal(closed, Worn());
+        UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.PVP));
+        _game.Run(0.5f);
+        Assert.Equal(own, Worn());
+
+        PartType[] Worn() => [.. hero.BodyConstructor!.BodyItems.Select(static part => part.Type)];
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using Game.Hero.Styles;
 using Game.Kinds;
 using Game.Menu.Backdrop;
 using Game.Merge.Board;
+using Toolkit.Windows;
 
 namespace Game.Menu.Station;
 
@@ -24,6 +25,9 @@ public sealed class StageHero : Component
 
     /// <summary>Until then whoever has just come shows his own face, before the gear covers it; 0 once he wears it.</summary>
     private double _greetsUntil;
+
+    /// <summary>What the board on show would bring, if its style is still closed.</summary>
+    private BodyItemData[]? _closedStyle;
 
     /// <summary>The parts of a closed style that it models, in place of its own.</summary>
     private BodyItemData[]? _preview;
@@ -58,6 +62,7 @@ public sealed class StageHero : Component
     protected override void EveryFrame()
     {
         FollowActiveHero();
+        ModelClosedStyle();
         if (!IsGreeting || Clock.Now < _greetsUntil)
             return;
         _greetsUntil = 0;
@@ -88,8 +93,16 @@ public sealed class StageHero : Component
 
     private void FollowStyle(ItemComplect style, bool isOpen)
     {
+        _closedStyle = isOpen ? null : style.previewDummyParts;
+        ModelClosedStyle();
+    }
+
+    /// <summary>At the board only: behind the other tabs, and where he tries skins on, he stands as he is.</summary>
+    private void ModelClosedStyle()
+    {
+        bool isAtBoard = Board.IsActive && !UIEvents.IsWindowOpen(MainMenu.TorsoSelection);
         BodyItemData[]? before = _preview;
-        _preview = isOpen ? null : style.previewDummyParts;
+        _preview = isAtBoard ? _closedStyle : null;
         if (_preview != before)
             Dress();
     }
