@@ -12,6 +12,7 @@ using Game.Menu.Backpack;
 using Game.Menu.BossChests;
 using Game.Menu.Customize;
 using Game.Menu.Footer;
+using Game.Menu.Heroes;
 using Game.Menu.QuestRewards;
 using Game.Merge.Board;
 using Game.Merge.Grids;
@@ -293,14 +294,19 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     private static void PointToHeroes() =>
         UIEvents.SendData(MainMenu.DefaultOverlay, new NotificationEvent(MainMenu.HeroSelect, Show: true));
 
-    private void VerifyHeroShards() =>
-        UIEvents.ShowWindow(
-            Screens3D.UnlockHero,
-            new HeroUnlockData(
-                FindNewHero(),
-                LookCloser: static () => UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.HeroSelect))
-            )
-        );
+    private void VerifyHeroShards()
+    {
+        HeroesType hero = FindNewHero();
+        UIEvents.ShowWindow(Screens3D.UnlockHero, new HeroUnlockData(hero, LookCloser));
+
+        void LookCloser()
+        {
+            UIEvents.SendData(MainMenu.DefaultOverlay, new OnFooterItemSelect(MainMenu.HeroSelect));
+            // The tab begins with the first who can be won, who may have been waiting for long.
+            int place = _heroesService.HeroIndex(hero);
+            UIEvents.SendData(MainMenu.HeroSelect, new RefreshLevelSelector(SelectIndex: true, HeroIndex: place));
+        }
+    }
 
     /// <summary>The chest with the arena's prizes stands behind the tab of heroes. Until that is open they come by themselves.</summary>
     private void PayPrizes()

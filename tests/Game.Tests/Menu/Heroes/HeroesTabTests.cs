@@ -7,7 +7,9 @@ using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Footer;
 using Game.Profile.Records;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
+using Game.Shell.WorldWindows;
 using Game.Tests.Modes;
 using Toolkit.Windows;
 
@@ -169,6 +171,25 @@ public sealed class HeroesTabTests : IDisposable
         if (plays != HeroesType.EmoNemo)
             Step("Next hero");
         Assert.Equal(shards < 20, _game.Texts.Contains($"{shards}/20"));
+    }
+
+    [Fact]
+    public void Who_would_like_to_join_is_looked_at_before_those_who_wait_already()
+    {
+        Open();
+        _game.Tap("Let's see");
+        _game.Run(1);
+        // No other news are due.
+        _game.Player.LockedGameFunctions.Uncelebrated.Clear();
+        DataPhaseMediator.Instance.StraelMaster.Save();
+        _game.Reenter();
+        Heroes.SetHeroUnlockAsAnnounced(HeroesType.EmoNemo);
+        foreach (HeroesType hero in (HeroesType[])[HeroesType.EmoNemo, HeroesType.Lago])
+            Heroes.AddHeroShards(hero, Heroes.HeroShardsToUnlockAmount(hero));
+        _game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.UnlockHero));
+        _game.TapAll("Let's see");
+        _game.Run(1);
+        Assert.Equal(HeroesType.Lago, Selector.SelectedPhase!.AssignedHero);
     }
 
     /// <summary>What the device sends in each frame. The mouse drags slowly; a finger swipes, and is nowhere before it presses.</summary>
