@@ -21,6 +21,9 @@ public sealed class UIMergeWindow : ATabableContent
     private Tween _hiding;
     private SceneObject? _selectorBodyInstance;
 
+    /// <summary>What the plate is about, and where it lay then.</summary>
+    private (BodyItem Item, ACell Cell)? _told;
+
     /// <summary>Awake only with this window, if there is one.</summary>
     public Camera? Camera { get; set; }
     public SceneObject SelectedItemInfo { get; set; } = null!;
@@ -55,6 +58,13 @@ public sealed class UIMergeWindow : ATabableContent
         Camera?.Enabled = false;
     }
 
+    /// <summary>The part may leave its cell before the plate does: for another one, into a merge, or with the whole board.</summary>
+    public override void OnUpdate()
+    {
+        if (_told is { } told && told.Item.Cell != told.Cell)
+            Hide();
+    }
+
     private void Follow(MergeData data)
     {
         Hide();
@@ -62,6 +72,7 @@ public sealed class UIMergeWindow : ATabableContent
         // What went into a merge or was sold is nobody's any more.
         if (!data.ItemRelease || item.Cell is null)
             return;
+        _told = (item, item.Cell);
         _selectorBodyInstance = (item.Cell is PlayerItemCell ? SlotSelectorBody : SelectorBody).AddTo(item.Cell.Object);
         ItemIcon.Surface = _iconsData.GetIcon(item.Type, item.Level);
         ItemDescription.Text = _iconsData.GetInfo(item.Type).descrition ?? "";
@@ -84,6 +95,6 @@ public sealed class UIMergeWindow : ATabableContent
         // The board may have gone, and the frame with it.
         if (_selectorBodyInstance.Exists())
             _selectorBodyInstance.Destroy();
-        _selectorBodyInstance = null;
+        (_selectorBodyInstance, _told) = (null, null);
     }
 }
