@@ -41,6 +41,9 @@ public sealed class UI_HeroShardsFullSet : MenuLesson
 
         protected override void OnExecute()
         {
+            // Another may have asked to join meanwhile, and be looked at.
+            if (Context.service_Levels.SelectedPhase is { AssignedHero: var shown } && Context.service_Heroes.IsAffordable(shown))
+                Context.TargetHero = shown;
             if (Context.service_Heroes.IsHeroUnlocked(Context.TargetHero))
                 GoToDefaultNextState();
             else if (!UIEvents.IsWindowOpen(MainMenu.HeroSelect))

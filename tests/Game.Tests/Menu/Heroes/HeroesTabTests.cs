@@ -176,6 +176,24 @@ public sealed class HeroesTabTests : IDisposable
     [Fact]
     public void Who_would_like_to_join_is_looked_at_before_those_who_wait_already()
     {
+        LookAtWhoAsks();
+        Assert.Equal(HeroesType.Lago, Selector.SelectedPhase!.AssignedHero);
+    }
+
+    [Fact]
+    public void The_lesson_helps_to_win_whoever_is_looked_at()
+    {
+        LookAtWhoAsks();
+        _game.Player.tutorialsData.doneTutorials.Remove(TutorialScreen.Menu_FullShardsHero);
+        _game.RunUntil(() => _game.Texts.Contains("Win your new hero"));
+        _game.Run(1);
+        Assert.Equal("ok", _game.Hand.Do("tap hint"));
+        Assert.True(Heroes.IsHeroUnlocked(HeroesType.Lago));
+    }
+
+    /// <summary>Another one has been waiting for long.</summary>
+    private void LookAtWhoAsks()
+    {
         Open();
         _game.Tap("Let's see");
         _game.Run(1);
@@ -189,7 +207,6 @@ public sealed class HeroesTabTests : IDisposable
         _game.RunUntil(() => UIEvents.IsWindowOpen(Screens3D.UnlockHero));
         _game.TapAll("Let's see");
         _game.Run(1);
-        Assert.Equal(HeroesType.Lago, Selector.SelectedPhase!.AssignedHero);
     }
 
     /// <summary>What the device sends in each frame. The mouse drags slowly; a finger swipes, and is nowhere before it presses.</summary>
