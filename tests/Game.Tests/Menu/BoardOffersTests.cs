@@ -190,6 +190,21 @@ public sealed class BoardOffersTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_comes_again_also_where_only_the_first_cell_gets_free()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        MergeTwo(level: 1);
+        while (Board.Cells.Any(cell => cell.IsEmpty))
+            _game.Find<MergeController>().ItemsPool.CreateItem(PartType.Hands_Hander, 0, null, playFX: false, showDelay: 0);
+        _game.Run(0.5f);
+        RewardBubble copy = _game.Find<RewardItemsManager>().Bubble;
+        Assert.False(copy.Object.ActiveSelf);
+        Board.Cells[0].DestroyItem();
+        _game.Run(0.5f);
+        Assert.True(copy.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Whoever_is_beaten_and_broke_gets_two_parts_for_nothing_once()
     {
         _game.Player.ActWinLoseAmount.WinAmount = 3;
@@ -209,8 +224,10 @@ public sealed class BoardOffersTests : IDisposable
         Assert.False(_game.Find<RewardBattleMergeButton>().Bubble.Object.ActiveSelf);
     }
 
-    [Fact]
-    public void A_free_part_that_finds_no_room_comes_with_the_next_free_cell()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void A_free_part_that_finds_no_room_comes_with_the_next_free_cell(int next)
     {
         _game.Player.ActWinLoseAmount.WinAmount = 3;
         _game.Reenter();
@@ -224,7 +241,7 @@ public sealed class BoardOffersTests : IDisposable
         _game.Run(1);
         _game.TapAll("Great!");
         Assert.DoesNotContain(Board.Cells, cell => cell.IsEmpty);
-        Board.Cells[5].DestroyItem();
+        Board.Cells[next].DestroyItem();
         _game.Run(1);
         Assert.True(_game.Find<RewardBattleMergeButton>().Bubble.Object.ActiveSelf);
     }

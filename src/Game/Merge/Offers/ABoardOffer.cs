@@ -44,9 +44,9 @@ public abstract class ABoardOffer : Component
 
     protected override void WhenDestroyed() => Board.StyleShown -= OnSwitchGridStyle;
 
-    /// <summary>As far as possible from where bought parts land.</summary>
+    /// <summary>As far as possible from where bought parts land. Whoever merges on a full board may only ever free the first cell.</summary>
     protected bool TryFindPlace([NotNullWhen(true)] out Cell? cell) =>
-        Board.Grid.GetLastEmptyCell(out cell, isWanted: Bubble.FitsOver);
+        Board.Grid.GetLastEmptyCell(out cell, isWanted: Bubble.FitsOver) || (cell = Bubble.FindPlace()) is not null;
 
     protected void Place(Cell cell, float seconds, Engine.Drawing.Surface content)
     {
