@@ -8,6 +8,7 @@ using Game.Menu.Pass;
 using Game.Merge;
 using Game.Merge.Taps;
 using Game.Profile.Saves;
+using Orix.Saves;
 using Toolkit.Utils;
 using Toolkit.Windows;
 
@@ -51,6 +52,17 @@ public sealed class BattlePassTests : IDisposable
         Money.Transfer(CurrencyType.GameKills, 810);
         Assert.True(Pass.ClaimItem(0));
         Money.Set(CurrencyType.GameKills, 0);
+        _game.Restart();
+        Assert.Equal(BattlePassService.ItemState.Locked, Pass.GetItemState(0));
+    }
+
+    /// <summary>His record of the prizes says nothing yet about how far he had come.</summary>
+    [Fact]
+    public void Whoever_took_his_prizes_long_ago_may_begin_anew_as_well()
+    {
+        var old = new FullJsonSerializer().Deserialize<BattlePassService.SaveData>("""{"m_claimedItems":[0]}""");
+        BattlePassService.SaveData claims = Services.Resolve<SavesServiceV2>().GetDataOrDefault<BattlePassService.SaveData>();
+        (claims.m_claimedItems, claims.m_reached) = (old!.m_claimedItems, old.m_reached);
         _game.Restart();
         Assert.Equal(BattlePassService.ItemState.Locked, Pass.GetItemState(0));
     }

@@ -19,8 +19,8 @@ public sealed partial class BattlePassService
     {
         public HashSet<int>? m_claimedItems { get; set; }
 
-        /// <summary>How far the player had come when he last took one.</summary>
-        public double m_reached { get; set; }
+        /// <summary>How far the player had come when he last took one. Older records don't tell; it was further than nowhere.</summary>
+        public double m_reached { get; set; } = 1;
 
         public void Claim(int id)
         {
