@@ -285,18 +285,26 @@ public sealed class ArenaRunTests : IDisposable
     public void Lives_that_were_not_spent_come_back_with_a_run_that_was_killed()
     {
         Begin();
-        var crystals = _arena.Services.Resolve<PassiveAbilitiesService>();
-        List<IPassiveAbilityComponentProvider> gifts = [];
-        crystals.GetRandomAbilities(gifts, freeCount: 20, rewardedCount: 20);
-        crystals.ApplyAbilityToPlayer(gifts.OfType<PassiveAbilityComponentProvider<ExtraLife>>().Single());
-        _arena.Game.Run(0.1f);
-        DatabaseAbillities all = DatabaseAbillities.Of(_arena.Game.Loop);
-        int heart = all.Content.ToList().FindIndex(ability => ability.Kind == nameof(RLExtraLife));
-        _arena.Player.LvlData.LaunchedPhaseData.PlayerAbillitiesIndex.Add(heart);
-        _arena.Hero.RogueLike!.AddedAbillity(all.GetAbilityByIndex(heart)!, heart);
+        TakeLifeFromCrystal();
+        TakeBossHeart();
         _arena.Game.Run(0.1f);
         _arena.Run.SkipCurrWave();
         _arena.Game.Run(0.5f);
+        GoOnAfterKill();
+        Assert.Equal(2, _arena.World.Pool<ExtraLife>().Get(_arena.Hero.Entity.Id).freeCount);
+    }
+
+    /// <summary>The battle stands still and hasn't heard of the new one yet.</summary>
+    [Fact]
+    public void A_life_from_a_crystal_is_kept_over_the_choice_that_follows_on_a_boss_heart()
+    {
+        Begin();
+        TakeLifeFromCrystal();
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(0.5f);
+        TakeBossHeart();
+        _arena.Services.Resolve<LevelUpRunner>().AddOffer(static _ => true);
+        _arena.Game.Run(0.1f);
         GoOnAfterKill();
         Assert.Equal(2, _arena.World.Pool<ExtraLife>().Get(_arena.Hero.Entity.Id).freeCount);
     }
@@ -440,6 +448,23 @@ public sealed class ArenaRunTests : IDisposable
     private float MostHealth => _arena.World.Pool<MaxHealth>().Get(_arena.Hero.Entity.Id).value;
 
     private float Health => _arena.World.Pool<StatsCurr>().Get(_arena.Hero.Entity.Id).hp;
+
+    private void TakeLifeFromCrystal()
+    {
+        var crystals = _arena.Services.Resolve<PassiveAbilitiesService>();
+        List<IPassiveAbilityComponentProvider> gifts = [];
+        crystals.GetRandomAbilities(gifts, freeCount: 20, rewardedCount: 20);
+        crystals.ApplyAbilityToPlayer(gifts.OfType<PassiveAbilityComponentProvider<ExtraLife>>().Single());
+        _arena.Game.Run(0.1f);
+    }
+
+    private void TakeBossHeart()
+    {
+        DatabaseAbillities all = DatabaseAbillities.Of(_arena.Game.Loop);
+        int heart = all.Content.ToList().FindIndex(ability => ability.Kind == nameof(RLExtraLife));
+        _arena.Player.LvlData.LaunchedPhaseData.PlayerAbillitiesIndex.Add(heart);
+        _arena.Hero.RogueLike!.AddedAbillity(all.GetAbilityByIndex(heart)!, heart);
+    }
 
     private void Begin()
     {

@@ -54,6 +54,7 @@ public sealed class Crystals(
     private readonly Pool<PassiveAbilityCollectableView> _signs = world.Pool<PassiveAbilityCollectableView>();
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Pool<ExtraLife> _lives = world.Pool<ExtraLife>();
+    private readonly Pool<SetupPassiveAbility<ExtraLife>> _newLives = world.Pool<SetupPassiveAbility<ExtraLife>>();
     private readonly Filter _lying = world
         .Filter<PassiveAbilityCollectableView>()
         .With<TRS>()
@@ -69,11 +70,13 @@ public sealed class Crystals(
     {
         CrystalGifts gifts = records.GetDataOrDefault<CrystalGifts>();
         gifts.Names = [.. abilities.Given];
+        gifts.Lives = 0;
+        if (pace.Player is not { } hero || !world.TryUnpack(hero.Entity, out int player) || !_lives.Has(player))
+            return;
+        // One that was just given waits for the next step of the battle.
+        int all = _lives.Get(player).freeCount + (_newLives.Has(player) ? _newLives.Get(player).value.freeCount : 0);
         // Those that a boss has left come back with all else that he left.
-        gifts.Lives =
-            pace.Player is { } hero && world.TryUnpack(hero.Entity, out int player) && _lives.Has(player)
-                ? Math.Max(_lives.Get(player).freeCount - (hero.RogueLike?.Lives ?? 0), 0)
-                : 0;
+        gifts.Lives = Math.Max(all - (hero.RogueLike?.Lives ?? 0), 0);
     }
 
     /// <summary>Gives a new hero back what it had got before the run was broken off.</summary>
