@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Battle.Fighting;
 using Game.Battle.Loot;
 using Game.Battle.Passives;
+using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Space;
 using Game.Battle.Spawning;
@@ -123,6 +124,23 @@ public class PassiveTests
             Battle.Step(2);
             return Stats(_field.Hero).hp;
         }
+    }
+
+    [Fact]
+    public void What_a_rocket_kills_heals_whoever_fired_it()
+    {
+        Give(new HealthVampireFromKilledEntities { percentOfKillerMaxHp = 0.2f });
+        var place = new Vector3(20, 0, 0);
+        _field.AddEnemy(place, health: 1);
+        Battle.Step(2);
+        Battle.Pool<StatsCurr>().Get(_field.Hero).hp = 1;
+        int rocket = Battle.Create(TRSExtentions.DEFAULT_TRS with { pos = place });
+        Battle.Pool<Owner>().Add(rocket).value = Battle.World.Pack(_field.Hero);
+        Battle.Pool<DefaultAttackLayer>().Add(rocket).value = PhysicsLayer.Enemy;
+        Battle.Pool<ExplosionRequest>().Add(rocket) = new ExplosionRequest { damage = 10, radius = 5 };
+        Battle.Pool<DestroyOnExplosionTag>().Add(rocket);
+        Battle.Step(2);
+        Assert.Equal(3, Stats(_field.Hero).hp);
     }
 
     [Fact]
