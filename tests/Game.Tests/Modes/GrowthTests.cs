@@ -242,6 +242,25 @@ public sealed class GrowthTests : IDisposable
         Assert.DoesNotContain(PartType.Head_Skull, offered);
     }
 
+    /// <summary>Parts have a last level, and the choice can't be refused.</summary>
+    [Fact]
+    public void Whoever_wears_better_than_could_be_lent_is_offered_parts_for_his_other_places_alone()
+    {
+        PlayerHero hero = _game.Hero;
+        hero.BodyConstructorDirect.TryResetAllBodyParts();
+        foreach (PartType own in (PartType[])[PartType.Head_NemoPika, PartType.Hands_NemoBulba, PartType.Back_Roketacle])
+            hero.SetBodyPart(own, 5);
+        List<PartType> offered = [];
+        _game.Taste = cards =>
+        {
+            offered.AddRange(cards.OfType<BodyPartRogueLikeButton>().Select(static card => card.Type));
+            return cards[0];
+        };
+        _game.Services.Resolve<ExpService>().Transfer(30);
+        _game.Play(() => offered.Count > 0, atMost: 10);
+        Assert.Equal([PartType.Legs_Jetpack, PartType.Legs_Lava], offered.Distinct().Order());
+    }
+
     [Fact]
     public void Whoever_is_offered_help_is_asked_that_alone()
     {

@@ -215,8 +215,15 @@ public sealed class ChoiseBodyPartService(
     private bool IsWithinReach(RogueLikeBodyPart part) =>
         DamageOf(part.type, LevelFor(part.type)) <= MostGain * MathF.Max(DamageToMatch(part.type), 1);
 
-    /// <summary>It would be lent as strong as it is, and change nothing.</summary>
-    private bool IsWorn(PartType type) => pace.Player?.BodyConstructor?.BodyItems.Any(worn => worn.Type == type) == true;
+    /// <summary>It, or something in its place that hits harder than it ever can: nobody could refuse to give that away.</summary>
+    private bool IsWorn(PartType type) =>
+        pace.Player?.BodyConstructor?.BodyItems.Any(worn =>
+            worn.Type == type
+            || (
+                _styles.GetSlotPosIndex(worn.Type) == _styles.GetSlotPosIndex(type)
+                && DamageOf(worn.Type, worn.Level) > DamageOf(type, LevelFor(type))
+            )
+        ) == true;
 
     /// <summary>For a place that is bare, that of the hero's best part.</summary>
     private int DamageToMatch(PartType type)
