@@ -31,6 +31,24 @@ public class FloorContentTests
         }
     }
 
+    /// <summary>Tokens may be those that no style needs any more.</summary>
+    [Fact]
+    public void Every_chest_to_choose_from_is_worth_it()
+    {
+        ContentFolder content = ContentFiles.Open();
+        EntityInfo[] chests =
+        [
+            .. FloorsContent
+                .ReadSequence(content)
+                .levels.SelectMany(level => FloorsContent.ReadFloor(content, level).Settings.rooms)
+                .SelectMany(room => room.chests)
+                .Where(group => group.choose > 0)
+                .SelectMany(group => group.entities),
+        ];
+        Assert.NotEmpty(chests);
+        Assert.All(chests, chest => Assert.True(chest.dropData[0] is { metaItems: > 0 } or { dropMaxBuyCostNTimes: > 0 }));
+    }
+
     /// <summary>The other way round a hole may turn up where none was.</summary>
     [Fact]
     public void Every_floor_can_be_built_again_when_the_road_has_come_round()
