@@ -212,6 +212,18 @@ public class LootTests
     }
 
     [Fact]
+    public void What_lies_outside_keeps_no_bonus_from_who_is_shut_in_with_a_boss()
+    {
+        _field.Bounds.SetReferenceSettings(new(1, new Bounds(default, new Vector3(100)), default, new Vector2(50, 90)));
+        Battle.Events.New<SpawnBonusEvent>() = new SpawnBonusEvent { CreatorPos = new Vector3(60, 0, 0) };
+        Battle.Create(new BossArenaMarker { bounds = new Bounds(default, new Vector3(30)) });
+        Battle.Events.Single<SetBonusRosterEvent>().Raise().Roster = new BonusesRoster(0, 1, 1, [new(BonusType.Heal)]);
+        Battle.Step(120);
+        Assert.True(Battle.World.Filter<MarkerBonus>().Build().TryGetFirst(out int bonus));
+        Assert.InRange(_field.PlaceOf(bonus).X, -30, 30);
+    }
+
+    [Fact]
     public void Who_leaves_sparks_behind_finds_new_ones()
     {
         Battle.Get<ExpWaveService>().CalculateExpIssuance(100, 100);

@@ -80,14 +80,20 @@ public sealed class SpawnBonusSystem(
             Spawn(new BonusData(wanted.bonusType, wanted.isInBox), wanted.CreatorPos);
     }
 
-    /// <summary>Whoever runs on and on would find no more: those left behind would fill the field for ever.</summary>
+    /// <summary>
+    /// Whoever runs on and on would find no more: those left behind would fill the field for ever. So would those outside for
+    /// whoever is shut in with a boss.
+    /// </summary>
     private void GiveUpFarOnes(Filter bonuses)
     {
         foreach (int bonus in bonuses)
             if (
                 _spots.Has(bonus)
-                && Vector3.Distance(_spots.Get(bonus).pos, levelBounds.SpawnCenterWithPredict)
-                    > levelBounds.TeleportMinMaxSpawnRange.Y
+                && (
+                    Vector3.Distance(_spots.Get(bonus).pos, levelBounds.SpawnCenterWithPredict)
+                        > levelBounds.TeleportMinMaxSpawnRange.Y
+                    || !levelBounds.ArenaPhysicsBounds.Contains(_spots.Get(bonus).pos)
+                )
             )
                 destroy.ForceKill(bonus);
     }
