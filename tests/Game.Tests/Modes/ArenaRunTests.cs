@@ -19,6 +19,7 @@ using Game.Battle.Views;
 using Game.Battle.Waves;
 using Game.Hero.Skills;
 using Game.Kinds;
+using Game.Looks.Sounds;
 using Game.Modes.Survivor.Display;
 using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Results;
@@ -361,6 +362,15 @@ public sealed class ArenaRunTests : IDisposable
         EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
         _arena.Game.RunUntil(() => _arena.Game.Texts.Contains("Home again"));
         Assert.DoesNotContain(_arena.Game.AllOnScreen, thing => thing is { Name: "Confetti", ActiveInHierarchy: true });
+    }
+
+    [Fact]
+    public void The_tune_of_the_fight_ends_also_for_who_leaves_it()
+    {
+        Begin();
+        EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
+        _arena.Game.RunUntil(() => _arena.Game.Texts.Contains("Home again"));
+        Assert.Equal(Tune.Menu, _arena.Game.Loop.Get<GameSounds>().Music);
     }
 
     [Fact]

@@ -17,9 +17,11 @@ public sealed class GameSounds(SoundMixer mixer, string? cacheRoot = null)
     private readonly Takes?[] _effects = new Takes?[Enum.GetValues<Effect>().Length];
     private readonly SoundClip?[] _tunes = new SoundClip?[Enum.GetValues<Tune>().Length];
     private readonly SparkRun _sparks = new();
-    private Tune? _wanted;
 
     public SoundMixer Mixer => mixer;
+
+    /// <summary>What plays, or will as soon as it is made.</summary>
+    public Tune? Music { get; private set; }
 
     /// <summary>Makes or reads everything on worker threads, what is heard first before the rest. The task ends when all is ready.</summary>
     public Task Prepare() => Task.Run(PrepareAll);
@@ -61,7 +63,7 @@ public sealed class GameSounds(SoundMixer mixer, string? cacheRoot = null)
     /// <summary>Starts the music as soon as it is ready; none ends it. The loop calls <see cref="Tick"/> for that.</summary>
     public void PlayMusic(Tune? tune)
     {
-        _wanted = tune;
+        Music = tune;
         if (tune is null)
             mixer.PlayMusic(null);
         Tick();
@@ -70,7 +72,7 @@ public sealed class GameSounds(SoundMixer mixer, string? cacheRoot = null)
     /// <summary>Once a frame: begins what had to wait, music until it was made and sparks for their turn.</summary>
     public void Tick()
     {
-        if (_wanted is { } tune && _tunes[(int)tune] is { } clip)
+        if (Music is { } tune && _tunes[(int)tune] is { } clip)
             mixer.PlayMusic(clip);
         if (_sparks.TryTakeNext(mixer.Now, out int halfTones, out float volume))
             Play(Effect.Spark, volume, Higher(halfTones));

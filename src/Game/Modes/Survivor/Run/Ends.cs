@@ -29,6 +29,8 @@ internal abstract class RunEnd : ArenaState
         Context.HotBtns?.HidePinnedButtons();
         if (sound is { } heard)
             RunEnumerator(Fanfare.Play(Context.Loop, heard));
+        else
+            Context.Loop.TryGet<AudioManager>()?.PlayMusic(play: true);
         OnLevelEndEvent end = new RunBooks(Context).Close(ending);
         RunEnumerator(Show(end, after));
     }
