@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Scenes;
 using Game.Hero;
 using Game.Kinds;
 using Game.Menu;
@@ -7,6 +8,7 @@ using Game.Merge;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Composition;
+using Game.Shell.WorldWindows;
 using Toolkit.Events;
 using Toolkit.Windows;
 
@@ -104,5 +106,17 @@ public sealed class WardrobeTests : IDisposable
         _game.RunUntil(() => _game.Scene == "GameFloors");
         _game.Run(0.5f);
         Assert.NotNull(_game.Find<PlayerHero>().BodyConstructor!.GetItemByType(PartType.Torso_Mummy));
+    }
+
+    [Fact]
+    public void A_new_style_is_shown_on_the_hero_in_his_skin()
+    {
+        Wardrobe.SetUnlockState(BodySkinType.Doll, isUnlocked: true);
+        Wardrobe.TrySelectItem(BodySkinType.Doll);
+        UIEvents.ShowWindow(Screens3D.UnlockGrid, new GridUnlockData(ItemComplectType.Mechanical));
+        UIEvents.TryGetUIManager(out UIManagerBase<Screens3D>? windows);
+        windows!.TryGetWindow(Screens3D.UnlockGrid, out UIWindowBase? shown);
+        PlayerHero hero = ((WorldUIWindowBase)shown!).WorldContainer!.Object.GetInChildren<PlayerHero>()!;
+        Assert.NotNull(hero.BodyConstructor!.GetItemByType((PartType)BodySkinType.Doll));
     }
 }

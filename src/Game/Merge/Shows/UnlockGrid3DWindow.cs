@@ -30,6 +30,7 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
     private HeroesService _roster = null!;
     private IBodyPartsDB _parts = null!;
     private ItemComplectsDataAsset _itemComplectsData = null!;
+    private HeroCostume? _costume;
     private GridUnlockData? _windowData;
 
     public Label ItemNameText { get; set; } = null!;
@@ -42,8 +43,9 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
         ItemComplectsDataAsset itemComplectsData,
         HeroBuilderService heroes,
         HeroesService roster,
-        IBodyPartsDB parts
-    ) => (_itemComplectsData, _heroes, _roster, _parts) = (itemComplectsData, heroes, roster, parts);
+        IBodyPartsDB parts,
+        HeroCostume? costume = null
+    ) => (_itemComplectsData, _heroes, _roster, _parts, _costume) = (itemComplectsData, heroes, roster, parts, costume);
 
     public override void OnCreated()
     {
@@ -72,6 +74,7 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
         PlayerHero hero = _heroes.CreateFakeHero(_roster.ActiveHeroType).Value;
         foreach (Hero.Styles.BodyItemData part in style.previewDummyParts)
             hero.SetBodyPart(part.type, part.level);
+        _costume?.PutOn(hero.BodyConstructor);
         (Vector3 place, float size) = Stage.Of(Loop).IsWide ? (s_place, Size) : (s_placeBelowWords, SizeBelowWords);
         SetContent(hero, new PrefabInfo { localPosition = place, localScale = Vector3.Zero });
         hero.Transform.ScaleTo(size, GrowTime).With(Ease.OutBack);
