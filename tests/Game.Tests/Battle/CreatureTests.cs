@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Diagnostics;
 using Engine.Worlds;
 using Game.Battle.Animations;
+using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Shots;
 using Game.Battle.Spawning;
@@ -152,6 +153,22 @@ public class CreatureTests
         Assert.True(shots[^1] - shots[0] > 0.5f / Step, "They shoot as one.");
         Assert.True(shots.GroupBy(step => step).Max(together => together.Count()) <= 3, "Too many shoot at once.");
         Assert.Equal(shots, FirstShots(name, pack));
+    }
+
+    /// <summary>It touches him before it bursts.</summary>
+    [Fact]
+    public void A_spore_costs_a_shield_one_hit()
+    {
+        var field = new TestField();
+        TestBattle battle = field.Battle;
+        Pool<ShieldExplosive> shields = battle.Pool<ShieldExplosive>();
+        shields.Add(field.Hero).hitsAbsorbCount = 8;
+        EntityView template = battle.Get<EntityTemplates>().Get(Folder + "mushroom");
+        battle.Get<UnitFactory>().TryCreate(template, new Vector3(22, 0, 5), Quaternion.Identity, default);
+        for (int step = 0; shields.Get(field.Hero).hitsAbsorbCount == 8 && step < OneMinute; step++)
+            battle.Step();
+        battle.Step(50);
+        Assert.Equal(7, shields.Get(field.Hero).hitsAbsorbCount);
     }
 
     private static int[] FirstShots(string name, int count)
