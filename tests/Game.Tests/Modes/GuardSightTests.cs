@@ -5,6 +5,7 @@ using Engine.Worlds;
 using Game.Battle.Animations;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
+using Game.Battle.Players;
 using Game.Battle.Sight;
 using Game.Battle.Stats;
 using Game.Battle.Units;
@@ -72,6 +73,44 @@ public class GuardSightTests
             }
         }
         Assert.True(seen > 0);
+    }
+
+    /// <summary>Also from another room.</summary>
+    [Fact]
+    public void Who_has_lost_the_hero_goes_back_to_his_post()
+    {
+        using var game = new FloorsGame();
+        game.Enter(11);
+        game.World.Pool<ImmortalTag>().GetOrAdd(game.Hero.Entity.Id);
+        game.World.Pool<PlayerDetectTargets>().Remove(game.Hero.Entity.Id);
+        Vector3 start = game.Hero.Position;
+        Filter guards = game.World.Filter<GuardBehavior>().With<TRS>().Build();
+        Assert.True(guards.TryGetFirst(out int first));
+        game.Game.Hand.Do("stick 0 1 0.3");
+        MoveTo(game.World.Pool<TRS>().Get(first).pos + new Vector3(0, 0, 15), seconds: 1);
+        MoveTo(start, seconds: 8);
+        Assert.Contains(Ways(), way => way > 20);
+        MoveTo(start + new Vector3(0, 0, 400), seconds: 15);
+        Assert.All(Ways(), way => Assert.InRange(way, 0, 3));
+
+        void MoveTo(Vector3 place, float seconds)
+        {
+            game.Services.Resolve<WorldObjectAspect>().ForceSetPosition(game.Hero.Entity.Id, place);
+            game.Game.Run(seconds);
+        }
+
+        List<float> Ways()
+        {
+            List<float> ways = [];
+            foreach (int guard in guards)
+                ways.Add(
+                    Vector3.Distance(
+                        game.World.Pool<TRS>().Get(guard).pos,
+                        game.World.Pool<GuardBehavior>().Get(guard).originPosition
+                    )
+                );
+            return ways;
+        }
     }
 
     /// <summary>It goes away once he is in sight.</summary>

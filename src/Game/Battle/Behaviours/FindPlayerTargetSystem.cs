@@ -6,11 +6,17 @@ using Game.Battle.Units;
 
 namespace Game.Battle.Behaviours;
 
+/// <summary>Guards look out for themselves.</summary>
 public sealed class FindPlayerTargetSystem(World world) : ISystem
 {
     private readonly Pool<FindPlayerTarget> _wishes = world.Pool<FindPlayerTarget>();
     private readonly Pool<TargetEntity> _targets = world.Pool<TargetEntity>();
-    private readonly Filter _seeking = world.Filter<FindPlayerTarget>().Without<DestroyTag>().Without<DestroyRequest>().Build();
+    private readonly Filter _seeking = world
+        .Filter<FindPlayerTarget>()
+        .Without<GuardBehavior>()
+        .Without<DestroyTag>()
+        .Without<DestroyRequest>()
+        .Build();
     private readonly Filter _players = world.Filter<PlayerMarker>().Without<DestroyTag>().Without<DestroyRequest>().Build();
 
     public void Run()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Crowds;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Movement;
@@ -11,6 +12,7 @@ using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Toolkit.Utils;
 
 namespace Game.Battle.Behaviours;
 
@@ -23,17 +25,23 @@ public sealed class GuardBehaviorSystem(
     WorldObjectAspect objects,
     UnitBehaviorAspect behavior,
     LESFeedbacksAspect feedbacks,
-    StatsAspect stats
+    StatsAspect stats,
+    WaysToPlayer ways
 ) : ISystem
 {
     private readonly SingleEvent<EnemiesHealthDecrease> _weakness = events.Single<EnemiesHealthDecrease>();
     private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
     private readonly Pool<MoveToPointIfNoTarget> _ways = world.Pool<MoveToPointIfNoTarget>();
+    private readonly Pool<Ref<Wayfinder>> _waysHome = world.Pool<Ref<Wayfinder>>();
     private readonly Pool<Ref<GuardSight>> _sights = world.Pool<Ref<GuardSight>>();
     private readonly Filter _units = world.Filter<GuardBehavior>().With<TRS>().With<NavAgent>().Without<DestroyTag>().Build();
 
+    /// <summary>No step has to find more than one.</summary>
+    private bool _hasFoundWay;
+
     public void Run()
     {
+        _hasFoundWay = false;
         foreach (int unit in _units)
         {
             ref GuardBehavior guard = ref _guards.Get(unit);
@@ -49,6 +57,8 @@ public sealed class GuardBehaviorSystem(
                 TryDetectNewTarget(unit, ref guard);
             if (guard.isTargetDetected != before)
                 OnChanged(unit, guard);
+            else if (before is false && IsAwayFromPost(unit, guard))
+                GoToOriginPosition(unit, guard);
         }
     }
 
@@ -63,6 +73,9 @@ public sealed class GuardBehaviorSystem(
     private void OnChanged(int unit, in GuardBehavior guard)
     {
         SightOf(unit)?.Turn(isAwake: guard.isTargetDetected is true);
+        // Else one who goes home would get no further than to the first sleeper in his way.
+        if (objects.NavAgent.Get(unit).agent is { } agent)
+            agent.Ignored = (int)NavIgnoreLayer.Unit | (guard.isTargetDetected is true ? 0 : (int)NavOccupationLayer.Unit);
         if (guard.isTargetDetected is true)
         {
             behavior.Enable(unit);
@@ -134,18 +147,34 @@ public sealed class GuardBehaviorSystem(
     private bool Sees(int unit, int target, in GuardBehavior guard) =>
         IsTargetInRange(target, guard, guard.triggerDistance) && SightOf(unit)?.CheckPoint(objects.TRS.Get(target).pos) != false;
 
-    private void GoToOriginPosition(int unit, in GuardBehavior guard) =>
+    private bool IsAwayFromPost(int unit, in GuardBehavior guard) =>
+        Vector3.Distance(objects.TRS.Get(unit).pos, guard.originPosition) > guard.minArriveToOriginDistance;
+
+    private void GoToOriginPosition(int unit, in GuardBehavior guard)
+    {
+        Vector3? corner = IsAwayFromPost(unit, guard) ? FindCornerOnWayHome(unit, guard) : null;
         _ways.Set(
             unit,
             new MoveToPointIfNoTarget
             {
-                point = guard.originPosition,
-                arriveDist = guard.minArriveToOriginDistance,
+                point = corner ?? guard.originPosition,
+                arriveDist = corner is null ? guard.minArriveToOriginDistance : 0,
                 rotateDegreesPerSecond = guard.rotateDegreesPerSecond,
                 removeSelfIfTargetExists = true,
                 ignoreDisableMovementTag = true,
             }
         );
+    }
+
+    /// <summary>He may have followed someone into another room.</summary>
+    private Vector3? FindCornerOnWayHome(int unit, in GuardBehavior guard)
+    {
+        ref Wayfinder? home = ref _waysHome.GetOrAdd(unit).value;
+        if (home is null && !_hasFoundWay)
+            (home, _hasFoundWay) = (ways.FindAllTo(guard.originPosition), true);
+        Vector3 here = objects.TRS.Get(unit).pos;
+        return home?.NextPoint(here.ToVector2XZ()) is { } next && next != home.Target ? next.ToVector3XZ(here.Y) : null;
+    }
 
     /// <summary>Who is still at someone's heels doesn't turn back for being far from home.</summary>
     private bool IsBeside(int unit, int target, float range) =>

@@ -67,6 +67,14 @@ public sealed class WaysToPlayer(
         return next == _ways.Target ? targetPlace : next.ToVector3XZ(from.Y);
     }
 
+    /// <summary>For who goes back to where he belongs.</summary>
+    public Wayfinder FindAllTo(Vector3 place)
+    {
+        var found = new Wayfinder(levelBounds.PhysicsBounds.Footprint, CellSize);
+        found.Update(agentsAPI.Simulation.Outlines, place.ToVector2XZ(), Clearance, (int)NavIgnoreLayer.Unit);
+        return found;
+    }
+
     private void Begin(Vector3 place)
     {
         (_untilUpdate, _isPlanning) = (SecondsBetweenUpdates, true);
