@@ -83,6 +83,21 @@ public sealed class RoomPiecesTests
     }
 
     [Fact]
+    public void The_ring_over_a_chest_stays_for_who_steps_out_and_back_at_once()
+    {
+        SceneObject ring = Scene.Create("Ring");
+        CanvasGroup timer = ring.AddChild("Timer").Add<CanvasGroup>();
+        TimerChest chest = ring.Add<TimerChest>(made => (made.TimerImage, made.Timer) = (timer.Object.Add<Image>(), timer));
+        chest.Show();
+        Play();
+        chest.Reset();
+        _loop.RunFrame(Delta);
+        chest.Show();
+        Play();
+        Assert.Equal((true, 1), (timer.Object.ActiveSelf, timer.Alpha));
+    }
+
+    [Fact]
     public void Below_an_awning_lies_one_present_and_the_way_must_fit()
     {
         var map = new FloorMap(["0000 222", "0000+222", " ++  222", " ++     ", "1111    ", "1111    "]);

@@ -24,6 +24,8 @@ public sealed class TimerChest : Component
 
     public void Show()
     {
+        // Who is back before it has emptied would see it go.
+        Loop.Get<Tweens>().KillAll(this);
         Timer.Object.ActiveSelf = true;
         Fade(1);
     }
