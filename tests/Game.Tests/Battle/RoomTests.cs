@@ -10,6 +10,7 @@ using Game.Battle.Navigation;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
 using Game.Battle.Space;
+using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Kinds;
@@ -68,7 +69,7 @@ public class RoomTests
     }
 
     [Fact]
-    public void The_platform_takes_the_hero_and_his_friend_up_and_wins()
+    public void The_platform_takes_the_hero_and_his_friend_up_unhurt_and_wins()
     {
         int friend = Battle.Create(TRSExtentions.DEFAULT_TRS with { pos = new Vector3(-2, 0, 0) });
         Battle.Pool<TeleportToOwnerIfOutOfRange>().Add(friend) = new TeleportToOwnerIfOutOfRange { distXZ = 20, distY = 20 };
@@ -84,7 +85,15 @@ public class RoomTests
         _field.PlaceOf(_field.Hero) = new Vector3(1, 0, 0);
         int steps = 0;
         for (; !Battle.Events.Single<SetLevelEndEvent>().IsRaised && steps < 200; steps++)
+        {
+            if (Battle.Events.Single<ExitReachedEvent>().IsRaised)
+                Battle.Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+                {
+                    target = Battle.World.Pack(_field.Hero),
+                    atkData = new AttackData { damage = 100 },
+                };
             Battle.Step();
+        }
         Assert.InRange(steps, 75, 85);
         Assert.True(Battle.Events.Single<SetLevelEndEvent>().Value.isWin);
         Assert.Equal(new Vector3(6, 40, 0), _field.PlaceOf(_field.Hero));

@@ -6,6 +6,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Navigation;
 using Game.Battle.Places;
+using Game.Battle.Stats;
 using Game.Battle.Views;
 using Game.Hero;
 
@@ -95,6 +96,9 @@ public sealed class WinPlatformSystem(
 
     private void Pull(int player, int platform, in PlatformWinCondition exit)
     {
+        // What was thrown at him before still comes down.
+        world.Pool<ImmortalTag>().GetOrAdd(player);
+        world.Pool<ImmortalLifetime>().Remove(player);
         unitPhysics.RemoveAgent(player);
         passengers.SetOwner(player, platform);
         _pulls.Set(
