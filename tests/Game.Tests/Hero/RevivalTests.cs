@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
@@ -141,6 +142,20 @@ public class RevivalTests
             return;
         Assert.Equal(100 + HealthOfPart, Health);
         Assert.Single(Hero.Model!.SpellManager.Spells);
+    }
+
+    [Fact]
+    public void An_offered_life_waits_for_who_has_turned_to_another_window()
+    {
+        Give(free: 0, offered: 1);
+        Kill();
+        InputState player = _battle.Loop.GetOrCreate<InputState>();
+        player.BeginFrame([new(InputKind.FocusLost)]);
+        _battle.Step(600);
+        Assert.True(IsAlive);
+        player.BeginFrame([new(InputKind.FocusGained)]);
+        _battle.Step(600);
+        Assert.False(IsAlive);
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Engine.Input;
 using Engine.Scenes;
 
 namespace Game.Shell.Popups.CountDowner;
@@ -45,6 +46,9 @@ public abstract class ACountDownerModel : AQuestionModel
             if (left <= 0)
                 break;
             yield return second;
+            // Who has turned to another window can't answer.
+            while (Loop.TryGet<InputState>() is { HasFocus: false })
+                yield return null;
         }
         Refuse();
     }
