@@ -200,7 +200,7 @@ public static class TransformTweens
         return new Tween(run);
     }
 
-    /// <summary>A swing about the true size: it takes over from one that is still swinging.</summary>
+    /// <summary>A swing about the true size: as it begins, it takes over from one that is still swinging.</summary>
     private static TweenRun StartAround(
         Transform transform,
         float duration,
@@ -211,13 +211,13 @@ public static class TransformTweens
     {
         Tweens tweens = on ?? transform.Object.Loop.Get<Tweens>();
         TweenRun run = Begin(transform, new Vector4(seed), duration, tweens, apply);
-        if (tweens.FindSwing(transform) is { } swinging)
+        run.ReadFrom = _ =>
         {
-            run.From = swinging.From;
+            if (tweens.FindSwing(transform) is not { } swinging)
+                return new Vector4(transform.LocalScale, 0);
             swinging.Kill();
-        }
-        else
-            run.ReadFrom = static run => new Vector4(((Transform)run.Subject!).LocalScale, 0);
+            return swinging.From;
+        };
         run.IsSwing = true;
         return run;
     }

@@ -138,20 +138,32 @@ public sealed class TweenTests
         Assert.Equal(0, tweens.Count);
     }
 
-    [Fact]
-    public void A_button_hammered_on_keeps_its_size()
+    /// <param name="atOnce">Whatever the player does may have several reasons to swing, all before the first has begun.</param>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(3, 0)]
+    [InlineData(1, 0.1f)]
+    public void A_button_hammered_on_keeps_its_size(int atOnce, float delay)
     {
         var loop = new GameLoop();
-        Tweens.Install(loop);
         var button = loop.Lasting.Create("button");
+        int hits = 0;
+        // As the interface does, before the tweens move.
+        loop.Hook(
+            GameLoop.Phase.BeforeFrame,
+            -100,
+            () =>
+            {
+                for (int i = 0; hits < 20 && i < atOnce; i++)
+                    if (hits++ % 2 == 0)
+                        button.Transform.PunchScale().After(delay);
+                    else
+                        button.Transform.ShakeScale(0.5f, seed: hits).After(delay);
+            }
+        );
+        Tweens.Install(loop);
         for (int i = 0; i < 20; i++)
-        {
-            if (i % 2 == 0)
-                button.Transform.PunchScale();
-            else
-                button.Transform.ShakeScale(0.5f, seed: i);
             loop.RunFrame(0.07f);
-        }
         for (int i = 0; i < 10; i++)
             loop.RunFrame(0.1f);
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
