@@ -1,3 +1,4 @@
+using Engine.Diagnostics;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.Customize;
@@ -58,6 +59,17 @@ public sealed class TorsoSelectorTests : IDisposable
         ];
         Assert.Equal(SelectorStateType.Available, cards.First(card => card.Way.Text == "Win floor 16").CurrentState);
         Assert.Equal(SelectorStateType.Block, cards.First(card => card.Way.Text == "Win floor 17").CurrentState);
+    }
+
+    [Fact]
+    public void The_game_closes_without_a_word_while_the_skins_are_looked_at()
+    {
+        Gloomhold.Services.CallOnShowTorsoMenu();
+        _game.Run(1);
+        var log = new List<LogLine>();
+        using (Log.Capture(log))
+            _game.Loop.Quit();
+        Assert.DoesNotContain(log, line => line.Level == LogLevel.Error);
     }
 
     private static bool IsOpen(MainMenu window) => UIEvents.IsWindowOpen(window);

@@ -20,6 +20,8 @@ public sealed class TorsoSelectorService(
     BGTapFeedbacksModule tapFeedbacksModule
 ) : IInitializable, IDisposable
 {
+    private bool _isOver;
+
     public void Initialize()
     {
         Gloomhold.Services.OnShowTorsoMenu += ShowMenu;
@@ -38,7 +40,11 @@ public sealed class TorsoSelectorService(
         );
     }
 
-    public void Dispose() => Gloomhold.Services.OnShowTorsoMenu -= ShowMenu;
+    public void Dispose()
+    {
+        _isOver = true;
+        Gloomhold.Services.OnShowTorsoMenu -= ShowMenu;
+    }
 
     public void ShowMenu()
     {
@@ -54,7 +60,9 @@ public sealed class TorsoSelectorService(
 
     private void OnClose()
     {
-        UIEvents.ShowWindow(MainMenu.MainMerge);
+        // The window outlives the menu by a moment. Then there is no merge screen to come back to.
+        if (!_isOver)
+            UIEvents.ShowWindow(MainMenu.MainMerge);
         Gloomhold.Services.CallOnSetVisiblePlayerStats(true);
         // From here on taps make the hero run again.
         tapFeedbacksModule.IsEnabled = true;
