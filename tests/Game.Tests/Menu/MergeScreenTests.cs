@@ -265,6 +265,25 @@ public sealed class MergeScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_dice_lies_straight_again_when_the_last_coin_goes_while_it_wobbles()
+    {
+        TentaclesPurchaseButton button = Find("Part").Require<TentaclesPurchaseButton>();
+        CurrenciesService money = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
+        money.Withdraw(CurrencyType.GameSoft, money.GetBalance(CurrencyType.GameSoft));
+        _game.Run(1);
+        money.Transfer(CurrencyType.GameSoft, 100);
+        _game.Run(0.15f);
+        Assert.NotEqual(Quaternion.Identity, button.Dice.Transform.LocalRotation);
+        money.Withdraw(CurrencyType.GameSoft, 100);
+        _game.Run(1);
+        Assert.Equal(PurchaseButtonState.Lock, button.CurrentState);
+        Assert.Equal(
+            (Quaternion.Identity, Vector3.One),
+            (button.Dice.Transform.LocalRotation, button.CostText.Transform.LocalScale)
+        );
+    }
+
+    [Fact]
     public void A_gift_of_parts_is_given_once_and_then_not_for_a_while()
     {
         File.WriteAllText(

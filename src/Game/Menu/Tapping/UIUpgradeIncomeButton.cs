@@ -71,7 +71,7 @@ public sealed class UIUpgradeIncomeButton : Component, IWindowCreatedHandler, IW
         if (canBuy)
             BubbleAnim.Play();
         else
-            BubbleAnim.Stop();
+            BubbleAnim.ResetAnim();
     }
 
     private void OnClick()

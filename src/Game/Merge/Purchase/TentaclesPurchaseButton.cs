@@ -136,8 +136,8 @@ public sealed class TentaclesPurchaseButton : Component
         LevelText.Tint = isLocked ? LockLevelColor : DefaulLevelColor;
         if (isLocked)
         {
-            Bubble.Stop();
-            DiceAnimation.Stop();
+            Bubble.ResetAnim();
+            DiceAnimation.ResetAnim();
             Object.Get<LESAggregator>()?.Invoke(UI_Feedbacks_Button.SetDisable);
             return;
         }
