@@ -15,11 +15,14 @@ internal static class PlayerLoop
 
     private static volatile bool s_mustEnd;
 
+    /// <summary>They stay until the process ends: such a signal seldom comes alone, and the next one must not cut off the saving.</summary>
+    public static List<PosixSignalRegistration> Endings { get; } = [];
+
     public static void Run(GameRun run, Display? display)
     {
-        // Ending the session or pressing Ctrl+C saves just as the close button does.
-        using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        // Ending the session, closing the terminal or pressing Ctrl+C saves just as the close button does.
+        foreach (PosixSignal signal in (ReadOnlySpan<PosixSignal>)[PosixSignal.SIGTERM, PosixSignal.SIGHUP, PosixSignal.SIGINT])
+            Endings.Add(PosixSignalRegistration.Create(signal, End));
         InputState input = run.Loop.Get<InputState>();
         var pacer = new FramePacer(display?.Window.RefreshRate ?? UnseenRate);
         var events = new List<InputEvent>();

@@ -1,4 +1,8 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Desktop;
 using Engine.Driving;
 using Engine.Input;
 using Engine.Scenes;
@@ -40,6 +44,46 @@ public sealed class GameStartTests : IDisposable
         }
         using var again = new DataFolder(_folder);
         Assert.Equal(7, UnseenGame.Begin(again).Loop.Get<Preferences>().GetInt("remember"));
+    }
+
+    [Fact]
+    public void Closing_the_terminal_ends_the_game_as_the_close_button_does()
+    {
+        using var answered = new BlockingCollection<bool>();
+        // Asked last. What the game doesn't answer would end the tests.
+        using var guard = PosixSignalRegistration.Create(
+            PosixSignal.SIGHUP,
+            signal =>
+            {
+                answered.Add(signal.Cancel);
+                signal.Cancel = true;
+            }
+        );
+        using var data = new DataFolder(_folder);
+        GameRun run = UnseenGame.Begin(data);
+        int frames = 0;
+        run.Loop.Hook(
+            GameLoop.Phase.BeforeFrame,
+            0,
+            () =>
+            {
+                if (frames++ == 0)
+                    HangUp();
+                else if (frames == 600)
+                    run.Loop.Get<InputState>().RequestClose();
+            }
+        );
+
+        PlayerLoop.Run(run, display: null);
+        Assert.SkipWhen(answered.Count == 0, "The signal doesn't reach this process: nohup keeps it away, and Windows has none.");
+        Assert.False(run.IsOver);
+        // The terminal and its shell both send one, and the game may be saving already.
+        HangUp();
+        Assert.True(answered.Take());
+        Assert.True(answered.Take());
+        PlayerLoop.Endings.ForEach(static ending => ending.Dispose());
+
+        static void HangUp() => Process.Start("kill", ["-HUP", $"{Environment.ProcessId}"]);
     }
 
     [Fact]
