@@ -42,7 +42,7 @@ internal static class PlayerLoop
                 display.Window.IsFullScreen = !display.Window.IsFullScreen;
             if (display.Window.IsMinimised)
                 continue;
-            if (keeper.Note(seconds))
+            if (keeper.Note(seconds, input.HasFocus))
                 Log.Info($"The picture is drawn {(keeper.Limit == 0 ? "at its best" : $"lighter by {keeper.Limit}")} now.");
             display.Show(run, keeper);
         }

@@ -55,7 +55,7 @@ internal static class LongPlay
                 ownWork = (Environment.CpuUsage.TotalTime - before).TotalSeconds;
                 frames.Add((time, seconds, keeper.Limit));
                 time += seconds;
-                if (keeper.Note(seconds))
+                if (keeper.Note(seconds, hasFocus: true))
                     Console.WriteLine($"{time, 6:F1} s: lighter by {keeper.Limit}");
             }
         }

@@ -51,9 +51,12 @@ public sealed class QualityKeeper
     }
 
     /// <summary>Tells how long the last frame took, drawing and waiting for the screen included.</summary>
+    /// <param name="hasFocus">A desktop lets a window wait that lies hidden behind others: that says nothing about the machine.</param>
     /// <returns>Whether the quality is another now.</returns>
-    public bool Note(float seconds)
+    public bool Note(float seconds, bool hasFocus)
     {
+        if (!hasFocus)
+            return false;
         seconds = MathF.Min(seconds, LongestFrame);
         _frames.Add(seconds);
         _judged += seconds;

@@ -32,12 +32,21 @@ public class QualityKeeperTests
             double frame = frames[keeper.Limit] / 1000.0 * (count % 100 == 99 ? 4 : 1);
             time += frame;
             atRest += keeper.Limit == rest ? frame : 0;
-            if (keeper.Note((float)frame))
+            if (keeper.Note((float)frame, hasFocus: true))
                 changes.Add(time);
         }
         Assert.True(atRest > 500, $"{atRest} s at rest");
         Assert.True(changes.Count < 10, string.Join(", ", changes));
         if (!isSoftware && rest > 0)
             Assert.InRange(changes[0], 0, 4);
+    }
+
+    [Fact]
+    public void A_window_that_waits_behind_others_keeps_its_quality()
+    {
+        var keeper = new QualityKeeper();
+        for (int count = 0; count < 600; count++)
+            keeper.Note(0.06f, hasFocus: false);
+        Assert.Equal(0, keeper.Limit);
     }
 }
