@@ -96,6 +96,11 @@ public sealed class BoardOffersTests : IDisposable
         _game.Run(1);
         Assert.True(coins.GetBalance(CurrencyType.GameSoft) > before);
         Assert.False(bubble.Object.ActiveSelf);
+        UserCustomData saved = _game.Loop.Get<Container>().Resolve<SavesService>().StoredData!;
+        Assert.Equal(
+            coins.GetBalance(CurrencyType.GameSoft),
+            saved.SurvivorData.currenciesData.currencies[CurrencyType.GameSoft]
+        );
     }
 
     /// <summary>The eighth part of a visit brings it: to a full board, or to one that the next two parts fill.</summary>

@@ -63,7 +63,10 @@ public abstract class ABoardOffer : Component
             {
                 // However often it reports back, it is given once.
                 if (isEarned && IsShown)
+                {
                     grant();
+                    _saves.SaveCachedData();
+                }
                 else if (!isEarned)
                     Nothing?.Show();
             }
