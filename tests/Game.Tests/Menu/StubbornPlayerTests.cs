@@ -114,6 +114,17 @@ public sealed class StubbornPlayerTests : IDisposable
         Assert.False(PopupsService.IsAnyInTheWay);
     }
 
+    /// <summary>Later lessons, hints and gifts on the board wait for the end of this one.</summary>
+    [Fact]
+    public void Whoever_keeps_to_the_floors_is_led_to_the_arena_once()
+    {
+        LessonRecord.Make(_game, TutorialScreen.Arena_FirstRun);
+        _game.Run(1);
+        Assert.True(Lessons.IsActive(TutorialScreen.Arena_FirstRun));
+        Assert.Equal("ok", _game.Hand.Do("tap FIGHT!"));
+        Assert.True(Lessons.IsDone(TutorialScreen.Arena_FirstRun));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]

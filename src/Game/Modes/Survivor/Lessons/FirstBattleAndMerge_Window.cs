@@ -19,7 +19,6 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
     private bool _hasLeft;
 
     public override bool OutlivesScene => _hasLeft;
-    protected override bool EndsWithFight => false;
     protected override bool IsInPlace => _hasLeft || Context.IsMergeTab;
 
     public override void OnClosing()
