@@ -221,6 +221,9 @@ public sealed class BoardOffersTests : IDisposable
 
         _game.Loop.Get<Container>().Resolve<CurrenciesService>().Set(CurrencyType.GameSoft, 1);
         _game.Run(1);
+        Assert.True(bubble.Object.ActiveSelf);
+        _game.Restart();
+        bubble = _game.Find<RewardBattleMergeButton>().Bubble;
         int before = Board.Cells.Count(cell => cell.Item is not null);
         _game.Tap("Free parts");
         _game.Run(1);

@@ -45,6 +45,15 @@ public sealed class RewardBattleMergeButton : ABoardOffer
         WinLoseCounterData now = _saves.ActualData.SurvivorData.ActWinLoseAmount;
         FreePartsOffer last = _records.GetDataOrDefault<FreePartsOffer>();
         _left = now.LoseAmount > last.Defeats && now.WinAmount == last.Wins ? FreePartsCount : 0;
+        // Whoever goes before he has taken them finds them again.
+        if (_left == 0)
+            Note();
+    }
+
+    private void Note()
+    {
+        WinLoseCounterData now = _saves.ActualData.SurvivorData.ActWinLoseAmount;
+        FreePartsOffer last = _records.GetDataOrDefault<FreePartsOffer>();
         (last.Wins, last.Defeats) = (now.WinAmount, now.LoseAmount);
     }
 
@@ -63,6 +72,7 @@ public sealed class RewardBattleMergeButton : ABoardOffer
     private void Give()
     {
         Bubble.Hide();
+        Note();
         while (_left > 0 && _partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: true)))
             _left--;
     }
