@@ -44,6 +44,24 @@ public sealed class BossChestTests
     }
 
     [Fact]
+    public void More_keys_are_had_once_for_a_boss_also_by_who_closes_the_game_over_them()
+    {
+        using var game = new MenuGame();
+        game.Player.LockedGameFunctions.LockCustomizer = false;
+        game.Loop.Get<Container>().Resolve<SavesServiceV2>().GetDataOrDefault<BossChestData>().Keys = 1;
+        DataPhaseMediator.Instance.StraelMaster.Save();
+        game.Restart();
+        game.RunUntil(() => UIEvents.IsWindowOpen(MainMenu.BossChests));
+        game.Tap("Chest 1");
+        game.Tap("3 more");
+        game.Restart();
+        game.RunUntil(() => UIEvents.IsWindowOpen(MainMenu.BossChests));
+        for (int chest = 1; chest <= 3; chest++)
+            game.Tap($"Chest {chest}");
+        Assert.DoesNotContain("3 more", game.Texts);
+    }
+
+    [Fact]
     public void Keys_open_a_chest_by_its_number_or_the_next_one_and_leave()
     {
         using var game = new MenuGame();

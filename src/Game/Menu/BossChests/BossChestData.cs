@@ -11,5 +11,8 @@ public sealed class BossChestData
     public const int OpensToMainReward = 6;
 
     public int Keys;
+
+    /// <summary>The keys that are left came on top of a boss's own.</summary>
+    public bool HasHadMore;
     public int OpensToMainRewardLeft = OpensToMainReward;
 }

@@ -42,7 +42,7 @@ public sealed class ChestManager(
     public bool HasKeys => Saved.Keys > 0;
 
     /// <summary>Further keys would bring a friend before there is a place for friends.</summary>
-    public bool OffersMoreKeys => !saves.ActualData.SurvivorData.LockedGameFunctions.LockCustomizer;
+    public bool OffersMoreKeys => !Saved.HasHadMore && !saves.ActualData.SurvivorData.LockedGameFunctions.LockCustomizer;
 
     /// <summary>The friend that the main prize brings; none once both are there.</summary>
     public PetItemData? NextPet =>
@@ -65,6 +65,7 @@ public sealed class ChestManager(
         if (saved.Keys <= 0 || _currencyList.Count == 0)
             return null;
         saved.Keys--;
+        saved.HasHadMore &= saved.Keys > 0;
         saved.OpensToMainRewardLeft--;
         ChestContent content;
         if (saved.OpensToMainRewardLeft <= 0)
@@ -85,6 +86,7 @@ public sealed class ChestManager(
     public void AddKeys(int count)
     {
         Saved.Keys += count;
+        Saved.HasHadMore = true;
         saves.SaveCachedData();
     }
 
