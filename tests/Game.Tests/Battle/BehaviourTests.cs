@@ -95,6 +95,32 @@ public class BehaviourTests
         Assert.Equal(awake, string.Join(' ', Enumerable.Range(0, guards.Length).Where(i => IsAwake(guards[i]))));
     }
 
+    /// <summary>They would give up at once, and wake each other for ever.</summary>
+    [Fact]
+    public void Guards_whom_the_hero_has_left_far_behind_are_woken_by_nobody()
+    {
+        int[] guards = [.. new[] { 40, 45 }.Select(x => _field.AddEnemy(new Vector3(x, 0, 0), 10))];
+        foreach (int guard in guards)
+            Battle.Pool<GuardBehavior>().Add(guard) = new GuardBehavior
+            {
+                triggerDistance = 10,
+                maxHeightDiff = 1,
+                lostTargetDistance = 20,
+                alarmDistance = 6,
+                alarmDelay = 0.2f,
+                originPosition = _field.PlaceOf(guard),
+                targetEntity = Battle.World.Pack(_field.Hero),
+            };
+        Battle.Step();
+        // He was called while the hero was still near.
+        Battle.Pool<GuardBehavior>().Get(guards[0]).alarmTimeLeft = 0;
+        for (int step = 0; step < 50; step++)
+        {
+            Battle.Step();
+            Assert.False(IsAwake(guards[1]));
+        }
+    }
+
     [Fact]
     public void A_behaviour_goes_through_its_steps_and_changes_its_state_between_two()
     {

@@ -88,16 +88,22 @@ public sealed class GuardBehaviorSystem(
         feedbacks.InvokeEvent(unit, SurvUnitFeedback.OnTargetLost);
     }
 
-    /// <summary>Not those behind a wall: nobody could tell why they come.</summary>
+    /// <summary>
+    /// Not those behind a wall: nobody could tell why they come. Nor those who would give up at once: two of them would go on
+    /// waking each other.
+    /// </summary>
     private void WakeNeighbours(int unit)
     {
         Vector3 here = objects.TRS.Get(unit).pos;
+        if (!objects.HasPlacedTarget(unit, out int target))
+            return;
         foreach (int other in _units)
         {
             ref GuardBehavior neighbour = ref _guards.Get(other);
             if (
                 neighbour is { isTargetDetected: false, alarmTimeLeft: null }
                 && Vector3.Distance(here, objects.TRS.Get(other).pos) <= neighbour.alarmDistance
+                && IsTargetInRange(target, neighbour, neighbour.lostTargetDistance)
                 && SightOf(other)?.CheckPoint(here) != false
             )
                 neighbour.alarmTimeLeft = neighbour.alarmDelay;
