@@ -144,17 +144,22 @@ public class RevivalTests
         Assert.Single(Hero.Model!.SpellManager.Spells);
     }
 
-    [Fact]
-    public void An_offered_life_waits_for_who_has_turned_to_another_window()
+    /// <param name="steps">After so many he turns away: with the question just asked, or with its last second running.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(230)]
+    public void An_offered_life_waits_for_who_has_turned_to_another_window(int steps)
     {
         Give(free: 0, offered: 1);
         Kill();
+        _battle.Step(steps);
         InputState player = _battle.Loop.GetOrCreate<InputState>();
         player.BeginFrame([new(InputKind.FocusLost)]);
         _battle.Step(600);
-        Assert.True(IsAlive);
         player.BeginFrame([new(InputKind.FocusGained)]);
-        _battle.Step(600);
+        _battle.Step(150);
+        Assert.True(IsAlive);
+        _battle.Step(450);
         Assert.False(IsAlive);
     }
 

@@ -46,9 +46,12 @@ public abstract class ACountDownerModel : AQuestionModel
             if (left <= 0)
                 break;
             yield return second;
-            // Who has turned to another window can't answer.
+            // Who has turned to another window can't answer. Back again, he has all the time anew: none may have been left.
             while (Loop.TryGet<InputState>() is { HasFocus: false })
+            {
+                left = seconds + 1;
                 yield return null;
+            }
         }
         Refuse();
     }
