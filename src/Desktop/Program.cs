@@ -103,6 +103,8 @@ int Explain(Exception reason, int code)
 // Who started the game by its icon sees no console.
 void Tell(string message)
 {
+    // Nothing is left to save: a signal ends the game also while this waits to be read.
+    PlayerLoop.Endings.ForEach(static ending => ending.Dispose());
     if (args.Length == 0)
         Window.Tell(Name, message);
 }
