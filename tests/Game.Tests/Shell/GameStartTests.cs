@@ -14,7 +14,12 @@ public sealed class GameStartTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose()
+    {
+        // Left behind, they would keep the tests from being ended.
+        PlayerLoop.Endings.ForEach(static ending => ending.Dispose());
+        Directory.Delete(_folder, recursive: true);
+    }
 
     private sealed class Witness : Component
     {
@@ -81,7 +86,6 @@ public sealed class GameStartTests : IDisposable
         HangUp();
         Assert.True(answered.Take());
         Assert.True(answered.Take());
-        PlayerLoop.Endings.ForEach(static ending => ending.Dispose());
 
         static void HangUp() => Process.Start("kill", ["-HUP", $"{Environment.ProcessId}"]);
     }
