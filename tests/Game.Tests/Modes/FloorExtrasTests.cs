@@ -94,6 +94,8 @@ public class FloorExtrasTests
         Assert.Equal(GameplayState.WaitingForActivation, game.Run.GameplayState);
         player.Do("hold W 0.5");
         Assert.Equal(GameplayState.Running, game.Run.GameplayState);
+        // Whoever is off at once reads them on his way.
+        Assert.Contains("The toad king holds court.", game.Game.Texts);
     }
 
     [Fact]

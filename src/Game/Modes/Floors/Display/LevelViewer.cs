@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Shell.Indicators;
+using Game.Shell.Popups;
 using Toolkit.Texts;
 using Toolkit.Windows;
 
@@ -37,7 +38,10 @@ public sealed class LevelViewer : Component, IWindowDataListener
 
     protected override void EveryFrame()
     {
-        if (_isLeaving && Clock.Now >= _readUntil)
+        // Nobody reads below the help that is on offer.
+        if (PopupsService.IsAnyInTheWay)
+            _readUntil = Clock.Now + ReadingTime;
+        else if (_isLeaving && Clock.Now >= _readUntil)
             Object.ActiveSelf = false;
     }
 }
