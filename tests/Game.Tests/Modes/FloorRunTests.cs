@@ -12,6 +12,7 @@ using Game.Battle.Rooms;
 using Game.Battle.Rooms.Maps;
 using Game.Battle.Running;
 using Game.Battle.Shots;
+using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
@@ -223,6 +224,31 @@ public class FloorRunTests
                 game.Services.Resolve<DestroyAspect>().SoftKill(guard);
         game.Game.Run(0.5f);
         Assert.Equal(areLeft, game.Game.Texts.Any(text => text.Contains("all awake", StringComparison.Ordinal)));
+    }
+
+    /// <summary>Some wear the keepers' gold and carry no key.</summary>
+    [Fact]
+    public void Once_the_gate_is_open_the_arrow_leads_out_whoever_is_left()
+    {
+        using var game = new FloorsGame();
+        game.Enter(24, Modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        World world = game.World;
+        Filter golden = world.Filter<AddCompsOnDeath>().With<UnitMarker>().Without<DestroyTag>().Build();
+        foreach (int guard in golden)
+            if (
+                world.Pool<AddCompsOnDeath>().Get(guard).addComponents!.TryGetComponent(out CallWEvent call)
+                && call.id.value == new TextIDProperty("key").value
+            )
+                game.Services.Resolve<DestroyAspect>().SoftKill(guard);
+        game.Game.Run(0.5f);
+        Assert.True(golden.Count > 0);
+        Assert.True(world.Filter<PlatformWinCondition>().With<TRS>().Build().TryGetFirst(out int exit));
+        Assert.True(
+            world.Filter<PositionAsOwnerTag>().With<TargetEntity>().Without<DestroyTag>().Build().TryGetFirst(out int arrow)
+        );
+        Vector3 way = Vector3.Normalize(world.Pool<TRS>().Get(exit).pos - game.Hero.Position);
+        Assert.True(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, world.Pool<TRS>().Get(arrow).rot), way) > 0.9f);
     }
 
     [Fact]

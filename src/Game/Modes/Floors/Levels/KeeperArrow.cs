@@ -4,6 +4,7 @@ using Game.Battle.Animations;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
 using Game.Battle.Rooms;
+using Game.Battle.Signals;
 using Game.Battle.Space;
 using Game.Battle.Units;
 using Toolkit.Utils;
@@ -29,6 +30,7 @@ internal sealed class KeeperArrow(LevelContext context)
         .With<TRS>()
         .Without<DestroyTag>()
         .Build();
+    private readonly Filter _locks = context.World.Filter<DoorLock>().Build();
     private readonly Filter _exits = context.World.Filter<PlatformWinCondition>().With<TRS>().Build();
     private Entity _arrow;
     private Entity _target;
@@ -71,7 +73,8 @@ internal sealed class KeeperArrow(LevelContext context)
 
     private void FindTarget(int player)
     {
-        Filter goals = _keepers.Count > 0 ? _keepers : _exits;
+        // Who only dresses like a keeper may outlive them all.
+        Filter goals = _locks.Count > 0 && _keepers.Count > 0 ? _keepers : _exits;
         float best =
             context.World.TryUnpack(_target, out int old) && goals.Contains(old)
                 ? Measure(player, _places.Get(old).pos) - Loyalty
