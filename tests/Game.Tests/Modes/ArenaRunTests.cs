@@ -310,6 +310,33 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal(2, _arena.World.Pool<ExtraLife>().Get(_arena.Hero.Entity.Id).freeCount);
     }
 
+    /// <summary>It may be taken in the calm, or in the next wave, which lays none of its own.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_crystal_that_was_taken_after_its_wave_is_kept_or_lies_there_again(bool inNextWave)
+    {
+        Begin();
+        _arena.Run.SkipCurrWave();
+        _arena.Play(() => _arena.Run.State.waveIndex == 1);
+        _arena.StandStill();
+        _arena.Game.Run(0.2f);
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(inNextWave ? 4 : 0.5f);
+        Assert.Equal(inNextWave ? 2 : 1, _arena.Run.State.waveIndex);
+        Assert.True(_arena.World.Filter<PassiveAbilityCollectable>().Build().TryGetFirst(out int crystal));
+        _arena.World.Pool<PassiveAbilityCollectable>().Get(crystal).ability = Crystals()
+            .OfType<PassiveAbilityComponentProvider<DamageChangePassive>>()
+            .Single();
+        _arena.World.Pool<InteractTimerEndRequest>().GetOrAdd(crystal).whoInteracted = _arena.Hero.Entity;
+        _arena.Game.Run(0.1f);
+        Assert.Single(_arena.Services.Resolve<PassiveAbilitiesService>().Given);
+        GoOnAfterKill();
+        _arena.Game.Run(0.2f);
+        int lying = _arena.World.Filter<PassiveAbilityCollectable>().Build().Count;
+        Assert.Equal(inNextWave ? (0, 2) : (1, 0), (_arena.Services.Resolve<PassiveAbilitiesService>().Given.Count(), lying));
+    }
+
     [Fact]
     public void Whoever_leaves_after_the_last_wave_has_won()
     {
@@ -461,11 +488,17 @@ public sealed class ArenaRunTests : IDisposable
 
     private void TakeLifeFromCrystal()
     {
-        var crystals = _arena.Services.Resolve<PassiveAbilitiesService>();
-        List<IPassiveAbilityComponentProvider> gifts = [];
-        crystals.GetRandomAbilities(gifts, freeCount: 20, rewardedCount: 20);
-        crystals.ApplyAbilityToPlayer(gifts.OfType<PassiveAbilityComponentProvider<ExtraLife>>().Single());
+        _arena
+            .Services.Resolve<PassiveAbilitiesService>()
+            .ApplyAbilityToPlayer(Crystals().OfType<PassiveAbilityComponentProvider<ExtraLife>>().Single());
         _arena.Game.Run(0.1f);
+    }
+
+    private List<IPassiveAbilityComponentProvider> Crystals()
+    {
+        List<IPassiveAbilityComponentProvider> gifts = [];
+        _arena.Services.Resolve<PassiveAbilitiesService>().GetRandomAbilities(gifts, freeCount: 20, rewardedCount: 20);
+        return gifts;
     }
 
     private void TakeBossHeart()

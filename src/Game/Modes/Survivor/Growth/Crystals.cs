@@ -22,6 +22,9 @@ public sealed class CrystalGifts
 
     /// <summary>That are still to be spent.</summary>
     public int Lives { get; set; }
+
+    /// <summary>Those that were laid last were still there to choose from.</summary>
+    public bool AreOnOffer { get; set; }
 }
 
 /// <summary>
@@ -63,14 +66,20 @@ public sealed class Crystals(
         .Build();
 
     private int _left;
+    private bool _areLaid;
+
+    /// <summary>The run was broken off while some were on offer, and the next wave may lay none of its own.</summary>
+    private bool _comeAgain;
     private bool _isInRing;
+
+    /// <summary>Nobody has taken one of those that were laid last.</summary>
+    public bool AreOnOffer => _areLaid && _lying.Count >= _left;
 
     /// <summary>Notes what the hero has got so far. Saving it is up to the caller.</summary>
     public void Keep()
     {
         CrystalGifts gifts = records.GetDataOrDefault<CrystalGifts>();
-        gifts.Names = [.. abilities.Given];
-        gifts.Lives = 0;
+        (gifts.Names, gifts.Lives, gifts.AreOnOffer) = ([.. abilities.Given], 0, AreOnOffer);
         if (pace.Player is not { } hero || !world.TryUnpack(hero.Entity, out int player) || !_lives.Has(player))
             return;
         // One that was just given waits for the next step of the battle.
@@ -83,6 +92,7 @@ public sealed class Crystals(
     public void Restore()
     {
         CrystalGifts gifts = records.GetDataOrDefault<CrystalGifts>();
+        _comeAgain = gifts.AreOnOffer;
         abilities.GiveBack(gifts.Names);
         if (pace.Player is { } hero && world.TryUnpack(hero.Entity, out int player))
             _lives.GetOrAdd(player).Add(gifts.Lives, adCount: 0);
@@ -90,10 +100,12 @@ public sealed class Crystals(
 
     public void Lay(ActData act, int waveIndex)
     {
-        if (waveIndex < First || (waveIndex - First) % Every != 0 || pace.Player is not { } hero)
+        bool isDue = waveIndex >= First && (waveIndex - First) % Every == 0;
+        if (!(isDue || _comeAgain) || pace.Player is not { } hero)
             return;
         // What was left lying would stand among the new ones, and their words over each other.
         PutOut();
+        (_areLaid, _comeAgain) = (true, false);
         bool isBoss = Array.Exists(act.Waves[waveIndex].SubWaves, static part => part.IsBoss);
         _isInRing = isBoss;
         abilities.Wanted = isBoss ? UsefulFor.Boss : UsefulFor.Waves;
@@ -136,7 +148,7 @@ public sealed class Crystals(
     {
         foreach (int crystal in _lying)
             destroy.SoftKill(crystal);
-        _left = 0;
+        (_left, _areLaid) = (0, false);
     }
 
     private Transform Place(Vector3 at)

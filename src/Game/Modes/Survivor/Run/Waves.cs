@@ -220,7 +220,7 @@ internal sealed class OnWaveComplete : ArenaState
 
     private IEnumerator Rest()
     {
-        (int, bool) kept = (Context.Growth.Choices, false);
+        (int, bool, bool) kept = (Context.Growth.Choices, false, Context.Crystals.AreOnOffer);
         // The fallen leave their sparks in the next step.
         yield return null;
         yield return null;
@@ -231,7 +231,7 @@ internal sealed class OnWaveComplete : ArenaState
         while ((left -= Context.TimeService.deltaTime) > 0)
         {
             // Over a choice the game may be closed, and the sparks that led to it won't come again. Once made, it is the hero's.
-            (int, bool) now = (Context.Growth.Choices, Context.Growth.IsChoosing);
+            (int, bool, bool) now = (Context.Growth.Choices, Context.Growth.IsChoosing, Context.Crystals.AreOnOffer);
             if (now != kept)
                 Context.Keep(Context.State.waveIndex + 1);
             kept = now;
