@@ -227,6 +227,20 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill), atMost: 2);
     }
 
+    /// <summary>Behind a wave is the best moment to stop, and the sparks it has left come to him only then.</summary>
+    [Fact]
+    public void Whoever_pauses_in_the_calm_and_closes_the_game_keeps_what_has_just_come_to_him()
+    {
+        Begin();
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(1);
+        _arena.Services.Resolve<ExpService>().Transfer(5);
+        _arena.Game.Tap("Pause button");
+        _arena.Game.Run(0.1f);
+        GoOnAfterKill();
+        Assert.Equal(5, _arena.Services.Resolve<ExpService>().Total);
+    }
+
     [Fact]
     public void Two_levels_that_came_at_once_in_the_calm_both_come_again()
     {

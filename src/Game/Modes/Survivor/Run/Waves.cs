@@ -230,8 +230,8 @@ internal sealed class OnWaveComplete : ArenaState
         float left = Context.Level.StateWaveChill;
         while ((left -= Context.TimeService.deltaTime) > 0)
         {
-            // Over a choice the game may be closed, and the sparks that led to it won't come again. Once made, it is the hero's.
-            (int, bool, bool) now = (Context.Growth.Choices, Context.Growth.IsChoosing, Context.Crystals.AreOnOffer);
+            // Over a choice or a pause the game may be closed, and what came to the hero won't come again. A choice, once made, is his.
+            (int, bool, bool) now = (Context.Growth.Choices, Context.Pace.IsPaused, Context.Crystals.AreOnOffer);
             if (now != kept)
                 Context.Keep(Context.State.waveIndex + 1);
             kept = now;
