@@ -241,6 +241,26 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal(5, _arena.Services.Resolve<ExpService>().Total);
     }
 
+    /// <summary>He is offered help at once, and may well stop over it.</summary>
+    [Fact]
+    public void Sparks_that_still_fly_to_him_as_the_game_is_closed_behind_a_wave_are_his()
+    {
+        Begin();
+        _arena.Services.Resolve<EventBus>().New<SpawnCollectableEvent<Orb>>() = new SpawnCollectableEvent<Orb>
+        {
+            prefab = _arena.Services.Resolve<CollectableData>().OrbData.orbTiers[0].prefab,
+            spawnPos = _arena.Hero.Position + new Vector3(60, 0, 0),
+            data = new Orb { exp = 5 },
+            pickUpAnimation = true,
+        };
+        _arena.Game.Run(0.5f);
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(0.1f);
+        Assert.Equal(0, _arena.Services.Resolve<ExpService>().Total);
+        GoOnAfterKill();
+        Assert.Equal(5, _arena.Services.Resolve<ExpService>().Total);
+    }
+
     [Fact]
     public void Two_levels_that_came_at_once_in_the_calm_both_come_again()
     {

@@ -14,7 +14,7 @@ namespace Game.Modes.Survivor.Growth;
 [Save("YetToChoose", SaveFileNames.Default)]
 public sealed class YetToChoose
 {
-    /// <summary>Gathered from the first level on whose gift the hero had yet to take.</summary>
+    /// <summary>Gathered from the first level on whose gift the hero had yet to take, and what was still flying to him.</summary>
     public int Exp { get; set; }
 
     /// <summary>How much of the act was done, 0 to 1, as a boss left something; 0 if nothing lies there.</summary>
@@ -70,10 +70,11 @@ public sealed class LevelUpRunner(
     }
 
     /// <summary>Notes what is still to be chosen. Saving it is up to the caller.</summary>
-    public void Keep()
+    /// <param name="expToCome">On its way to the hero.</param>
+    public void Keep(int expToCome)
     {
         YetToChoose kept = records.GetDataOrDefault<YetToChoose>();
-        (kept.Exp, kept.BossGift) = (exp.Banked, _bossGift);
+        (kept.Exp, kept.BossGift) = (exp.Banked + expToCome, _bossGift);
     }
 
     /// <summary>The fight goes on in a run that was broken off.</summary>

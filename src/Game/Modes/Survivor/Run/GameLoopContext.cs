@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Display;
+using Game.Battle.Lifecycle;
 using Game.Battle.Loot;
 using Game.Battle.Running;
 using Game.Battle.Space;
@@ -45,6 +46,7 @@ public sealed class GameLoopContext(
     DebugHotButtons? hotBtns = null
 )
 {
+    private readonly Filter _sparks = world.Filter<Orb>().With<CollectableItem>().Without<DestroyTag>().Build();
     private GameState _state;
 
     public GameLoop Loop => loop;
@@ -114,8 +116,17 @@ public sealed class GameLoopContext(
         SavedRun.WaveIndexStarted = nextWave;
         SavedRun.ActProgress.TotalKills = Kills;
         exp.Recoil();
-        growth.Keep();
+        // What a wave has left lying flies to the hero in the calm, and won't come again.
+        growth.Keep(IsCalm ? SumSparks() : 0);
         crystals.Keep();
         DataPhaseMediator.Instance.RequiredSave();
+    }
+
+    private int SumSparks()
+    {
+        float sum = 0;
+        foreach (int spark in _sparks)
+            sum += world.Pool<Orb>().Get(spark).exp;
+        return (int)sum;
     }
 }
