@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Worlds;
 using Game.Battle.Display;
+using Game.Battle.Fighting;
 using Game.Battle.Loot;
 using Game.Battle.Passives;
 using Game.Battle.Places;
@@ -327,6 +328,24 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.Run(0.5f);
         GoOnAfterKill();
         Assert.Equal(2, _arena.World.Pool<ExtraLife>().Get(_arena.Hero.Entity.Id).freeCount);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_shield_comes_back_with_a_run_that_was_killed_unless_it_was_spent(bool isSpent)
+    {
+        Begin();
+        _arena
+            .Services.Resolve<PassiveAbilitiesService>()
+            .ApplyAbilityToPlayer(Crystals().OfType<PassiveAbilityComponentProvider<ShieldProjectileReflect>>().Single());
+        _arena.Game.Run(0.1f);
+        for (int shot = 0; isSpent && shot < 10; shot++)
+            _arena.World.Pool<ShieldProjectileReflect>().TryReflectProjectile(_arena.Hero.Entity.Id);
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(0.5f);
+        GoOnAfterKill();
+        Assert.Equal(!isSpent, _arena.World.Pool<ShieldProjectileReflect>().Has(_arena.Hero.Entity.Id));
     }
 
     /// <summary>The battle stands still and hasn't heard of the new one yet.</summary>

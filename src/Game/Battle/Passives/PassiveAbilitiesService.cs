@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Players;
+using Game.Battle.Stats;
 
 namespace Game.Battle.Passives;
 
@@ -32,6 +33,12 @@ public sealed class PassiveAbilitiesService(PassiveAbilitiesAsset asset, World w
 
     /// <summary>The names of all that the player has and that doesn't run out.</summary>
     public IEnumerable<string> Given => _given.Select(static ability => ability.VisualInfo.name);
+
+    /// <summary>Those that run out, while something is left of them. Lives are counted apart.</summary>
+    public IEnumerable<string> LeftOn(int player) =>
+        from ability in asset.presets
+        where ability.Metadata.runsOut && ability is not PassiveAbilityComponentProvider<ExtraLife> && ability.IsOn(world, player)
+        select ability.VisualInfo.name;
 
     public void GiveBack(IReadOnlyCollection<string> names)
     {

@@ -1,3 +1,4 @@
+using Engine.Worlds;
 using Game.Battle.Providers;
 
 namespace Game.Battle.Passives;
@@ -7,6 +8,9 @@ public interface IPassiveAbilityComponentProvider : IComponentProvider
 {
     PassiveVisualInfo VisualInfo { get; }
     Metadata Metadata { get; }
+
+    /// <summary>Whether something of it is left there.</summary>
+    bool IsOn(World world, int entity);
 }
 
 /// <param name="collectable">The template that lies in the level.</param>
@@ -50,4 +54,6 @@ public sealed class PassiveAbilityComponentProvider<T>(PassiveAbilityData<T> dat
 {
     public PassiveVisualInfo VisualInfo => data.visualInfo;
     public Metadata Metadata => data.metadata;
+
+    public bool IsOn(World world, int entity) => world.Pool<T>().Has(entity) || world.Pool<SetupPassiveAbility<T>>().Has(entity);
 }

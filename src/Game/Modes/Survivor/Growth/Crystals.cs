@@ -82,6 +82,7 @@ public sealed class Crystals(
         (gifts.Names, gifts.Lives, gifts.AreOnOffer) = ([.. abilities.Given], 0, AreOnOffer);
         if (pace.Player is not { } hero || !world.TryUnpack(hero.Entity, out int player) || !_lives.Has(player))
             return;
+        gifts.Names = [.. gifts.Names, .. abilities.LeftOn(player)];
         // One that was just given waits for the next step of the battle.
         int all = _lives.Get(player).freeCount + (_newLives.Has(player) ? _newLives.Get(player).value.freeCount : 0);
         // Those that a boss has left come back with all else that he left.
