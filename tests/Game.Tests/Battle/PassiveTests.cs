@@ -126,12 +126,14 @@ public class PassiveTests
         }
     }
 
+    /// <summary>Only his strength makes it enough.</summary>
     [Fact]
-    public void What_a_rocket_kills_heals_whoever_fired_it()
+    public void A_rocket_hits_and_kills_in_the_name_of_whoever_fired_it()
     {
         Give(new HealthVampireFromKilledEntities { percentOfKillerMaxHp = 0.2f });
+        Battle.Pool<DamageIncrease>().GetOrAdd(_field.Hero).value.physical = 1;
         var place = new Vector3(20, 0, 0);
-        _field.AddEnemy(place, health: 1);
+        _field.AddEnemy(place, health: 15);
         Battle.Step(2);
         Battle.Pool<StatsCurr>().Get(_field.Hero).hp = 1;
         int rocket = Battle.Create(TRSExtentions.DEFAULT_TRS with { pos = place });

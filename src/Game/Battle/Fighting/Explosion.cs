@@ -3,6 +3,7 @@ using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
 using Game.Battle.Places;
+using Game.Battle.Shots;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
@@ -54,7 +55,7 @@ public sealed class ExplosionVisualSystem(World world, LESFeedbacksAspect feedba
     }
 }
 
-public sealed class ExplosionRequestSystem(World world, EventBus events, DestroyAspect destroy) : ISystem
+public sealed class ExplosionRequestSystem(World world, EventBus events, DestroyAspect destroy, BulletAspect bullets) : ISystem
 {
     private readonly Pool<ExplosionRequest> _requests = world.Pool<ExplosionRequest>();
     private readonly Pool<DestroyOnExplosionTag> _selfDestroying = world.Pool<DestroyOnExplosionTag>();
@@ -71,7 +72,7 @@ public sealed class ExplosionRequestSystem(World world, EventBus events, Destroy
             {
                 atkData = new AttackData
                 {
-                    from = world.Pack(entity),
+                    from = bullets.GetOwnerOrSelf(entity),
                     damage = request.damage,
                     deadAnimType = request.targetDeadType,
                 },

@@ -1,6 +1,5 @@
 using Engine.Worlds;
 using Game.Battle.Fighting;
-using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Stats;
 
@@ -80,7 +79,6 @@ public sealed class HealthVampireFromKilledEntitiesSystem(World world, EventBus 
 {
     private readonly Pool<HealthVampireFromKilledEntities> _vampires = world.Pool<HealthVampireFromKilledEntities>();
     private readonly Pool<FatalDamaged> _blows = world.Pool<FatalDamaged>();
-    private readonly Pool<Owner> _owners = world.Pool<Owner>();
     private readonly Filter _killed = world.Filter<FatalDamaged>().Build();
     private readonly Filter _resting = world.Filter<HealthVampireFromKilledEntities>().Build();
 
@@ -90,8 +88,7 @@ public sealed class HealthVampireFromKilledEntitiesSystem(World world, EventBus 
             _vampires.Get(entity).restLeft -= time.deltaTime;
         foreach (int entity in _killed)
         {
-            // Some blows name the rocket, not whoever fired it.
-            Entity killer = OwnerUtils.GetTopmostOwner(_blows.Get(entity).fromEntity, world, _owners);
+            Entity killer = _blows.Get(entity).fromEntity;
             if (!world.TryUnpack(killer, out int vampire) || !_vampires.Has(vampire))
                 continue;
             ref HealthVampireFromKilledEntities hunger = ref _vampires.Get(vampire);
