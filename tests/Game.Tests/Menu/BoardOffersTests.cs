@@ -233,9 +233,9 @@ public sealed class BoardOffersTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(5)]
-    public void A_free_part_that_finds_no_room_comes_with_the_next_free_cell(int next)
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void A_free_part_that_finds_no_room_comes_with_the_next_free_cell(int next, bool isKilled)
     {
         _game.Player.ActWinLoseAmount.WinAmount = 3;
         _game.Reenter();
@@ -248,6 +248,8 @@ public sealed class BoardOffersTests : IDisposable
         _game.Tap("Free parts");
         _game.Run(1);
         _game.TapAll("Great!");
+        if (isKilled)
+            _game.Kill();
         Assert.DoesNotContain(Board.Cells, cell => cell.IsEmpty);
         Board.Cells[next].DestroyItem();
         _game.Run(1);

@@ -21,9 +21,10 @@ public sealed class RewardBattleMergeButton : ABoardOffer
     private IPartsShopService _partsShopService = null!;
     private ISavesHelper _records = null!;
     private SavesService _saves = null!;
-    private int _left;
 
     public int FreePartsCount { get; set; } = 2;
+
+    private FreePartsOffer Record => _records.GetDataOrDefault<FreePartsOffer>();
 
     public void Construct(
         IPartsShopService partsShopService,
@@ -43,23 +44,17 @@ public sealed class RewardBattleMergeButton : ABoardOffer
         base.WhenStarted();
         Bubble.Tapped += () => GetReward(AdConstants.BATTLE_PURCHASE_BUTTON, Give);
         WinLoseCounterData now = _saves.ActualData.SurvivorData.ActWinLoseAmount;
-        FreePartsOffer last = _records.GetDataOrDefault<FreePartsOffer>();
-        _left = now.LoseAmount > last.Defeats && now.WinAmount == last.Wins ? FreePartsCount : 0;
-        // Whoever goes before he has taken them finds them again.
-        if (_left == 0)
-            Note();
-    }
-
-    private void Note()
-    {
-        WinLoseCounterData now = _saves.ActualData.SurvivorData.ActWinLoseAmount;
-        FreePartsOffer last = _records.GetDataOrDefault<FreePartsOffer>();
+        FreePartsOffer last = Record;
+        if (now.WinAmount != last.Wins)
+            last.Left = 0;
+        else if (now.LoseAmount > last.Defeats)
+            last.Left = FreePartsCount;
         (last.Wins, last.Defeats) = (now.WinAmount, now.LoseAmount);
     }
 
     protected override void EveryFrame()
     {
-        if (_left == 0 || IsShown || !MayCome)
+        if (Record.Left == 0 || IsShown || !MayCome)
             return;
         _partsShopService.CanBuyNextPart(out bool enoughCurrency, out _);
         if (enoughCurrency || !TryFindPlace(out Cell? cell))
@@ -72,8 +67,7 @@ public sealed class RewardBattleMergeButton : ABoardOffer
     private void Give()
     {
         Bubble.Hide();
-        Note();
-        while (_left > 0 && _partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: true)))
-            _left--;
+        while (Record.Left > 0 && _partsShopService.TryBuyPart(new PartPurchaseArgs(playFx: true, isFree: true)))
+            Record.Left--;
     }
 }
