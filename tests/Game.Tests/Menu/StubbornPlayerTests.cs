@@ -115,14 +115,16 @@ public sealed class StubbornPlayerTests : IDisposable
     }
 
     /// <summary>Later lessons, hints and gifts on the board wait for the end of this one.</summary>
-    [Fact]
-    public void Whoever_keeps_to_the_floors_is_led_to_the_arena_once()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(2, true)]
+    public void Whoever_keeps_to_the_floors_is_led_to_the_arena_until_he_has_seen_it(float looksFor, bool isDone)
     {
         LessonRecord.Make(_game, TutorialScreen.Arena_FirstRun);
-        _game.Run(1);
-        Assert.True(Lessons.IsActive(TutorialScreen.Arena_FirstRun));
+        _game.RunUntil(() => Lessons.IsActive(TutorialScreen.Arena_FirstRun));
+        _game.Run(looksFor);
         Assert.Equal("ok", _game.Hand.Do("tap FIGHT!"));
-        Assert.True(Lessons.IsDone(TutorialScreen.Arena_FirstRun));
+        Assert.Equal(isDone, Lessons.IsDone(TutorialScreen.Arena_FirstRun));
     }
 
     [Theory]

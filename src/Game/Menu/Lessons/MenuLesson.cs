@@ -15,10 +15,12 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
 
     private Type? _step;
     private float _seen;
-    private bool _wasInSight;
+
+    /// <summary>For how many seconds the player has had it before him.</summary>
+    protected float TimeInSight { get; private set; }
 
     /// <summary>Whoever has seen it and goes to fight has had enough of it.</summary>
-    protected virtual bool EndsWithFight => true;
+    protected virtual bool EndsWithFight => TimeInSight > 0;
 
     /// <summary>Where its things are there to be seen. Whoever looks at a closed style wants to read about that.</summary>
     protected virtual bool IsInPlace => Context.IsMergeTab && Context.IsOwnBoard;
@@ -29,21 +31,20 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     public override void OnOpening()
     {
         base.OnOpening();
-        (_step, _wasInSight) = (null, false);
+        (_step, TimeInSight) = (null, 0);
         if (!IsPossible)
         {
             CloseWindow();
             return;
         }
-        if (EndsWithFight)
-            EventAggregator.AddListener<NextWaveRun>(
-                this,
-                _ =>
-                {
-                    if (_wasInSight)
-                        OnTutorialDone();
-                }
-            );
+        EventAggregator.AddListener<NextWaveRun>(
+            this,
+            _ =>
+            {
+                if (EndsWithFight)
+                    OnTutorialDone();
+            }
+        );
         Begin();
         Context.Sheet.Alpha = 0;
     }
@@ -52,7 +53,7 @@ public abstract class MenuLesson : TutorialWithStatesWindow<LessonContext>
     {
         base.OnUpdate();
         bool isSeen = IsInPlace && LessonContext.IsInSight;
-        _wasInSight |= isSeen;
+        TimeInSight += isSeen ? Clock.RealDelta : 0;
         Context.Sheet.Alpha = isSeen ? Math.Min(Context.Sheet.Alpha + Clock.RealDelta * 4, 1) : 0;
         if (isSeen)
         {

@@ -16,9 +16,13 @@ namespace Game.Modes.Survivor.Lessons;
 /// </summary>
 public sealed class FirstBattleAndMerge_Window : MenuLesson
 {
+    /// <summary>Whoever is on his way to the next floor already hardly notices it.</summary>
+    private const float TimeToNotice = 1.5f;
+
     private bool _hasLeft;
 
     public override bool OutlivesScene => _hasLeft;
+    protected override bool EndsWithFight => TimeInSight > TimeToNotice;
     protected override bool IsInPlace => _hasLeft || Context.IsMergeTab;
 
     public override void OnClosing()
