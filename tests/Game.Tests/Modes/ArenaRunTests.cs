@@ -247,11 +247,13 @@ public sealed class ArenaRunTests : IDisposable
     public void Sparks_that_still_fly_to_him_as_the_game_is_closed_behind_a_wave_are_his()
     {
         Begin();
+        // To him they are worth a quarter more.
+        _arena.Hero.PassiveSkills!.AddPassiveSkills(PassiveSkillType.ExpIncome);
         _arena.Services.Resolve<EventBus>().New<SpawnCollectableEvent<Orb>>() = new SpawnCollectableEvent<Orb>
         {
             prefab = _arena.Services.Resolve<CollectableData>().OrbData.orbTiers[0].prefab,
             spawnPos = _arena.Hero.Position + new Vector3(60, 0, 0),
-            data = new Orb { exp = 5 },
+            data = new Orb { exp = 4 },
             pickUpAnimation = true,
         };
         _arena.Game.Run(0.5f);

@@ -127,6 +127,6 @@ public sealed class GameLoopContext(
         float sum = 0;
         foreach (int spark in _sparks)
             sum += world.Pool<Orb>().Get(spark).exp;
-        return (int)sum;
+        return (int)(sum * (1 + (Player?.ExpIncome ?? 0)));
     }
 }
