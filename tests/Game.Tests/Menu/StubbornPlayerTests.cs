@@ -1,5 +1,7 @@
 using Engine.Composition;
 using Engine.Driving;
+using Engine.Interface;
+using Engine.Scenes;
 using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Merge;
@@ -52,6 +54,18 @@ public sealed class StubbornPlayerTests : IDisposable
         )
             Assert.Equal("ok", player.Do(step));
         Assert.True(Lessons.IsDone(TutorialScreen.Menu_FirstEnter));
+    }
+
+    [Fact]
+    public void Parts_that_a_lesson_gives_can_be_merged_by_the_button()
+    {
+        Lessons.SetTutorialIsDone(TutorialScreen.Menu_FirstEnter);
+        _game.Run(0.5f);
+        Button merge = _game.AllOnScreen.First(thing => thing.Name == "Merge all").Require<Button>();
+        Assert.False(merge.Interactable);
+        Assert.True(Lessons.TryOpen(TutorialScreen.Menu_FirstEnter_2, null, 0));
+        _game.Run(1);
+        Assert.True(merge.Interactable);
     }
 
     [Fact]

@@ -38,7 +38,11 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
             cell = _mergeController.ItemsPool.CreateItem(data, null, playFX: true, showDelay: 0) as Cell;
         else
             Log.Error("Gloomhold.Merge.ItemsPool is null");
-        return cell is not null;
+        if (cell is null)
+            return false;
+        // It may be what another part needs to merge, or better than what is worn.
+        _mergeController!.DragAndDropController.Rule.TellWhatIsPossible();
+        return true;
     }
 
     /// <summary>The first two equal items that can be moved, whether or not there is a next level.</summary>
