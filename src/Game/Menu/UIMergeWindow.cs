@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Menu.Footer;
+using Game.Menu.Lessons;
 using Game.Merge;
 using Game.Merge.Board;
 using Toolkit.Texts;
@@ -83,10 +84,15 @@ public sealed class UIMergeWindow : ATabableContent
         if (item.DamageValue > 0 || item.HealthValue == 0)
             stats = stats.Append("<sprite=1>+").AppendShortNum(item.DamageValue);
         stats.End();
-        // A lesson speaks from the same place.
-        SelectedItemInfo.ActiveSelf = !UIEvents.IsAnyWindowOpen<TutorialScreen>();
+        // From the same place.
+        SelectedItemInfo.ActiveSelf = !IsLessonSpeaking;
         _hiding = Loop.Get<Tweens>().Wait(TimeOnScreen, Hide).For(Object);
     }
+
+    /// <summary>Hints are always open and have no words, and those of a lesson go once they are read.</summary>
+    private static bool IsLessonSpeaking =>
+        UIEvents.TryGetUIManager(out UIManagerBase<TutorialScreen>? lessons)
+        && lessons.Object.Children.Any(static lesson => lesson.GetInChildren<LessonPlace>() is { IsSpeaking: true });
 
     private void Hide()
     {

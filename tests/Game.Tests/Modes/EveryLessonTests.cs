@@ -165,6 +165,20 @@ public sealed class EveryLessonTests : IDisposable
         Assert.Single(_game.AllOnScreen.Select(thing => thing.Get<HandTutorial>()).Distinct(), hand => hand?.From is not null);
     }
 
+    /// <summary>A lesson has its words at the same place. Hints have none, and who has read the others needs them no more.</summary>
+    [Theory]
+    [InlineData(TutorialScreen.Clicker_TapHint)]
+    [InlineData(TutorialScreen.Arena_FirstRun)]
+    public void What_a_part_brings_is_told_beside_lessons_too(TutorialScreen lesson)
+    {
+        LessonRecord.Make(_game, lesson, game => LessonRecord.SetCoins(game, 1_000_000));
+        _game.Run(8);
+        Assert.True(Service.IsActive(lesson));
+        foreach (string step in (string[])["tap Part", "run 1", "drag cell 0 to cell 5"])
+            Assert.Equal("ok", _game.Hand.Do(step));
+        Assert.Contains("Gazer 1", _game.Texts);
+    }
+
     /// <summary>No run has a door to its merge station yet; here the menu's board plays its part.</summary>
     [Fact]
     public void A_merge_station_in_a_run_explains_itself_twice()

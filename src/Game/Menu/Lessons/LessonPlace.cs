@@ -33,6 +33,9 @@ public sealed class LessonPlace : Component
     /// <summary>Everything that the lesson shows; not to be seen while something lies over it.</summary>
     public CanvasGroup Sheet { get; set; } = null!;
 
+    /// <summary>There are words that the player may still want to read.</summary>
+    public bool IsSpeaking => _said is not null && Sheet.Alpha > 0 && _words.Alpha > 0;
+
     protected override void WhenCreated() => _words = Object.Add<CanvasGroup>();
 
     protected override void EveryFrame()
