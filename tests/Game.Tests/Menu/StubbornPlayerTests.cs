@@ -87,6 +87,29 @@ public sealed class StubbornPlayerTests : IDisposable
             Assert.Equal("ok", player.Do(step));
     }
 
+    [Fact]
+    public void The_hand_does_not_point_through_the_prizes_of_the_arena()
+    {
+        LessonRecord.Make(_game, TutorialScreen.Menu_FullShardsHero);
+        _game.Run(2);
+        Driver player = _game.Hand;
+        foreach (
+            string step in (string[])
+                [
+                    "tap HeroSelect tab",
+                    "run 2",
+                    "expect hand = click",
+                    "tap Arena rewards",
+                    "run 0.5",
+                    "expect hand = none",
+                    "tap Close prizes",
+                    "run 0.5",
+                    "expect hand = click",
+                ]
+        )
+            Assert.Equal("ok", player.Do(step));
+    }
+
     [Theory]
     [InlineData(TutorialScreen.Menu_FirstPurchase)]
     [InlineData(TutorialScreen.Menu_FirstEnter_2)]

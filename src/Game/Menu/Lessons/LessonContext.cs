@@ -86,7 +86,10 @@ public sealed class LessonContext : SharedContextWithStates
 
     /// <summary>Nothing lies over the menu.</summary>
     public static bool IsInSight =>
-        !PopupsService.IsAnyInTheWay && !UIEvents.IsAnyWindowOpen<Screens3D>() && !SettingsPanel.IsOpenIn(GameLoop.Current);
+        !PopupsService.IsAnyInTheWay
+        && !UIEvents.IsAnyWindowOpen<Screens3D>()
+        && !UIEvents.IsWindowOpen(MainMenu.QuestRewards)
+        && !SettingsPanel.IsOpenIn(GameLoop.Current);
 
     /// <summary>The board on show belongs to the player.</summary>
     public bool IsOwnBoard => service_Heroes.IsStyleOpen(service_MergeGrid.GetCurrentGridType());
