@@ -171,6 +171,21 @@ public class CreatureTests
         Assert.Equal(7, shields.Get(field.Hero).hitsAbsorbCount);
     }
 
+    /// <summary>Its line is drawn over him, and it comes from afar.</summary>
+    [Fact]
+    public void A_ram_hurts_whom_it_runs_through()
+    {
+        var field = new TestField();
+        TestBattle battle = field.Battle;
+        var tough = new StatsBase { hp = Health, bodyRadius = 2 };
+        battle.Get<StatsAspect>().ApplyTo(field.Hero, ref tough);
+        battle
+            .Get<UnitFactory>()
+            .TryCreate(battle.Get<EntityTemplates>().Get(Folder + "ram"), new(20, 0, 0), Quaternion.Identity, default);
+        battle.Step(100);
+        Assert.True(battle.Pool<StatsCurr>().Get(field.Hero).hp < Health);
+    }
+
     private static int[] FirstShots(string name, int count)
     {
         var field = new TestField();
