@@ -181,6 +181,9 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Run.SkipCurrWave();
         _arena.Play(() => false, atMost: 1);
         Assert.Equal(shards.amount, _arena.Player.LvlData.HeroShardDrop[shards.type]);
+        // They are his, also if he closes the game now.
+        _arena.Game.Kill();
+        Assert.Equal(shards.amount, _arena.Player.LvlData.HeroShardDrop.GetValueOrDefault(shards.type));
     }
 
     /// <summary>The run is saved as a wave begins, and the bar may still be on its way to the new level.</summary>

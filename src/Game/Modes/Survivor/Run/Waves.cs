@@ -187,6 +187,9 @@ internal sealed class ProcessSubWave : ArenaState
 /// <summary>Everybody falls over, and what lies about flies to the hero. Then a moment of calm.</summary>
 internal sealed class OnWaveComplete : ArenaState
 {
+    /// <summary>Parts and shards that the hero has picked up.</summary>
+    private double Finds => Context.Record.LvlData.BattlePartsDropList.Count + Context.Record.LvlData.HeroShardDrop.Values.Sum();
+
     public override void Enter()
     {
         Context.State.isWaveTimerPaused = true;
@@ -220,7 +223,7 @@ internal sealed class OnWaveComplete : ArenaState
 
     private IEnumerator Rest()
     {
-        (int, bool, bool) kept = (Context.Growth.Choices, false, Context.Crystals.AreOnOffer);
+        (int, bool, bool, double) kept = (Context.Growth.Choices, false, Context.Crystals.AreOnOffer, Finds);
         // The fallen leave their sparks in the next step.
         yield return null;
         yield return null;
@@ -231,7 +234,7 @@ internal sealed class OnWaveComplete : ArenaState
         while ((left -= Context.TimeService.deltaTime) > 0)
         {
             // Over a choice or a pause the game may be closed, and what came to the hero won't come again. A choice, once made, is his.
-            (int, bool, bool) now = (Context.Growth.Choices, Context.Pace.IsPaused, Context.Crystals.AreOnOffer);
+            (int, bool, bool, double) now = (Context.Growth.Choices, Context.Pace.IsPaused, Context.Crystals.AreOnOffer, Finds);
             if (now != kept)
                 Context.Keep(Context.State.waveIndex + 1);
             kept = now;
