@@ -64,6 +64,9 @@ public sealed class UIMergeWindow : ATabableContent
     {
         if (_told is { } told && told.Item.Cell != told.Cell)
             Hide();
+        // What told of the part may be the deed that a lesson waited for.
+        if (SelectedItemInfo.ActiveSelf && IsLessonSpeaking)
+            SelectedItemInfo.ActiveSelf = false;
     }
 
     private void Follow(MergeData data)

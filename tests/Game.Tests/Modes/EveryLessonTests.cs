@@ -179,6 +179,21 @@ public sealed class EveryLessonTests : IDisposable
         Assert.Contains("Gazer 1", _game.Texts);
     }
 
+    /// <summary>Dropping it is what the lesson has waited for: it has new words then.</summary>
+    [Fact]
+    public void What_a_part_brings_makes_room_for_the_next_words_of_a_lesson()
+    {
+        LessonRecord.Make(_game, TutorialScreen.Menu_DressHero, game => LessonRecord.SetCoins(game, 1_000_000));
+        for (int part = 0; part < 3; part++)
+        {
+            _game.Run(8);
+            Assert.Equal("ok", _game.Hand.Do("drag hint to hint end"));
+        }
+        _game.Run(0.5f);
+        Assert.Contains(_game.AllOnScreen, thing => thing.ActiveInHierarchy && thing.Get<LessonPlace>() is { IsSpeaking: true });
+        Assert.DoesNotContain(_game.AllOnScreen, thing => thing is { Name: "Part info", ActiveInHierarchy: true });
+    }
+
     /// <summary>No run has a door to its merge station yet; here the menu's board plays its part.</summary>
     [Fact]
     public void A_merge_station_in_a_run_explains_itself_twice()
