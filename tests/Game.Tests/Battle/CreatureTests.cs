@@ -171,9 +171,12 @@ public class CreatureTests
         Assert.Equal(7, shields.Get(field.Hero).hitsAbsorbCount);
     }
 
-    /// <summary>Its line is drawn over him, and it comes from afar.</summary>
-    [Fact]
-    public void A_ram_hurts_whom_it_runs_through()
+    /// <summary>It comes from afar. Its line tells whom it hurts: nobody beside it, and once is enough.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(3, 1)]
+    [InlineData(5.5f, 0)]
+    public void A_ram_hurts_whom_it_runs_through(float besideLine, int blows)
     {
         var field = new TestField();
         TestBattle battle = field.Battle;
@@ -182,8 +185,18 @@ public class CreatureTests
         battle
             .Get<UnitFactory>()
             .TryCreate(battle.Get<EntityTemplates>().Get(Folder + "ram"), new(20, 0, 0), Quaternion.Identity, default);
-        battle.Step(100);
-        Assert.True(battle.Pool<StatsCurr>().Get(field.Hero).hp < Health);
+        Filter aiming = battle.World.Filter<DashToPointPrepair>().Build();
+        for (int step = 0; aiming.Count == 0 && step < OneMinute; step++)
+            battle.Step();
+        field.PlaceOf(field.Hero) = new Vector3(0, 0, besideLine);
+        int hits = 0;
+        for (int step = 0; step < 100; step++)
+        {
+            float before = battle.Pool<StatsCurr>().Get(field.Hero).hp;
+            battle.Step();
+            hits += battle.Pool<StatsCurr>().Get(field.Hero).hp < before ? 1 : 0;
+        }
+        Assert.Equal(blows, hits);
     }
 
     private static int[] FirstShots(string name, int count)
