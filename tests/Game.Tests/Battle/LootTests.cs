@@ -126,6 +126,20 @@ public class LootTests
         Assert.Equal([new((HeroesType)1, 4)], Run.HeroShardDrop);
     }
 
+    /// <summary>Toads leap higher than any hero reaches.</summary>
+    [Fact]
+    public void Who_falls_in_mid_jump_leaves_his_loot_on_the_ground()
+    {
+        int toad = _field.AddEnemy(new Vector3(30, 19, 0), 1);
+        var loot = Battle.Get<CollectableAspect>();
+        loot.DropOnDeadTag.Add(toad);
+        loot.AddContainerTo(toad, new SpecialDrop { value = new UnitDropData { heroShards = [new((HeroesType)1, 4)] } });
+        Battle.Get<DestroyAspect>().SoftKill(toad);
+        Battle.Step(100);
+        Assert.True(Battle.World.Filter<HeroShard>().With<TRS>().Build().TryGetFirst(out int shard));
+        Assert.Equal(0, Battle.Pool<TRS>().Get(shard).pos.Y, 0.1f);
+    }
+
     [Fact]
     public void Who_reaches_the_exit_has_what_he_left_lying()
     {

@@ -47,10 +47,11 @@ public sealed class CollectableFactory(
         return true;
     }
 
-    /// <summary>Where the loot of a container lands.</summary>
+    /// <summary>Where the loot of a container lands: on the ground, also if somebody was felled in mid-jump.</summary>
     public PointsGenerator.SpawnArgs DropAreaOf(int container)
     {
         TRS place = objects.TRS.Get(container);
+        place.pos.Y = 0;
         var args = new PointsGenerator.SpawnArgs { center = place.pos, bounds = levelBounds.SpawnBounds };
         if (!_dropAreas.Has(container))
             return args;
