@@ -56,6 +56,29 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_was_meant_for_the_board_gives_no_run_up()
+    {
+        _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted = Arena;
+        DataSave();
+        DataPhaseMediator.Instance.Module!.EndModule(EndModuleType.Restart);
+        _game.RunUntil(() => !UIEvents.IsWindowOpen(MainMenu.DefaultOverlay));
+        _game.RunUntil(() => _game.AllOnScreen.Any(thing => thing is { Name: "Decline", ActiveInHierarchy: true }));
+        Press();
+        Assert.Equal(Arena, _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted);
+        Press();
+        Assert.Equal(-1, _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted);
+
+        void Press()
+        {
+            Rect no = _game.AllOnScreen.First(thing => thing is { Name: "Decline", ActiveInHierarchy: true }).Require<Rect>();
+            Vector2 place = no.ToPixel(no.Centre);
+            _game.Feel(new InputEvent(InputKind.PointerMove, place), new InputEvent(InputKind.PointerDown, place));
+            _game.Feel(new InputEvent(InputKind.PointerUp, place));
+            _game.Run(1);
+        }
+    }
+
+    [Fact]
     public void Giving_up_a_run_that_was_broken_off_pays_with_the_gifts_of_that_run()
     {
         DatabaseAbillities gifts = DatabaseAbillities.Of(_game.Loop);
