@@ -13,6 +13,7 @@ using Game.Hero.Skills;
 using Game.Kinds;
 using Game.Modes.Survivor.Display;
 using Game.Modes.Survivor.Growth;
+using Game.Modes.Survivor.Heal;
 using Game.Shell.Popups;
 using Toolkit.Windows;
 
@@ -274,6 +275,25 @@ public sealed class GrowthTests : IDisposable
         _game.Game.Run(2);
         Assert.False(UIEvents.IsWindowOpen(GameScreen.HealReward));
         Assert.True(UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
+    }
+
+    [Fact]
+    public void A_press_that_was_to_steer_refuses_no_help()
+    {
+        _game.World.Pool<StatsCurr>().Get(_game.Hero.Entity.Id).hp = 1;
+        _game.Run.SkipCurrWave();
+        _game.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.HealReward));
+        Button goOn = _game
+            .Game.AllOnScreen.Select(static thing => thing.Get<UIPlayerHealRewardWindow>())
+            .OfType<UIPlayerHealRewardWindow>()
+            .First()
+            .CloseButton;
+        goOn.Click();
+        _game.Game.Run(0.5f);
+        Assert.True(UIEvents.IsWindowOpen(GameScreen.HealReward));
+        goOn.Click();
+        _game.Game.Run(0.5f);
+        Assert.False(UIEvents.IsWindowOpen(GameScreen.HealReward));
     }
 
     [Theory]

@@ -57,7 +57,12 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
             (_data, _isHealed) = (data, false);
             Show(data.PercentHP);
         });
-        CloseButton.Clicked.Add(() => CloseWindow());
+        CloseButton.Clicked.Add(() =>
+        {
+            // It comes in the middle of a fight: a press that was to steer must not wave the help away unseen.
+            if (State == WindowState.Opened)
+                CloseWindow();
+        });
         HealButton.Clicked.Add(Heal);
     }
 
