@@ -4,6 +4,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Merge.Taps;
+using Game.Profile.Saves;
 using Game.Shell.Phases;
 using Toolkit.Utils;
 
@@ -95,6 +96,21 @@ public sealed class TappingTests : IDisposable
         ReenterWith(13);
         _game.Tap("Flurry");
         Assert.True(Clicker.BonusesModule.IsBonusActive(BonusesModule.BonusType.SpeedUpAutoClicks));
+    }
+
+    [Fact]
+    public void A_flurry_whose_coins_are_lost_with_the_program_can_be_had_again()
+    {
+        ReenterWith(12);
+        _game.Loop.Get<Container>().Resolve<SavesService>().SaveCachedData();
+        double before = Balance;
+        _game.Tap("Flurry");
+        _game.Run(5);
+        Assert.False(Clicker.IsBonusFree(BonusesModule.BonusType.SpeedUpAutoClicks));
+        _game.Kill();
+        // He is poked now and then.
+        Assert.InRange(Balance, before, before + 10);
+        Assert.True(Clicker.IsBonusFree(BonusesModule.BonusType.SpeedUpAutoClicks));
     }
 
     /// <summary>A prize of the battle pass makes it longer while its button is there to be seen.</summary>

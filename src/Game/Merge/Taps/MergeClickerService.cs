@@ -131,12 +131,12 @@ public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
     /// <summary>Each bonus can be had once for every battle won.</summary>
     public bool IsBonusFree(BonusesModule.BonusType type) => UpgradesModule.Saved.IsFree(type, _doors.Wins);
 
-    /// <summary>Spends the free use and begins the bonus, in one save.</summary>
+    /// <summary>Spends the free use and begins the bonus. The use is saved with what it brings: both are lost or neither.</summary>
     public void ActivateFreeBonus(BonusesModule.BonusType type)
     {
         BonusesModule.ActivateBonus(type);
         UpgradesModule.Saved.UseFree(type, _doors.Wins);
-        Save();
+        _unsavedFor = 0;
     }
 
     public void Dispose()
