@@ -72,6 +72,16 @@ public class WeaponTests
         }
     }
 
+    /// <summary>So it is where a run goes on with what was lent to the hero: his own part is on for a moment.</summary>
+    [Fact]
+    public void A_launcher_that_takes_anothers_place_at_once_fires_from_its_own_pods_alone()
+    {
+        _range.PlaceDummies(3);
+        float alone = _range.Measure(PartType.Back_SweetCannon, 0, 7);
+        _range.Hero.SetBodyPart(PartType.Back_Rocket, 0);
+        Assert.InRange(_range.Measure(PartType.Back_SweetCannon, 0, 7), alone * 0.9f, alone * 1.1f);
+    }
+
     [Fact]
     public void The_hands_stay_up_until_the_last_gun_is_taken_off()
     {

@@ -80,8 +80,8 @@ public sealed class RocketLauncher : RocketSpell<RocketSettings>
 
     public void AddedMissle(RocketMissleLauncher pod)
     {
-        // Everybody's launchers hear of everybody's pods.
-        if (_missleLaunchers.Contains(pod) || pod.Object.GetInParents<AdditionalSpellManager>() != SpellManager)
+        // Everybody's launchers hear of everybody's pods, even of those that were taken off in the same moment.
+        if (_missleLaunchers.Contains(pod) || !Muzzles.Contains(pod.Transform))
             return;
         _missleLaunchers.Add(pod);
         pod.Object.ActiveSelf = true;
