@@ -5,6 +5,7 @@ using Game.Battle.Animations;
 using Game.Battle.Fighting;
 using Game.Battle.Lifecycle;
 using Game.Battle.Shots;
+using Game.Battle.Space;
 using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Templates;
@@ -176,9 +177,12 @@ public class CreatureTests
     [InlineData(0, 1)]
     [InlineData(3, 1)]
     [InlineData(5.5f, 0)]
-    public void A_ram_hurts_whom_it_runs_through(float besideLine, int blows)
+    [InlineData(0, 1, 2)]
+    public void A_ram_hurts_whom_it_runs_through(float besideLine, int blows, float beforeWall = 100)
     {
         var field = new TestField();
+        field.Bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = new(new(100 - beforeWall, 0, 0), new(100)) });
+        field.Bounds.RefreshBounds();
         TestBattle battle = field.Battle;
         var tough = new StatsBase { hp = Health, bodyRadius = 2 };
         battle.Get<StatsAspect>().ApplyTo(field.Hero, ref tough);
