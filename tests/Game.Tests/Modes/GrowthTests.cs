@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Engine.Worlds;
@@ -277,23 +278,35 @@ public sealed class GrowthTests : IDisposable
         Assert.True(UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
     }
 
-    [Fact]
-    public void A_press_that_was_to_steer_refuses_no_help()
+    /// <summary>Also if it lasts until the window has opened.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.5f)]
+    public void A_press_that_was_to_steer_refuses_no_help(float seconds)
     {
         _game.World.Pool<StatsCurr>().Get(_game.Hero.Entity.Id).hp = 1;
         _game.Run.SkipCurrWave();
         _game.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.HealReward));
-        Button goOn = _game
+        Rect goOn = _game
             .Game.AllOnScreen.Select(static thing => thing.Get<UIPlayerHealRewardWindow>())
             .OfType<UIPlayerHealRewardWindow>()
             .First()
-            .CloseButton;
-        goOn.Click();
-        _game.Game.Run(0.5f);
+            .CloseButton.Object.Require<Rect>();
+        // It has nearly its size and its place.
+        _game.Game.Run(0.15f);
+        Press();
         Assert.True(UIEvents.IsWindowOpen(GameScreen.HealReward));
-        goOn.Click();
-        _game.Game.Run(0.5f);
+        Press();
         Assert.False(UIEvents.IsWindowOpen(GameScreen.HealReward));
+
+        void Press()
+        {
+            Vector2 place = goOn.ToPixel(goOn.Centre);
+            _game.Game.Feel(new InputEvent(InputKind.PointerMove, place), new InputEvent(InputKind.PointerDown, place));
+            _game.Game.Run(seconds);
+            _game.Game.Feel(new InputEvent(InputKind.PointerUp, place));
+            _game.Game.Run(0.5f);
+        }
     }
 
     [Theory]

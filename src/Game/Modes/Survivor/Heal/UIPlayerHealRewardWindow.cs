@@ -72,6 +72,9 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
         (CloseButton.Interactable, HealButton.Interactable) = (true, true);
     }
 
+    /// <summary>Whoever steers keeps the button down for longer than it takes to open.</summary>
+    public override void OnOpened() => CloseButton.IsSpent |= CloseButton.IsPressed;
+
     public override void OnClosed()
     {
         _fill.Kill();
