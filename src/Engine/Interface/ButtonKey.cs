@@ -31,8 +31,10 @@ public abstract class ButtonKey(string action) : Component
         {
             // What opens or comes to light by this press must not take it for its own.
             input.Forget(action);
+            button.IsSpent = false;
             Stage.Of(Loop).ButtonPressed.Call(button);
-            button.Click();
+            if (!button.IsSpent)
+                button.Click();
         }
     }
 }

@@ -43,7 +43,7 @@ public sealed class Stage
 
     public Typeface Typeface { get; } = new();
 
-    /// <summary>Called as any button goes down, for the click's sound.</summary>
+    /// <summary>Called as any button goes down, for the click's sound. Whoever hears of it may spend the press.</summary>
     public Listeners<Button> ButtonPressed { get; } = new();
 
     /// <summary>The window has another size, and the stage with it. All root canvases have followed already.</summary>

@@ -55,8 +55,10 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal(1, _game.Player.GetPhaseEnterCount(1));
     }
 
-    [Fact]
-    public void A_press_that_was_meant_for_the_board_gives_no_run_up()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_press_that_was_meant_for_what_lay_there_before_gives_no_run_up(bool isByKey)
     {
         _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted = Arena;
         DataSave();
@@ -72,8 +74,11 @@ public sealed class MainMenuTests : IDisposable
         {
             Rect no = _game.AllOnScreen.First(thing => thing is { Name: "Decline", ActiveInHierarchy: true }).Require<Rect>();
             Vector2 place = no.ToPixel(no.Centre);
-            _game.Feel(new InputEvent(InputKind.PointerMove, place), new InputEvent(InputKind.PointerDown, place));
-            _game.Feel(new InputEvent(InputKind.PointerUp, place));
+            _game.Feel(
+                new InputEvent(InputKind.PointerMove, place),
+                isByKey ? new InputEvent(InputKind.KeyDown, Code: "Escape") : new InputEvent(InputKind.PointerDown, place)
+            );
+            _game.Feel(isByKey ? new InputEvent(InputKind.KeyUp, Code: "Escape") : new InputEvent(InputKind.PointerUp, place));
             _game.Run(1);
         }
     }
