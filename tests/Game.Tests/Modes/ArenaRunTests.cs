@@ -267,6 +267,32 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal(5, _arena.Services.Resolve<ExpService>().Total);
     }
 
+    /// <summary>While he is offered help they hang in the air.</summary>
+    [Fact]
+    public void Parts_and_shards_that_still_fly_to_him_as_the_game_is_closed_over_an_offer_are_his_once()
+    {
+        Begin();
+        HeroShardPack shards = new(HeroesType.EmoNemo, 3);
+        _arena.Services.Resolve<EventBus>().New<SpawnCollectableEvent<HeroShard>>() = new SpawnCollectableEvent<HeroShard>
+        {
+            prefab = _arena.Services.Resolve<CollectableData>().HeroShardData.prefabs[shards.type],
+            spawnPos = new Vector3(400, 0, 0),
+            data = new HeroShard { pack = shards },
+            pickUpAnimation = true,
+        };
+        _arena.Services.Resolve<PartDrops>().Spawn(2, new PointsGenerator.SpawnArgs { center = new Vector3(60, 0, 0) });
+        _arena.Game.Run(1);
+        _arena.World.Pool<StatsCurr>().Get(_arena.Hero.Entity.Id).hp = 1;
+        _arena.Run.SkipCurrWave();
+        _arena.Game.Run(1);
+        Assert.Equal((0, 0), Finds());
+        _arena.Game.Kill();
+        Assert.Equal((2, shards.amount), Finds());
+
+        (int, double) Finds() =>
+            (_arena.Player.LvlData.BattlePartsDropList.Count, _arena.Player.LvlData.HeroShardDrop.Values.Sum());
+    }
+
     [Fact]
     public void Two_levels_that_came_at_once_in_the_calm_both_come_again()
     {

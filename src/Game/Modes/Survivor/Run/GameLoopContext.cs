@@ -47,6 +47,8 @@ public sealed class GameLoopContext(
 )
 {
     private readonly Filter _sparks = world.Filter<Orb>().With<CollectableItem>().Without<DestroyTag>().Build();
+    private readonly Filter _parts = world.Filter<BodyItemDrop>().With<CollectableItem>().Without<DestroyTag>().Build();
+    private readonly Filter _shards = world.Filter<HeroShard>().With<CollectableItem>().Without<DestroyTag>().Build();
     private GameState _state;
 
     public GameLoop Loop => loop;
@@ -119,7 +121,23 @@ public sealed class GameLoopContext(
         // What a wave has left lying flies to the hero in the calm, and won't come again.
         growth.Keep(IsCalm ? SumSparks() : 0);
         crystals.Keep();
+        LevelData run = Record.LvlData;
+        (var parts, var shards) = (run.BattlePartsDropList, run.HeroShardDrop);
+        if (IsCalm)
+            AddFindsToCome(run);
         DataPhaseMediator.Instance.RequiredSave();
+        // Here they count once they have come.
+        (run.BattlePartsDropList, run.HeroShardDrop) = (parts, shards);
+    }
+
+    private void AddFindsToCome(LevelData run)
+    {
+        (run.BattlePartsDropList, run.HeroShardDrop) = ([.. run.BattlePartsDropList], new(run.HeroShardDrop));
+        foreach (int part in _parts)
+            if (world.Pool<BodyItemDrop>().Get(part) is { collectType: BodyItemDrop.CollectType.AddOnMetaGrid } found)
+                run.BattlePartsDropList.Add(new SurvivorUserData.CellItemSave(found.type, found.level, cellIndex: -1));
+        foreach (int shard in _shards)
+            run.AddHeroShardDrop(world.Pool<HeroShard>().Get(shard).pack);
     }
 
     private int SumSparks()
