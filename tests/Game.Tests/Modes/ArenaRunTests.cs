@@ -25,6 +25,7 @@ using Game.Modes.Survivor.Display;
 using Game.Modes.Survivor.Growth;
 using Game.Modes.Survivor.Results;
 using Game.Modes.Survivor.Run;
+using Game.Profile.Records;
 using Game.Shell.Pause;
 using Game.Shell.Popups;
 using Toolkit.Events;
@@ -428,12 +429,21 @@ public sealed class ArenaRunTests : IDisposable
         arena.Enter(7);
         arena.Play(() => arena.Run.GameplayState == GameplayState.Running);
         int wins = arena.Player.ActWinLoseAmount.WinAmount;
+        arena.Services.Resolve<PartDrops>().Spawn(2, new PointsGenerator.SpawnArgs { center = new Vector3(60, 0, 0) });
+        arena.Game.Run(1);
         arena.Run.SkipCurrWave();
-        arena.Play(() => false, atMost: 0.5f);
+        arena.Play(() => false, atMost: 0.3f);
+        // They still fly to him.
+        Assert.Empty(arena.Player.LvlData.BattlePartsDropList);
         EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
         arena.Game.Run(1);
         Assert.True(UIEvents.IsWindowOpen(GameScreen.Win));
         Assert.Equal(wins + 1, arena.Player.ActWinLoseAmount.WinAmount);
+        int parts = 0;
+        foreach (ItemComplectType style in Enum.GetValues<ItemComplectType>())
+            if (arena.Player.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? board))
+                parts += board.ReservItems.Count;
+        Assert.Equal(2, parts);
     }
 
     [Fact]

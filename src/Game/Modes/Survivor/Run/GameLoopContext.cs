@@ -130,7 +130,8 @@ public sealed class GameLoopContext(
         (run.BattlePartsDropList, run.HeroShardDrop) = (parts, shards);
     }
 
-    private void AddFindsToCome(LevelData run)
+    /// <summary>Parts and shards that are on their way to the hero.</summary>
+    public void AddFindsToCome(LevelData run)
     {
         (run.BattlePartsDropList, run.HeroShardDrop) = ([.. run.BattlePartsDropList], new(run.HeroShardDrop));
         foreach (int part in _parts)

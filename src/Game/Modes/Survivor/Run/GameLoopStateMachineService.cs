@@ -101,9 +101,10 @@ public sealed class GameLoopStateMachineService : IWaveLoop, ISceneGamemodeCtrl,
     {
         if (GameplayState == GameplayState.Ended)
             return;
-        // Nobody is left to run from: all that he leaves is the applause.
+        // Nobody is left to run from: all that he leaves is the applause. What still flies to him is his.
         if (_context is { IsCalm: true, IsLastWave: true })
         {
+            _context.AddFindsToCome(_context.Record.LvlData);
             _stateMachine.GotoState<GameWin>();
             return;
         }
