@@ -38,7 +38,7 @@ public sealed class UIChestButton : Component
         });
 }
 
-/// <summary>Eight chests and a few keys. Once a visit more keys can be had for a present.</summary>
+/// <summary>Eight chests and a few keys. Once for each boss more keys can be had for a present.</summary>
 public sealed class UIChestsView : UIWindowBase
 {
     /// <summary>What is offered has the player's eye first.</summary>
