@@ -80,11 +80,13 @@ public sealed class GameStartTests : IDisposable
         );
 
         PlayerLoop.Run(run, display: null);
-        Assert.SkipWhen(answered.Count == 0, "The signal doesn't reach this process: nohup keeps it away, and Windows has none.");
+        // The game hears it first, and may be over before this does.
+        bool isHeard = answered.TryTake(out bool isAnswered, TimeSpan.FromSeconds(5));
+        Assert.SkipUnless(isHeard, "The signal doesn't reach this process: nohup keeps it away, and Windows has none.");
         Assert.False(run.IsOver);
         // The terminal and its shell both send one, and the game may be saving already.
         HangUp();
-        Assert.True(answered.Take());
+        Assert.True(isAnswered);
         Assert.True(answered.Take());
 
         static void HangUp() => Process.Start("kill", ["-HUP", $"{Environment.ProcessId}"]);
