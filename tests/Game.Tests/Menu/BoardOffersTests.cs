@@ -210,6 +210,21 @@ public sealed class BoardOffersTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_that_found_no_room_comes_with_the_next_merge_as_good()
+    {
+        _game.Player.ActWinLoseAmount.WinAmount = 3;
+        MergeTwo(level: 1);
+        while (Board.Cells.Any(cell => cell.IsEmpty))
+            _game.Find<MergeController>().ItemsPool.CreateItem(PartType.Hands_Hander, 0, null, playFX: false, showDelay: 0);
+        _game.Run(0.5f);
+        _game.Restart();
+        foreach (Cell cell in Board.Cells)
+            cell.DestroyItem();
+        MergeTwo(level: 1);
+        Assert.True(_game.Find<RewardItemsManager>().Bubble.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Whoever_is_beaten_and_broke_gets_two_parts_for_nothing_once()
     {
         _game.Player.ActWinLoseAmount.WinAmount = 3;

@@ -42,6 +42,8 @@ public sealed class RewardItemsManager : ABoardOffer
     /// <summary>Counted from 0; the last one holds for all further ones.</summary>
     public IReadOnlyList<int> MergeLevels { get; set; } = [2, 4, 6, 8];
 
+    private Dictionary<PartType, int> Offered => _records.GetDataOrDefault<BubbleOffers>().Offered;
+
     public void Construct(
         ISavesHelper records,
         IBodyPartsDB bodyItemData,
@@ -61,7 +63,7 @@ public sealed class RewardItemsManager : ABoardOffer
         _remoteItemData = NetworkMediator.TryGetRemoteConfig(out RemoteConfigs? remote) ? remote.shopConfig.adsGrid : default;
         Board.DragAndDropController.Rule.Merged += ShowRewardItem;
         Bubble.Tapped += OnClick;
-        Bubble.PlaceWasTaken += () => _isWaiting = true;
+        Bubble.PlaceWasTaken += Wait;
         Bubble.ComesOnlyOnce = true;
     }
 
@@ -84,9 +86,17 @@ public sealed class RewardItemsManager : ABoardOffer
         Show(cell);
     }
 
+    /// <summary>Whoever leaves before there is room gets it with the next merge as good as that.</summary>
+    private void Wait()
+    {
+        _isWaiting = true;
+        Offered[_offered.Part]--;
+    }
+
     private void Show(Cell cell)
     {
         _isWaiting = false;
+        Offered[_offered.Part] = Offered.GetValueOrDefault(_offered.Part) + 1;
         Place(cell, _remoteItemData.stayOnSceneInSecond, PartPictures.Of(Loop).Get(_model));
     }
 
@@ -102,17 +112,10 @@ public sealed class RewardItemsManager : ABoardOffer
             }
         );
 
-    private bool CheckReward(BodyItem made)
-    {
-        if (_isCompleted || !MayCome || made.Level < MergeLevels[0])
-            return false;
-        Dictionary<PartType, int> offered = _records.GetDataOrDefault<BubbleOffers>().Offered;
-        int count = offered.GetValueOrDefault(made.Type);
-        if (made.Level != MergeLevels[Math.Min(count, MergeLevels.Count - 1)])
-            return false;
-        offered[made.Type] = count + 1;
-        return true;
-    }
+    private bool CheckReward(BodyItem made) =>
+        !_isCompleted
+        && MayCome
+        && made.Level == MergeLevels[Math.Min(Offered.GetValueOrDefault(made.Type), MergeLevels.Count - 1)];
 
     private void OnClick()
     {
