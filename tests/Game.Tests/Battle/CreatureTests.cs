@@ -174,11 +174,16 @@ public class CreatureTests
 
     /// <summary>It comes from afar. Its line tells whom it hurts: nobody beside it, and once is enough.</summary>
     [Theory]
-    [InlineData(0, 1)]
-    [InlineData(3, 1)]
-    [InlineData(5.5f, 0)]
-    [InlineData(0, 1, 2)]
-    public void A_ram_hurts_whom_it_runs_through(float besideLine, int blows, float beforeWall = 100)
+    [InlineData("ram", 0, 1)]
+    [InlineData("ram", 3, 1)]
+    [InlineData("ram", 5.5f, 0)]
+    [InlineData("ram", 0, 1, 2)]
+    [InlineData("crab", 0, 1)]
+    [InlineData("crab", 8.5f, 1)]
+    [InlineData("crab", 10.5f, 0)]
+    [InlineData("crab", 0, 1, 2)]
+    [InlineData("crab-veteran", 0, 1, 2)]
+    public void A_charge_hurts_whom_it_runs_through(string name, float besideLine, int blows, float beforeWall = 100)
     {
         var field = new TestField();
         field.Bounds.SetReferenceSettings(new ArenaSpawnSettings { bounds = new(new(100 - beforeWall, 0, 0), new(100)) });
@@ -188,7 +193,7 @@ public class CreatureTests
         battle.Get<StatsAspect>().ApplyTo(field.Hero, ref tough);
         battle
             .Get<UnitFactory>()
-            .TryCreate(battle.Get<EntityTemplates>().Get(Folder + "ram"), new(20, 0, 0), Quaternion.Identity, default);
+            .TryCreate(battle.Get<EntityTemplates>().Get(Folder + name), new(20, 0, 0), Quaternion.Identity, default);
         Filter aiming = battle.World.Filter<DashToPointPrepair>().Build();
         for (int step = 0; aiming.Count == 0 && step < OneMinute; step++)
             battle.Step();
