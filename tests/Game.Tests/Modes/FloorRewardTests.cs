@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Battle.Running;
 using Game.Kinds;
 using Game.Menu.BossChests;
+using Game.Modes.Floors.Levels;
 using Game.Modes.Floors.Rewards;
 using Game.Profile.Remote;
 using Game.Profile.Saves;
@@ -70,6 +71,19 @@ public class FloorRewardTests
         game.Enter(floor);
         game.Services.Resolve<BattleStatisticsService>().Player_TotalKills = 10;
         Assert.InRange(game.Run.RoomsProgression!.ShareDone, 0.05f, 0.95f);
+    }
+
+    /// <summary>Eggs that were broken in time hatch nobody, and a bloater may blow himself up.</summary>
+    [Fact]
+    public void A_cleared_room_counts_whole_for_the_pay_of_a_lost_run()
+    {
+        using var game = new FloorsGame();
+        game.Enter(14);
+        RoomProgression rooms = game.Run.RoomsProgression!;
+        rooms.GetRoomProgression(1, 0, out _, out int first);
+        game.Services.Resolve<BattleStatisticsService>().Player_TotalKills = first - 18;
+        rooms.GetRoomProgression(2, 0, out int fallen, out int second);
+        Assert.Equal((0, (float)first / (first + second)), (fallen, rooms.ShareDone));
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class RoomProgression
     private readonly RoomTotals[] _rooms;
     private int _currRoomIndex = -1;
     private int _killsOnLvlStart;
+    private int _goneUnbeaten;
     private int _prevAliveUnits;
 
     public RoomProgression(
@@ -63,7 +64,10 @@ public sealed class RoomProgression
         get
         {
             if (!IsBossFight)
-                return Math.Min((float)_battleStatistics.Player_TotalKills / Math.Max(_rooms.Sum(room => room.Enemies), 1), 1);
+            {
+                float gone = _battleStatistics.Player_TotalKills + _goneUnbeaten;
+                return Math.Min(gone / Math.Max(_rooms.Sum(room => room.Enemies), 1), 1);
+            }
             float left = 1;
             foreach (int boss in _bosses)
                 left = Math.Clamp(_health.Get(boss).hp / _fullHealth.Get(boss).hp, 0, left);
@@ -107,9 +111,14 @@ public sealed class RoomProgression
         killed = total = _rooms[room].Enemies;
         if (wave < 0 || wave >= _rooms[room].Waves)
             return true;
-        if (_currRoomIndex != room)
-            (_currRoomIndex, _killsOnLvlStart) = (room, _battleStatistics.Player_TotalKills);
         killed = _battleStatistics.Player_TotalKills - _killsOnLvlStart;
+        if (_currRoomIndex != room)
+        {
+            // Who blew himself up, or never hatched, is out of the way as well.
+            if (_currRoomIndex >= 0)
+                _goneUnbeaten += Math.Max(_rooms[_currRoomIndex].Enemies - killed, 0);
+            (_currRoomIndex, _killsOnLvlStart, killed) = (room, _battleStatistics.Player_TotalKills, 0);
+        }
         return true;
     }
 
