@@ -46,7 +46,7 @@ public sealed class TappingTests : IDisposable
     }
 
     [Fact]
-    public void A_minute_of_sixty_taps_a_second_loses_none_and_is_saved_once()
+    public void A_minute_of_sixty_taps_a_second_loses_none_and_is_saved_now_and_then()
     {
         ReenterWith(11);
         int saves = 0;
@@ -59,9 +59,9 @@ public sealed class TappingTests : IDisposable
             Tap();
             _game.Loop.RunFrame(1 / 60f);
         }
-        Assert.Equal((before + 3600 * Income, 0), (Balance, saves));
+        Assert.Equal((before + 3600 * Income, 2), (Balance, saves));
         _game.Run(4);
-        Assert.Equal(1, saves);
+        Assert.Equal(3, saves);
     }
 
     [Fact]

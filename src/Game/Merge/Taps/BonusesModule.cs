@@ -26,6 +26,8 @@ public sealed class BonusesModule(UpgradesModule upgrades)
     /// <summary>Read at each use: it may change while the game runs.</summary>
     private static ClickerConfig Remote => SurvRemoteData.Configs.clicker;
 
+    public bool IsAnyActive => _active.Count > 0;
+
     public bool TryGetActiveBonus(BonusType type, out BonusData data) => _active.TryGetValue(type, out data);
 
     public bool IsBonusActive(BonusType type) => _active.ContainsKey(type);

@@ -28,6 +28,9 @@ public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
     /// <summary>The hand has to rest for so long before its income is written to disk, all at once.</summary>
     private const float RestBeforeSave = 2;
 
+    /// <summary>Income of one that never rests is written as often as this.</summary>
+    private const float LongestUnsaved = 25;
+
     private readonly GameLoop _loop;
     private readonly GameEconomyService _economy;
     private readonly CurrenciesService _currencies;
@@ -36,6 +39,7 @@ public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
     private readonly SavesService _saves;
     private readonly TappingDoors _doors;
     private float _unsavedFor = -1;
+    private float _busyFor;
 
     public MergeClickerService(
         GameLoop loop,
@@ -88,7 +92,8 @@ public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
         if (_unsavedFor < 0)
             return;
         _unsavedFor += _loop.Clock.RealDelta;
-        if (_unsavedFor >= RestBeforeSave)
+        _busyFor += _loop.Clock.RealDelta;
+        if (_unsavedFor >= RestBeforeSave || _busyFor >= LongestUnsaved && !BonusesModule.IsAnyActive)
             Save();
     }
 
@@ -149,7 +154,7 @@ public sealed class MergeClickerService : IInitializable, ITickable, IDisposable
 
     private void Save()
     {
-        _unsavedFor = -1;
+        (_unsavedFor, _busyFor) = (-1, 0);
         _saves.SaveCachedData();
     }
 
