@@ -56,6 +56,18 @@ public class PassiveTests
     }
 
     [Fact]
+    public void The_bar_of_whoever_is_weakened_tells_at_once()
+    {
+        int boss = AddEnemy(10, health: 100);
+        var bar = new Bar();
+        HealthUtils.NewHpBarEntity(Battle.World, bar, boss, 100, isPlayer: false);
+        Battle.Step(2);
+        Give(new EnemiesHealthDecrease { percentOfMaxHp = 0.25f });
+        Battle.Step(2);
+        Assert.Equal(75, bar.Shown);
+    }
+
+    [Fact]
     public void Whoever_stays_by_an_ability_on_offer_gets_it()
     {
         var view = Battle.Get<EntityTemplates>().Get("things/crystal");
@@ -211,4 +223,15 @@ public class PassiveTests
 
     private void Give<T>(T ability)
         where T : struct => Battle.Pool<SetupPassiveAbility<T>>().GetOrAdd(_field.Hero).value = ability;
+
+    private sealed class Bar : IViewHealthRefreshable
+    {
+        public float Shown { get; private set; }
+
+        public void Initialize(bool resetScale, float startValue) => Shown = startValue;
+
+        public void UpdateView(float previousValue, float currentValue, float startValue) => Shown = currentValue;
+
+        public void SetVisibility(bool isVisible, bool applyInstant, bool isPlayer) { }
+    }
 }

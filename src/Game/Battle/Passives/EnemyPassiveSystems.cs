@@ -1,5 +1,6 @@
 using Engine.Worlds;
 using Game.Battle.Lifecycle;
+using Game.Battle.Places;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 
@@ -10,7 +11,12 @@ namespace Game.Battle.Passives;
 public sealed class EnemiesHealthDecreaseSystem(World world, EventBus events, StatsAspect stats)
     : SetupPassiveAbilitySystem<EnemiesHealthDecrease>(world)
 {
+    private const float Unknown = -1;
+
     private readonly SingleEvent<EnemiesHealthDecrease> _active = events.Single<EnemiesHealthDecrease>();
+    private readonly Pool<UIHeathBar> _bars = world.Pool<UIHeathBar>();
+    private readonly Pool<Owner> _owners = world.Pool<Owner>();
+    private readonly Filter _shown = world.Filter<UIHeathBar>().With<Owner>().Without<DestroyTag>().Build();
     private readonly Filter _units = world.Filter<UnitMarker>().With<StatsCurr>().With<MaxHealth>().Without<DestroyTag>().Build();
     private readonly Filter _newcomers = world
         .Filter<UnitMarker>()
@@ -43,6 +49,10 @@ public sealed class EnemiesHealthDecreaseSystem(World world, EventBus events, St
         ref float health = ref stats.Curr.Get(unit).hp;
         health = MathF.Max(health - _active.Value.LossOf(stats.MaxHealth.Get(unit).value), 0);
         stats.HealthChangedTag.GetOrAdd(unit);
+        // In this step the bars have been told already, and by the next one it is no news.
+        foreach (int bar in _shown)
+            if (_owners.Get(bar).value == World.Pack(unit))
+                _bars.Get(bar).value.UpdateView(Unknown, health, stats.MaxHealth.Get(unit).value);
         if (health > 0)
             return;
         // Who is to die was settled earlier in this step. A last blow in the next one lets it fall like any other, loot and all.
