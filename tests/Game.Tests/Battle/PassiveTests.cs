@@ -10,6 +10,7 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Game.Profile.Remote;
 using Xunit;
 
 namespace Game.Tests.Battle;
@@ -65,6 +66,15 @@ public class PassiveTests
         Give(new EnemiesHealthDecrease { percentOfMaxHp = 0.25f });
         Battle.Step(2);
         Assert.Equal(75, bar.Shown);
+    }
+
+    [Fact]
+    public void A_shield_bursts_the_harder_the_tougher_monsters_are()
+    {
+        Battle.Get<WaveModefiersService>().SetCurrWaveConfig(new WaveConfig { unit = new EntityConfig(4, 0, 0) });
+        Give(new ShieldExplosive { explosionDamage = 20 });
+        Battle.Step();
+        Assert.Equal(100, Battle.Pool<ShieldExplosive>().Get(_field.Hero).explosionDamage);
     }
 
     [Fact]
