@@ -52,5 +52,8 @@ internal static class PlayerLoop
     {
         signal.Cancel = true;
         s_mustEnd = true;
+        // But for Ctrl+C, Windows ends the process as soon as this returns. The game ends it by itself, once it has saved.
+        if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT)
+            Thread.Sleep(Timeout.InfiniteTimeSpan);
     }
 }
