@@ -294,19 +294,28 @@ public sealed class GrowthTests : IDisposable
             .CloseButton.Object.Require<Rect>();
         // It has nearly its size and its place.
         _game.Game.Run(0.15f);
-        Press();
+        Press(goOn, seconds);
         Assert.True(UIEvents.IsWindowOpen(GameScreen.HealReward));
-        Press();
+        Press(goOn, seconds);
         Assert.False(UIEvents.IsWindowOpen(GameScreen.HealReward));
+    }
 
-        void Press()
-        {
-            Vector2 place = goOn.ToPixel(goOn.Centre);
-            _game.Game.Feel(new InputEvent(InputKind.PointerMove, place), new InputEvent(InputKind.PointerDown, place));
-            _game.Game.Run(seconds);
-            _game.Game.Feel(new InputEvent(InputKind.PointerUp, place));
-            _game.Game.Run(0.5f);
-        }
+    [Fact]
+    public void A_press_that_was_to_steer_takes_no_card()
+    {
+        _game.Services.Resolve<ExpService>().Transfer(10);
+        _game.Game.RunUntil(() => Choices.IsChoosing);
+        Rect card = _game
+            .Game.AllOnScreen.Select(static thing => thing.Get<ChoiceCards>())
+            .First(static row => row is { Cards.Count: > 0 })!
+            .Cards[0]
+            .Object.Require<Rect>();
+        _game.Game.Run(0.2f);
+        // Until all of them can be read.
+        Press(card, seconds: 2.5f);
+        Assert.True(Choices.IsChoosing);
+        Press(card, seconds: 0.1f);
+        Assert.False(Choices.IsChoosing);
     }
 
     [Theory]
@@ -381,6 +390,15 @@ public sealed class GrowthTests : IDisposable
         Assert.Equal(GameplayState.Running, _game.Run.GameplayState);
         _game.Game.Run(8);
         Assert.Equal(GameplayState.Ended, _game.Run.GameplayState);
+    }
+
+    private void Press(Rect button, float seconds)
+    {
+        Vector2 place = button.ToPixel(button.Centre);
+        _game.Game.Feel(new InputEvent(InputKind.PointerMove, place), new InputEvent(InputKind.PointerDown, place));
+        _game.Game.Run(seconds);
+        _game.Game.Feel(new InputEvent(InputKind.PointerUp, place));
+        _game.Game.Run(1);
     }
 
     private void Fall()

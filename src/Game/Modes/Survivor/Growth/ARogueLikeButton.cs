@@ -70,6 +70,8 @@ public abstract class ARogueLikeButton : Component
     private void Settle()
     {
         IsSettled = true;
+        // A press that has lasted since there was nothing to read was to steer.
+        Button.IsSpent |= Button.IsPressed;
         Roulette.Stop();
         HeaderRollette.Stop();
         Tween
