@@ -165,7 +165,7 @@ public class FloorExtrasTests
 
     /// <summary>Whoever has won in the arena, too, fills a chest at a floor that has a present of its own.</summary>
     [Fact]
-    public void The_hero_is_seen_in_what_was_just_taken_whatever_the_chest_will_bring()
+    public void The_hero_wears_what_was_just_taken_from_then_on_whatever_the_chest_will_bring()
     {
         using var game = new FloorsGame();
         Container services = game.Loop.Get<Container>();
@@ -183,6 +183,10 @@ public class FloorExtrasTests
         Assert.Equal(PartType.Torso_Pudge, skin);
         PlayerHero hero = game.Game.Find<WinLose3D>().WorldContainer!.Object.GetInChildren<PlayerHero>()!;
         Assert.NotNull(hero.BodyConstructor!.GetItemByType(skin));
+
+        // Nobody has to claim the coins for it.
+        game.Game.Kill();
+        Assert.Equal(skin, (PartType)game.Loop.Get<Container>().Resolve<HeroCostume>().Source());
     }
 
     [Theory]

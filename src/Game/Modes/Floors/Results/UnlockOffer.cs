@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Menu.Customize;
 using Game.Modes.EndGame;
+using Game.Profile.Saves;
 using Game.Shell.Mediation;
 using Game.Shell.Popups;
 using Toolkit.LocalEvents;
@@ -12,6 +13,7 @@ namespace Game.Modes.Floors.Results;
 /// <summary>Asks whether the player wants what is shown, for an advertisement, or leaves it.</summary>
 public sealed class UnlockOffer : Component
 {
+    private SavesService? _saves;
     private bool? _choice;
 
     /// <summary>The words and buttons, hidden until there is something to choose.</summary>
@@ -21,6 +23,8 @@ public sealed class UnlockOffer : Component
 
     /// <summary>Fired on the window's stage as the question comes.</summary>
     public LESDoEventSelector? LoadEventOnFullFilled { get; set; }
+
+    public void Construct(SavesService? saves = null) => _saves = saves;
 
     /// <summary>Goes on until the player has chosen, and the advertisement is over.</summary>
     /// <param name="service">Keeps what the player owns. None: whatever is chosen changes nothing.</param>
@@ -73,7 +77,7 @@ public sealed class UnlockOffer : Component
         LeaveBtn.Clicked.Add(() => _choice ??= false);
     }
 
-    private static IEnumerator Watch<T>(T item, CustomizeService service, string place)
+    private IEnumerator Watch<T>(T item, CustomizeService service, string place)
         where T : struct, Enum
     {
         bool isOver = false;
@@ -86,6 +90,7 @@ public sealed class UnlockOffer : Component
                     return;
                 service.SetUnlockState(item, isUnlocked: true);
                 service.TrySelectItem(item);
+                _saves?.SaveCachedData();
             }
         );
         while (!isOver)
