@@ -190,6 +190,20 @@ public class FloorExtrasTests
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(2, true)]
+    public void Only_who_has_a_streak_is_warned_that_leaving_costs_it(int streak, bool isWarned)
+    {
+        using var game = new FloorsGame();
+        game.Player.WinStreak.level = streak;
+        game.Enter();
+        game.Game.Tap("Pause button");
+        game.Game.Tap("Leave");
+        Assert.Contains("Leaving?", game.Game.Texts);
+        Assert.Equal(isWarned, game.Game.Texts.Any(static text => text.Contains("your streak", StringComparison.Ordinal)));
+    }
+
+    [Theory]
     [InlineData(5, 0, true)]
     [InlineData(6, 5, false)]
     [InlineData(6, 6, true)]

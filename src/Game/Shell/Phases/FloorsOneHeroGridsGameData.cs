@@ -1,4 +1,6 @@
 using Game.Modes.Floors.Levels;
+using Game.Profile.Saves;
+using Game.Shell.Popups;
 
 namespace Game.Shell.Phases;
 
@@ -8,6 +10,12 @@ public abstract class ABaseFloorsGameData : ABasePhaseData
     public override string __GameScene => "GameFloors";
     public override bool __Addressable => true;
     public override bool __IsBattleable => true;
+
+    /// <summary>A newcomer has never heard of a streak.</summary>
+    public override ConfirmationPreset LeaveQuestion =>
+        DataPhaseMediator.Instance.SurvivorDataSaved.WinStreak.level > 0
+            ? ConfirmationPreset.ExitFromBattleToMenu
+            : ConfirmationPreset.LeaveWithoutStreak;
 
     public required LevelsSequenceAsset Floors { get; init; }
 

@@ -61,6 +61,7 @@ public enum ConfirmationPreset
     InterstitialsPause = 4,
     LeaveDuel = 5,
     LeaveArena = 6,
+    LeaveWithoutStreak = 7,
 }
 
 public enum CountDownerConfirmationPreset
