@@ -57,6 +57,9 @@ public abstract class UIWindowBase
     /// <summary>The end of the scene that it was opened in doesn't close it.</summary>
     public virtual bool OutlivesScene => false;
 
+    /// <summary>It asks something: a press while it is only just springing up was meant for what lay there before.</summary>
+    public virtual bool MustBeRead => false;
+
     internal bool RecieveDataBeforeShowInternal => IsRecieveDataBeforeOpen;
 
     public WindowState State { get; private set; }
@@ -98,6 +101,9 @@ public abstract class UIWindowBase
             OpenAnimation.OnAnimationEnd += OnAnimationDone;
         if (UseCloseAnimation && CloseAnimation is not null)
             CloseAnimation.OnAnimationEnd += OnAnimationDone;
+
+        if (MustBeRead)
+            Stage.Of(Loop).ButtonPressed.Add(KeepFromHaste);
 
         RegisterInterfacesRecursively(this);
         _componentsExecuter.Execute<IWindowCreatedHandler>();
@@ -211,6 +217,9 @@ public abstract class UIWindowBase
     public virtual void OnLateUpdate() { }
 
     public virtual void OnFixedUpdate() { }
+
+    private void KeepFromHaste(Button pressed) =>
+        pressed.IsSpent |= State == WindowState.Opening && pressed.Object.GetInParents<UIWindowBase>() == this;
 
     private static bool TryPlay(bool isUsed, CoroutineAnimation? animation)
     {

@@ -1,5 +1,8 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Driving;
+using Engine.Input;
+using Engine.Interface;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Worlds;
@@ -9,6 +12,7 @@ using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Hero;
 using Game.Kinds;
+using Game.Menu;
 using Game.Menu.Customize;
 using Game.Merge;
 using Game.Modes.Floors;
@@ -24,6 +28,7 @@ using Game.Shell.DebugTools;
 using Game.Shell.Popups;
 using Game.Shell.Popups.Rewards;
 using Game.Shell.WorldWindows;
+using Toolkit.Events;
 using Toolkit.Features;
 using Toolkit.Utils;
 using Toolkit.Windows;
@@ -77,6 +82,27 @@ public class FloorExtrasTests
             player.Do("run 1");
         }
         Assert.False(UIEvents.IsWindowOpen(PopupsType.Rewards));
+    }
+
+    [Fact]
+    public void A_press_that_was_to_steer_takes_no_help()
+    {
+        using var game = new FloorsGame();
+        game.Player.ActWinLoseAmount.WinAmount = 4;
+        game.Player.Heroes.SetNextFloorIndex(4, affectAllHeroes: true);
+        EventAggregator.Invoke(new NextWaveRun());
+        game.Game.RunUntil(() => UIEvents.IsWindowOpen(PopupsType.Rewards));
+        game.Game.Run(0.15f);
+        BoosterItem card = game.Game.AllOnScreen.Select(static thing => thing.Get<BoosterItem>()).OfType<BoosterItem>().First();
+        for (int press = 1; press <= 2; press++)
+        {
+            Rect rect = card.Object.Require<Rect>();
+            Vector2 place = rect.ToPixel(rect.Centre);
+            game.Game.Feel(new InputEvent(InputKind.PointerMove, place), new InputEvent(InputKind.PointerDown, place));
+            game.Game.Run(0.5f);
+            game.Game.Feel(new InputEvent(InputKind.PointerUp, place));
+            Assert.Equal(press == 2, card.Tick.ActiveSelf);
+        }
     }
 
     /// <summary>He would be off as soon as it closes, and with it the words on what awaits him.</summary>

@@ -1,7 +1,5 @@
 using Engine.Diagnostics;
 using Engine.Interface;
-using Engine.Scenes;
-using Toolkit.Windows;
 
 namespace Game.Shell.Popups;
 
@@ -23,7 +21,6 @@ public abstract class AQuestionModel : AMessageModel
         base.Init();
         Confirm?.Btn.Clicked.Add(() => Answer(_onConfirm));
         Decline?.Btn.Clicked.Add(Refuse);
-        Stage.Of(Loop).ButtonPressed.Add(KeepFromHaste);
     }
 
     protected void Ask(string confirmTitle, string declineTitle, Action? onConfirm, Action? onDecline)
@@ -34,12 +31,6 @@ public abstract class AQuestionModel : AMessageModel
     }
 
     protected void Refuse() => Answer(_onDecline);
-
-    /// <summary>A press on what is only just springing up was meant for what lay there before.</summary>
-    private void KeepFromHaste(Button pressed) =>
-        pressed.IsSpent |=
-            (pressed == Confirm?.Btn || pressed == Decline?.Btn)
-            && Object.GetInParents<UIWindowBase>() is { State: WindowState.Opening };
 
     /// <summary>Closes first: the answer may well ask the next question, in this very popup.</summary>
     private void Answer(Action? action)

@@ -28,6 +28,8 @@ public sealed class AutoCloseMessage : ABasePopup<Game.Shell.Popups.AutoCloseInf
 /// <summary>A question with two answers.</summary>
 public sealed class ConfirmationPopup : ABasePopup<Game.Shell.Popups.Confirmation.Model>
 {
+    public override bool MustBeRead => true;
+
     public override void OnCreated()
     {
         base.OnCreated();
@@ -50,6 +52,8 @@ public sealed class ConfirmationPopup : ABasePopup<Game.Shell.Popups.Confirmatio
 /// <summary>A question that takes silence for a no.</summary>
 public sealed class CountDownerConfirmationPopup : ABasePopup<Game.Shell.Popups.CountDowner.DesignManager>
 {
+    public override bool MustBeRead => true;
+
     public override void OnCreated()
     {
         base.OnCreated();
@@ -87,6 +91,8 @@ public sealed class WaveInformer : ABasePopup<Game.Shell.Popups.WaveInform.Model
 /// <summary>Hands out what the player has got.</summary>
 public sealed class RewardPopup : ABasePopup<Game.Shell.Popups.Rewards.Model>
 {
+    public override bool MustBeRead => true;
+
     public override void OnCreated()
     {
         base.OnCreated();

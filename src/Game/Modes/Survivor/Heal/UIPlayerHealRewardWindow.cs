@@ -29,6 +29,7 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
     public Button CloseButton { get; set; } = null!;
     public Button HealButton { get; set; } = null!;
     public override bool IsRecieveDataBeforeOpen => true;
+    public override bool MustBeRead => true;
 
     internal static readonly Template Layout = PopUp<UIPlayerHealRewardWindow>(
         (body, window) =>
@@ -57,12 +58,7 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
             (_data, _isHealed) = (data, false);
             Show(data.PercentHP);
         });
-        CloseButton.Clicked.Add(() =>
-        {
-            // It comes in the middle of a fight: a press that was to steer must not wave the help away unseen.
-            if (State == WindowState.Opened)
-                CloseWindow();
-        });
+        CloseButton.Clicked.Add(() => CloseWindow());
         HealButton.Clicked.Add(Heal);
     }
 
@@ -71,9 +67,6 @@ public sealed class UIPlayerHealRewardWindow : UIWindowBase
         AdsManager.trackRewardedOffer(HEAL_REWARD_NAME);
         (CloseButton.Interactable, HealButton.Interactable) = (true, true);
     }
-
-    /// <summary>Whoever steers keeps the button down for longer than it takes to open.</summary>
-    public override void OnOpened() => CloseButton.IsSpent |= CloseButton.IsPressed;
 
     public override void OnClosed()
     {
