@@ -122,23 +122,26 @@ public sealed class GameLoopContext(
         growth.Keep(IsCalm ? SumSparks() : 0);
         crystals.Keep();
         LevelData run = Record.LvlData;
-        (var parts, var shards) = (run.BattlePartsDropList, run.HeroShardDrop);
+        (var parts, var shards, var money) = (run.BattlePartsDropList, run.HeroShardDrop, run.CurrencyDrop);
         if (IsCalm)
             AddFindsToCome(run);
         DataPhaseMediator.Instance.RequiredSave();
         // Here they count once they have come.
-        (run.BattlePartsDropList, run.HeroShardDrop) = (parts, shards);
+        (run.BattlePartsDropList, run.HeroShardDrop, run.CurrencyDrop) = (parts, shards, money);
     }
 
-    /// <summary>Parts and shards that are on their way to the hero.</summary>
+    /// <summary>Parts, shards and money that are on their way to the hero.</summary>
     public void AddFindsToCome(LevelData run)
     {
         (run.BattlePartsDropList, run.HeroShardDrop) = ([.. run.BattlePartsDropList], new(run.HeroShardDrop));
+        run.CurrencyDrop = new(run.CurrencyDrop);
         foreach (int part in _parts)
             if (world.Pool<BodyItemDrop>().Get(part) is { collectType: BodyItemDrop.CollectType.AddOnMetaGrid } found)
                 run.BattlePartsDropList.Add(new SurvivorUserData.CellItemSave(found.type, found.level, cellIndex: -1));
         foreach (int shard in _shards)
             run.AddHeroShardDrop(world.Pool<HeroShard>().Get(shard).pack);
+        foreach (int spark in _sparks)
+            run.AddCurrencyDrop(world.Pool<Orb>().Get(spark).cPack1);
     }
 
     private int SumSparks()
