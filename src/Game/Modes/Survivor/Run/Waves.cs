@@ -205,8 +205,6 @@ internal sealed class OnWaveComplete : ArenaState
                 Context.Level.ActGUID,
                 Context.State.waveIndex
             );
-        // Whoever is thrown out in the calm has this wave behind him.
-        Context.Keep(Context.State.waveIndex + 1);
         Context.Loop.TryGet<GameSounds>()?.Play(Effect.LevelUp);
         Context.Events.KillAllUnits();
         WaveIndicator.Instance?.Hide();
@@ -228,6 +226,8 @@ internal sealed class OnWaveComplete : ArenaState
         yield return null;
         yield return null;
         DrawIn();
+        // Whoever is thrown out in the calm has this wave behind him.
+        Context.Keep(Context.State.waveIndex + 1);
         if (!Context.State.isEndWaveAndSubWave)
             Context.Growth.AddOffer(Context.HealOffer.TryShowReward);
         float left = Context.Level.StateWaveChill;
