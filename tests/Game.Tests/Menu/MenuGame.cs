@@ -120,11 +120,13 @@ internal sealed class MenuGame : IDisposable
     }
 
     /// <summary>Ends it without a word: what it hasn't given to the disk is lost.</summary>
-    public void Kill()
+    /// <param name="otherwise">Sees how it would have gone on.</param>
+    public void Kill(Action? otherwise = null)
     {
         GameRun.Settle();
         string left = Directory.CreateTempSubdirectory("gloomhold-").FullName;
         KeepFiles(left);
+        otherwise?.Invoke();
         Loop.Quit();
         _data.Dispose();
         Directory.Delete(_folder, recursive: true);

@@ -123,6 +123,16 @@ internal sealed class ArenaGame(MenuGame game) : IDisposable
 
     public void Dispose() => Game.Dispose();
 
+    /// <inheritdoc cref="MenuGame.Kill"/>
+    public void GoOnAfterKill(Action? otherwise = null)
+    {
+        Game.Kill(otherwise);
+        Game.Tap("Confirm");
+        Game.RunUntil(() => Game.Scene == "GameSurvivor");
+        Steer(Vector2.UnitX);
+        Game.RunUntil(() => Run.GameplayState == GameplayState.Running);
+    }
+
     /// <returns>Whether there is one.</returns>
     public bool Choose()
     {

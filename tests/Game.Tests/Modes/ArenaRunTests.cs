@@ -227,7 +227,7 @@ public sealed class ArenaRunTests : IDisposable
             _arena.Services.Resolve<ExpService>().Transfer(inCalm);
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
         _arena.Game.Run(0.1f);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         _arena.Services.Resolve<ExpService>().Transfer(1);
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill), atMost: 2);
     }
@@ -242,7 +242,7 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Services.Resolve<ExpService>().Transfer(5);
         _arena.Game.Tap("Pause button");
         _arena.Game.Run(0.1f);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         Assert.Equal(5, _arena.Services.Resolve<ExpService>().Total);
     }
 
@@ -264,7 +264,7 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Run.SkipCurrWave();
         _arena.Game.Run(0.1f);
         Assert.Equal(0, _arena.Services.Resolve<ExpService>().Total);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         Assert.Equal(5, _arena.Services.Resolve<ExpService>().Total);
     }
 
@@ -303,7 +303,7 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Services.Resolve<ExpService>().Transfer(30);
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.ChoisePassiveSkill));
         _arena.Game.Run(0.1f);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         _arena.Game.RunUntil(() =>
         {
             _arena.Choose();
@@ -319,12 +319,12 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Services.Resolve<LevelUpRunner>().AddAbility(progress: 0.5f);
         _arena.Run.SkipCurrWave();
         _arena.Game.RunUntil(() => _arena.Game.Texts.Contains(Offer));
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         _arena.Game.RunUntil(() => _arena.Game.Texts.Contains(Offer), atMost: 3);
         _arena.Game.RunUntil(() => !_arena.Choose());
         _arena.Run.SkipCurrWave();
         _arena.Game.Run(0.5f);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         _arena.Game.Run(3);
         Assert.DoesNotContain(Offer, _arena.Game.Texts);
         Assert.Single(_arena.Player.LvlData.LaunchedPhaseData.PlayerAbillitiesIndex);
@@ -343,7 +343,7 @@ public sealed class ArenaRunTests : IDisposable
         float fed = MostHealth;
         _arena.Run.SkipCurrWave();
         _arena.Game.Run(0.5f);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         Assert.True(fed > bare);
         Assert.Equal(fed, MostHealth);
     }
@@ -358,7 +358,7 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.Run(0.1f);
         _arena.Run.SkipCurrWave();
         _arena.Game.Run(0.5f);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         Assert.Equal(2, _arena.World.Pool<ExtraLife>().Get(_arena.Hero.Entity.Id).freeCount);
     }
 
@@ -376,7 +376,7 @@ public sealed class ArenaRunTests : IDisposable
             _arena.World.Pool<ShieldProjectileReflect>().TryReflectProjectile(_arena.Hero.Entity.Id);
         _arena.Run.SkipCurrWave();
         _arena.Game.Run(0.5f);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         Assert.Equal(!isSpent, _arena.World.Pool<ShieldProjectileReflect>().Has(_arena.Hero.Entity.Id));
     }
 
@@ -391,7 +391,7 @@ public sealed class ArenaRunTests : IDisposable
         TakeBossHeart();
         _arena.Services.Resolve<LevelUpRunner>().AddOffer(static _ => true);
         _arena.Game.Run(0.1f);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         Assert.Equal(2, _arena.World.Pool<ExtraLife>().Get(_arena.Hero.Entity.Id).freeCount);
     }
 
@@ -416,7 +416,7 @@ public sealed class ArenaRunTests : IDisposable
         _arena.World.Pool<InteractTimerEndRequest>().GetOrAdd(crystal).whoInteracted = _arena.Hero.Entity;
         _arena.Game.Run(0.1f);
         Assert.Single(_arena.Services.Resolve<PassiveAbilitiesService>().Given);
-        GoOnAfterKill();
+        _arena.GoOnAfterKill();
         _arena.Game.Run(0.2f);
         int lying = _arena.World.Filter<PassiveAbilityCollectable>().Build().Count;
         Assert.Equal(inNextWave ? (0, 2) : (1, 0), (_arena.Services.Resolve<PassiveAbilitiesService>().Given.Count(), lying));
@@ -608,15 +608,6 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Enter(7);
         _arena.Play(() => _arena.Run.GameplayState == GameplayState.Running);
         _arena.StandStill();
-    }
-
-    private void GoOnAfterKill()
-    {
-        _arena.Game.Kill();
-        _arena.Game.Tap("Confirm");
-        _arena.Game.RunUntil(() => _arena.Game.Scene == "GameSurvivor");
-        _arena.Steer(Vector2.UnitX);
-        _arena.Game.RunUntil(() => _arena.Run.GameplayState == GameplayState.Running);
     }
 
     /// <summary>In a method of its own, so that nothing here holds on to the battle.</summary>
