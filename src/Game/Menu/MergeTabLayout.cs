@@ -78,7 +78,7 @@ internal static class MergeTabLayout
             window
                 .WinStreakIndicator.Object.Require<Rect>()
                 .Stand(
-                    tall => tall.PinTo(1, 1).Sized(140, 70).At(8, 36),
+                    tall => tall.PinTo(1, 1).Sized(140, 70).At(8, 54),
                     // Right above stand the hero's slots.
                     wide => wide.PinTo(1, 0).Sized(140, 70).At(58, -26)
                 );
@@ -126,10 +126,7 @@ internal static class MergeTabLayout
             )
             .Object;
 
-    /// <summary>
-    /// In a tall window a tab on the fight's shoulder, so low that it covers the board's rim but no cell; in a wide one a
-    /// door of its own.
-    /// </summary>
+    /// <summary>Between the board and the fight in a tall window, beside the fight in a wide one.</summary>
     private static SceneObject AddArenaDoor(SceneObject root, Rect fight)
     {
         // Whoever hides the fight hides this sheet; the door on it knows by itself whether it is there.
@@ -137,13 +134,13 @@ internal static class MergeTabLayout
         SceneObject door = sheet.AddButton("ARENA", Style.Bad with { Radius = 34, Lip = 12 }, 250, 88).Object;
         door.AddAnchor(TutorialConstants.Names.InMenuArenaButton);
         door.Require<Rect>()
-            .StandInRow(tall => tall.PinTo(1, 0).At(-172, RowBottom + RowHeight - 10).Sized(340, 92), WideMenu.PlaceDoor);
+            .StandInRow(tall => tall.PinTo(1, 0).At(-196, RowBottom + RowHeight + 8).Sized(386, 88), WideMenu.PlaceDoor);
         Label name = door.AddLabel("ARENA", Style.Caption with { Size = 50 });
         name.SmallestSize = 20;
-        name.Object.Require<Rect>().Stand(tall => tall.Stretch(22, 162, 10, 22), wide => wide.Stretch(16, 16, 4, 44));
+        name.Object.Require<Rect>().Stand(tall => tall.Stretch(24, 196, 8, 20), wide => wide.Stretch(16, 16, 4, 44));
         Slider bar = door.AddProgressBar("Best wave", 0, 34);
         Rect place = bar.Object.Require<Rect>();
-        place.Stand(tall => tall.Stretch(184, 18, 24, 34), wide => wide.Stretch(18, 18, WideMenu.RowHeight - 52, 18));
+        place.Stand(tall => tall.Stretch(204, 20, 22, 32), wide => wide.Stretch(18, 18, WideMenu.RowHeight - 52, 18));
         Label waves = bar.Object.AddLabel("", Style.Small with { Size = 26 });
         SceneObject prize = bar.Object.AddModel("skull-head", 60).PinTo(1, 0.5f).At(8, 4).Object;
         bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar, made.Hero_icon) = (waves, bar, prize));

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
+using Game.Profile.Records;
 using Game.Shell.Popups;
 
 namespace Game.Tests.Menu;
@@ -10,7 +11,7 @@ namespace Game.Tests.Menu;
 /// <summary>The same menu in every shape that a player may give the window.</summary>
 public sealed class MenuShapeTests : IDisposable
 {
-    private static readonly Vector2[] s_places = [new(0.5f), new(0.1f), new(0.9f), new(0.1f, 0.9f), new(0.9f, 0.1f)];
+    private static readonly Vector2[] s_places = [new(0.5f), new(0.1f), new(0.9f), new(0.1f, 0.95f), new(0.9f, 0.1f)];
 
     private readonly MenuGame _game = new();
 
@@ -28,7 +29,9 @@ public sealed class MenuShapeTests : IDisposable
         CheckButtons(width, height, atLeast: 6);
         (_game.Phase.DisabledTags.HeroSel, _game.Phase.DisabledTags.PVP) = (false, false);
         // With all that stands around a hero who has come far.
-        _game.Player.ActWinLoseAmount.WinAmount = 20;
+        Assert.True(_game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero));
+        hero.floorsCompleted = _game.Player.ActWinLoseAmount.WinAmount = 20;
+        _game.Player.WinStreak.level = 5;
         _game.Player.currenciesData.currencies[CurrencyType.GameKills] = 500;
         _game.Reenter();
         _game.RunUntil(() => PopupsService.IsAnyInTheWay);

@@ -122,7 +122,7 @@ internal static class TableFrame
     {
         Rect rect = canvas
             .AddPanel("Closed style", Style.Board with { Radius = 60, Border = 10 }, 760, 610)
-            .Stand(tall => tall.PinTo(0.5f, 0.5f).At(0, -190), OverBoard, Drop);
+            .Stand(tall => tall.PinTo(0.5f, 0.5f).At(0, -168), OverBoard, Drop);
         SceneObject panel = rect.Object;
         Image pattern = panel.AddPattern(Icons.Star, 90);
         pattern.Object.Add<BackgroundTextureAnimator>(drift => drift.RawImage = pattern);

@@ -7,7 +7,10 @@ using Game.Merge.Board;
 
 namespace Game.Menu.Station;
 
-/// <summary>In a wide window the slots and the hero's place on the table leave the board's upper edge and stand where the hero is.</summary>
+/// <summary>
+/// In a wide window the slots and the hero's place on the table leave the board's upper edge and stand where the hero is.
+/// In a tall one the board leaves the arena's door room below it.
+/// </summary>
 internal sealed class WidePlaces : ShapeFollower
 {
     private readonly List<(Transform Thing, Vector3 Tall, Vector2 Wide, float Size)> _places = [];
@@ -28,6 +31,9 @@ internal sealed class WidePlaces : ShapeFollower
     protected override void Fit(Stage stage)
     {
         Camera.Object.Require<StageLens>().Aim();
+        (Board.Grid.Transform.LocalPosition, Board.Grid.Transform.LocalScale) = stage.IsWide
+            ? (Vector3.Zero, Vector3.One)
+            : (new Vector3(0, 0, -0.24f), new Vector3(0.94f));
         foreach ((Transform thing, Vector3 tall, Vector2 wide, float size) in _places)
         {
             thing.LocalScale = new Vector3(stage.IsWide ? size : 1);
