@@ -201,8 +201,9 @@ internal static class TableFrame
             .Stretch()
             .Stand(tall => tall.Transform.LocalScale = Vector3.One, wide => wide.Transform.LocalScale = Vector3.Zero)
             .Object;
-        Button back = arrows.AddIconButton("Style before", Icons.Back, Style.Tool with { Radius = 26 }, 64);
+        Button back = arrows.AddIconButton("Style before", Icons.Play, Style.Tool with { Radius = 26 }, 64);
         back.Object.Require<Rect>().PinTo(0, 0.5f).At(10, 0);
+        back.Object.GetInChildren<Image>()!.Transform.LocalScale = new Vector3(-1, 1, 1);
         Button next = arrows.AddIconButton("Next style", Icons.Play, Style.Tool with { Radius = 26 }, 64);
         next.Object.Require<Rect>().PinTo(1, 0.5f).At(-10, 0);
 
