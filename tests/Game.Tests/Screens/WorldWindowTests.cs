@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
@@ -90,6 +91,21 @@ public class WorldWindowTests
         window.DestroyAllContentItems();
         _loop.RunFrame(0.1f);
         Assert.True(aside.IsDestroyed && middle.IsDestroyed);
+    }
+
+    [Fact]
+    public void Content_keeps_its_place_beside_the_words_in_a_window_taller_than_the_stage()
+    {
+        WorldUIComponentsContainer stage = Open().WorldContainer!;
+        Assert.Equal(PlaceIn(1920), PlaceIn(2340), (one, other) => Vector2.Distance(one, other) < 1);
+
+        Vector2 PlaceIn(int height)
+        {
+            Visuals.Of(_loop).ScreenSize = new(1080, height);
+            _loop.RunFrame(0.1f);
+            Vector3 content = stage.ContentAnchor.Position + new Vector3(1, 1, 0);
+            return Stage.Of(_loop).WindowToStage(Overlay.Object.Require<Camera>().ToScreen(content).AsVector2());
+        }
     }
 
     private sealed class Marker : Component;

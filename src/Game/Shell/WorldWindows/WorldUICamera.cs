@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Toolkit.Utils;
 
 namespace Game.Shell.WorldWindows;
 
@@ -65,7 +66,10 @@ public sealed class WorldUICamera : Component
             return;
         Stage window = Stage.Of(Loop);
         Camera.Shift = window.IsWide ? new Vector2(-Standings.Aside, -Lower) * 2 / window.Reach : Vector2.Zero;
-        Camera.FieldOfView = window.IsWide ? WideFieldOfView : FieldOfView;
+        // A window taller than the stage shows more above and below it.
+        Camera.FieldOfView = window.IsWide
+            ? WideFieldOfView
+            : CameraConstantWidth.CalcVerticalFov(FieldOfView, window.Size.Y / window.Reach.Y);
         (Transform.Position, Transform.Rotation) = (stage.VirtualCamera.Position, stage.VirtualCamera.Rotation);
     }
 }
