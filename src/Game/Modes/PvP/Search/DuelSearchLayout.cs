@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
+using Engine.Sculpting;
 using Game.Looks;
 using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
@@ -80,20 +81,41 @@ internal static class DuelSearchLayout
 }
 
 /// <summary>Turns two who stand on one stage towards each other, and finds them room in any window.</summary>
-internal sealed class FaceToFace : ShapeFollower
+internal sealed class FaceToFace : Component
 {
-    private static readonly Quaternion s_toTheRight = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.6f);
+    private const float Turn = 0.6f;
+
+    /// <summary>Between a card and the edge of a tall window, and how far from the middle that is.</summary>
+    private const float Room = 1.7f;
+    private const float Aside = 0.76f;
+
+    private static readonly Quaternion s_toTheRight = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Turn);
 
     public Transform Rival { get; set; } = null!;
     public Transform Player { get; set; } = null!;
 
-    protected override void Fit(Stage stage)
+    /// <summary>All the time, as the parts that they wear come one by one.</summary>
+    protected override void EveryFrame()
     {
         // The camera of a wide window already keeps the middle of the stage on its left.
-        (Vector3 player, Vector3 rival, float size) = stage.IsWide
-            ? (new Vector3(0, 0.5f, 0), new Vector3(2.97f, 0.5f, 0), 0.8f)
-            : (new Vector3(-0.85f, -1, 0), new Vector3(0.85f, 1.35f, 0), 0.72f);
-        Player.SetLocal(player, s_toTheRight, new Vector3(size));
-        Rival.SetLocal(rival, Quaternion.Inverse(s_toTheRight), new Vector3(size));
+        bool isWide = Stage.Of(Loop).IsWide;
+        (float size, float aside) = isWide ? (0.8f, 0) : FitBesideCard(Player);
+        Player.SetLocal(new Vector3(-aside, isWide ? 0.5f : -1, 0), s_toTheRight, new Vector3(size));
+        (size, aside) = isWide ? (0.8f, 2.97f) : FitBesideCard(Rival);
+        Rival.SetLocal(new Vector3(aside, isWide ? 0.5f : 1.35f, 0), Quaternion.Inverse(s_toTheRight), new Vector3(size));
+    }
+
+    /// <summary>Wings and cannons reach far behind a monster: the widest must be smaller.</summary>
+    private static (float Size, float Aside) FitBesideCard(Transform place)
+    {
+        (float sin, float cos) = MathF.SinCos(Turn);
+        (float back, float front) = (0, 0);
+        foreach (ModelMesh part in place.Object.GetInChildren<ModelView>()?.ShownMeshes ?? [])
+        {
+            back = MathF.Min(back, part.Bounds.Low.X * cos + part.Bounds.Low.Z * sin);
+            front = MathF.Max(front, part.Bounds.High.X * cos + part.Bounds.High.Z * sin);
+        }
+        float size = MathF.Min(0.72f, Room / (front - back));
+        return (size, Aside + (back + front) / 2 * size);
     }
 }
