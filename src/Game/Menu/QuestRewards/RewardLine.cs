@@ -51,6 +51,8 @@ public sealed class RewardLine : Component
             button.Object.ActiveSelf = stateAccess != Claimed;
         }
         DoneGo.ActiveSelf = stateAccess == Claimed;
+        // What a prize is worth grows with the player: nobody knows any more what this one was.
+        ContentContainer.Object.ActiveSelf = stateAccess != Claimed;
         ViewStateActive.ActiveSelf = stateAccess == Reached;
     }
 

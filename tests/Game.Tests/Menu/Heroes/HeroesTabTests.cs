@@ -6,11 +6,14 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Menu;
 using Game.Menu.Footer;
+using Game.Menu.QuestRewards;
+using Game.Merge;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Phases;
 using Game.Shell.WorldWindows;
 using Game.Tests.Modes;
+using Toolkit.Texts;
 using Toolkit.Windows;
 
 namespace Game.Tests.Menu.Heroes;
@@ -83,6 +86,29 @@ public sealed class HeroesTabTests : IDisposable
         Assert.False(HasDot());
         _game.Kill();
         Assert.False(_game.Player.HasUnclaimedQuestRewards(arena));
+    }
+
+    [Fact]
+    public void A_prize_of_the_arena_pays_what_it_says_and_then_says_no_more()
+    {
+        Container services = _game.Loop.Get<Container>();
+        var prizes = services.Resolve<QuestRewardsClaimerService>();
+        string arena = services.Resolve<Master>().GetAllPhasesByType<SurvivorGameData>()![0].ActWaves!.AssetGUID;
+        _game.Player.OnWaveQuestReward(arena, waveIndex: 2);
+        prizes.FollowArena();
+        prizes.OpenQuestRewardsClaimer();
+        _game.Run(1);
+        string promised = _game.AllOnScreen.Select(thing => thing.Get<RewardItem>()).OfType<RewardItem>().First().TField.Text;
+        double before = Balance();
+        _game.Tap("Prize of wave 3");
+        Assert.Equal(promised, RichTextEx.Amount(Balance() - before));
+        _game.Tap("Close prizes");
+        _game.Run(1);
+        prizes.OpenQuestRewardsClaimer();
+        _game.Run(1);
+        Assert.DoesNotContain(promised, _game.Texts);
+
+        double Balance() => services.Resolve<CurrenciesService>().GetBalance(CurrencyType.GameSoft);
     }
 
     [Fact]
