@@ -164,6 +164,38 @@ public sealed class StubbornPlayerTests : IDisposable
         Assert.Equal(isDone, Lessons.IsDone(TutorialScreen.Arena_FirstRun));
     }
 
+    /// <summary>Whoever goes to fight has had enough of a lesson, unless he loses for want of it.</summary>
+    [Theory]
+    [InlineData(0, 1, false, TutorialScreen.Menu_FirstEnter)]
+    [InlineData(1, 1, false, TutorialScreen.Menu_FirstEnter_2)]
+    [InlineData(0, 1, true, null)]
+    [InlineData(1, 1, true, null)]
+    [InlineData(1, 0, false, null)]
+    [InlineData(2, 1, false, null)]
+    public void Only_who_lost_with_nothing_on_is_taught_again_to_wear(
+        int wins,
+        int losses,
+        bool isDressed,
+        TutorialScreen? lesson
+    )
+    {
+        Driver player = _game.Hand;
+        foreach (
+            string step in (string[])
+                ["tap Part", "run 1", "tap Part", "run 1", "drag cell 0 to cell 1", "run 2", "tap Great!", "run 1"]
+        )
+            Assert.Equal("ok", player.Do(step));
+        if (isDressed)
+            Assert.Equal("ok", player.Do("drag cell 1 to slot 0"));
+        _game.Run(1);
+        _game.Player.tutorialsData.doneTutorials.UnionWith(Enum.GetValues<TutorialScreen>());
+        _game.Player.ActWinLoseAmount.SetData(wins, losses, actClose: 0);
+        _game.Restart();
+        _game.Run(2);
+        Assert.Equal(lesson, Pupil.Lesson);
+        Assert.Equal(lesson is null ? "ok none" : "ok drag", _game.Hand.Do("print hand"));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]

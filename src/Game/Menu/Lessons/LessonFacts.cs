@@ -76,4 +76,19 @@ internal sealed class LessonFacts(
             TutorialScreen.Clicker_FirstTaps => economy.GetCurrUpgradeClickIncLvlIndex() > 0,
             _ => false,
         };
+
+    public bool Misses(TutorialScreen lesson) =>
+        lesson switch
+        {
+            TutorialScreen.Menu_FirstEnter => HasLostUndressed(0),
+            TutorialScreen.Menu_FirstEnter_2 => HasLostUndressed(1),
+            _ => false,
+        };
+
+    /// <summary>The hero still wears only what he began with.</summary>
+    /// <param name="wins">Whoever has more gets along.</param>
+    private bool HasLostUndressed(int wins) =>
+        saves.ActualData.SurvivorData.ActWinLoseAmount is { LoseAmount: > 0, WinAmount: var won }
+        && won == wins
+        && board.GetCells().All(slot => slot.Item is not { Level: > 0 });
 }

@@ -75,10 +75,13 @@ public sealed class UI_FirstEnter_1 : MenuLesson
         protected override void OnExecute()
         {
             if (
-                Slot is not { } slot
-                || slot.Item != _worn
+                Slot?.Item != _worn
                 || (_worn?.Level ?? -1) != _wornLevel
-                || Context.Grid.GetFirstCellWithItem(Context.targetPartType, 0) is not { } cell
+                || !Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(
+                    out Cell? cell,
+                    out PlayerItemCell? slot,
+                    out _
+                )
             )
                 GoToDefaultNextState();
             else

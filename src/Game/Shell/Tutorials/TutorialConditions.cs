@@ -66,4 +66,7 @@ public interface ITutorialFacts
 
     /// <summary>The player has found out without being taught.</summary>
     bool Knows(TutorialScreen lesson);
+
+    /// <summary>The player went past it, and has lost for want of it.</summary>
+    bool Misses(TutorialScreen lesson);
 }

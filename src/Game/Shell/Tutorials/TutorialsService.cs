@@ -69,7 +69,7 @@ public sealed partial class TutorialsService(
     /// <returns>False when there is nothing to open or to wait for.</returns>
     public bool TryOpen(TutorialScreen type, Action<bool>? resultCallback, float openDelay)
     {
-        if (IsDone(type) || IsActive(type))
+        if (!IsToCome(type) || IsActive(type))
             return false;
         if (openDelay > 0)
         {
@@ -130,7 +130,7 @@ public sealed partial class TutorialsService(
         && TryOpen(type, null, 0);
 
     public bool IsDue(TutorialsSequenceAsset.Tutorial tutorial) =>
-        !IsDone(tutorial.tutorialType)
+        IsToCome(tutorial.tutorialType)
         && Array.TrueForAll(tutorial.conditions, Holds)
         && (tutorial.dependencies is not { } needed || Array.TrueForAll(needed, IsDone));
 
@@ -152,6 +152,9 @@ public sealed partial class TutorialsService(
                 return true;
         return false;
     }
+
+    /// <summary>What is missed comes again, and stays done for all that builds upon it.</summary>
+    private bool IsToCome(TutorialScreen type) => !IsDone(type) || facts.Any(fact => fact.Misses(type));
 
     private bool Holds(ATutorCondition condition) =>
         condition is BattleEnteringCondition wins
