@@ -71,13 +71,22 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
         Gloomhold.Services.CallOnScreenAnimationComplete();
     }
 
-    /// <summary>Merges that run by themselves go on behind the window; it keeps up with them.</summary>
+    /// <summary>Merges that run by themselves go on behind the window; it tells of the greatest.</summary>
     private void Take(BodyPartNewLvlData data)
     {
+        bool isShown = State is WindowState.Opening or WindowState.Opened;
+        if (isShown && _windowData is { } shown && shown.partType != data.partType && RankOf(shown).CompareTo(RankOf(data)) > 0)
+            return;
         _windowData = data;
-        if (State is WindowState.Opening or WindowState.Opened)
+        if (isShown)
             TryShow();
     }
+
+    /// <summary>A level that was promised to bring something comes first, then the highest.</summary>
+    private (bool, int) RankOf(BodyPartNewLvlData data) =>
+        (UpgradesOf(data).Any(upgrade => upgrade.level == data.levelIndex + 1), data.levelIndex);
+
+    private UpgradeInfo[] UpgradesOf(BodyPartNewLvlData data) => _partItemToInfoDB.GetInfo(data.partType).upgrades ?? [];
 
     private bool TryShow()
     {
@@ -104,7 +113,7 @@ public sealed class BodyPartNewLevel3DWindow : WorldUIWindowBase
                 : LevelUpProgression.State.LvlUp,
             level => _bodyItemsData.TryRead(data.partType, level - 1, out ItemData step, out _) ? step : null
         );
-        LevelUpProgression.SetUpgrades(data.levelIndex + 1, _partItemToInfoDB.GetInfo(data.partType).upgrades ?? []);
+        LevelUpProgression.SetUpgrades(data.levelIndex + 1, UpgradesOf(data));
         return true;
     }
 
