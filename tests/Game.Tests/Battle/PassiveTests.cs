@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle.Bonuses;
 using Game.Battle.Fighting;
 using Game.Battle.Loot;
 using Game.Battle.Passives;
@@ -146,6 +147,31 @@ public class PassiveTests
             Battle.Step(2);
             return Stats(_field.Hero).hp;
         }
+    }
+
+    /// <summary>A part that he tried on made him smaller, and he kept the health that he had.</summary>
+    [Theory]
+    [InlineData("heart")]
+    [InlineData("second wind")]
+    [InlineData("snack time")]
+    public void Nothing_that_heals_takes_health_from_who_has_more_than_he_can(string gift)
+    {
+        Give(new HealthRegeneration { hpPercentOfMax = 0.1f, healRate = gift == "second wind" ? 0.1f : 100 });
+        Give(new HealthVampireFromKilledEntities { percentOfKillerMaxHp = 0.2f });
+        Battle.Pool<CollectablesCollector>().Add(_field.Hero).range = 5;
+        Battle.Step(2);
+        Battle.Pool<StatsCurr>().Get(_field.Hero).hp = 13;
+        if (gift == "heart")
+            Battle.Events.New<SpawnBonusEvent>() = new SpawnBonusEvent { bonusType = BonusType.Heal };
+        if (gift == "snack time")
+            Battle.Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent
+            {
+                target = Battle.World.Pack(AddEnemy(0)),
+                atkData = new AttackData { from = Battle.World.Pack(_field.Hero), damage = 100 },
+            };
+        Battle.Step(20);
+        Assert.Equal(0, Battle.World.Filter<BonusHeal>().Build().Count);
+        Assert.Equal(13, Stats(_field.Hero).hp);
     }
 
     /// <summary>Only his strength makes it enough.</summary>

@@ -46,7 +46,7 @@ public sealed class DamageChangeByHealthRatioSystem(World world, TimeService tim
         stats.AddStatsRecalcReq(entity, reInitHp: false);
 }
 
-public sealed class HealthRegenerationSystem(World world, EventBus events, TimeService time)
+public sealed class HealthRegenerationSystem(World world, EventBus events, TimeService time, StatsAspect stats)
     : SetupAndUpdatePassiveAbilitySystem<HealthRegeneration>(world, time)
 {
     protected override FilterBuilder OnModifyAnyFilter(FilterBuilder filter) => filter.With<StatsCurr>();
@@ -61,6 +61,8 @@ public sealed class HealthRegenerationSystem(World world, EventBus events, TimeS
         if (passive.timeLeft > 0 || deltaTime <= 0)
             return;
         passive.timeLeft = passive.healRate;
+        if (stats.HasMoreThanFull(entity))
+            return;
         events.New<HealEvent>() = new HealEvent
         {
             target = World.Pack(entity),
@@ -76,7 +78,8 @@ public sealed class SetupHealthVampireFromKilledEntitieSystem(World world)
     protected override FilterBuilder OnModifyAnyFilter(FilterBuilder filter) => filter.With<StatsCurr>();
 }
 
-public sealed class HealthVampireFromKilledEntitiesSystem(World world, EventBus events, TimeService time) : ISystem
+public sealed class HealthVampireFromKilledEntitiesSystem(World world, EventBus events, TimeService time, StatsAspect stats)
+    : ISystem
 {
     private readonly Pool<HealthVampireFromKilledEntities> _vampires = world.Pool<HealthVampireFromKilledEntities>();
     private readonly Pool<FatalDamaged> _blows = world.Pool<FatalDamaged>();
@@ -93,7 +96,7 @@ public sealed class HealthVampireFromKilledEntitiesSystem(World world, EventBus 
             if (!world.TryUnpack(killer, out int vampire) || !_vampires.Has(vampire))
                 continue;
             ref HealthVampireFromKilledEntities hunger = ref _vampires.Get(vampire);
-            if (hunger.restLeft > 0)
+            if (hunger.restLeft > 0 || stats.HasMoreThanFull(vampire))
                 continue;
             hunger.restLeft = hunger.rest;
             events.New<HealEvent>() = new HealEvent { target = killer, percentOfMax = hunger.percentOfKillerMaxHp };

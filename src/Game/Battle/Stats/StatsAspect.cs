@@ -40,6 +40,13 @@ public sealed class StatsAspect(World world)
         AddStatsRecalcReq(entity, reInitHp: true);
     }
 
+    /// <summary>
+    /// What it can have has fallen below what it has, as when a hero tries on a weaker part. Healing ends at the most that it
+    /// can have, and would take the rest away.
+    /// </summary>
+    public bool HasMoreThanFull(int entity) =>
+        Curr.Has(entity) && MaxHealth.Has(entity) && Curr.Get(entity).hp > MaxHealth.Get(entity).value;
+
     public float GetBaseBodyRadius(int entity, float defaultValue) =>
         Base.Has(entity) ? Base.Get(entity).bodyRadius : defaultValue;
 
