@@ -14,6 +14,7 @@ public sealed class WelcomeBackTests : IDisposable
 
     private readonly PhaseGame _game = new(hasMenu: true);
     private readonly Calendar _calendar = new();
+    private GameEconomyService _economy = null!;
 
     public void Dispose() => _game.Dispose();
 
@@ -46,6 +47,19 @@ public sealed class WelcomeBackTests : IDisposable
         Assert.Equal(welcome.LocalTime, Stored);
     }
 
+    /// <summary>What he gets buys the next upgrade, which would bring him more the next time.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void Being_away_is_never_worth_more_than_a_floor_or_two(int upgrades)
+    {
+        Patch_offline welcome = Create();
+        _game.Master.GetUserSaveData()!.SurvivorData.gameEconomy.clickerData.incUpgradeLvl = upgrades;
+        Stored = welcome.LocalTime - 24 * Hour;
+        welcome.Initialize();
+        Assert.InRange(welcome.Worth().amount / _economy.GetNextPartCost(isMeta: true).amount, 4, 8);
+    }
+
     private double Stored
     {
         get => _game.Master.GetUserSaveData()!.SurvivorData.TimeDataContainer.OnClose;
@@ -64,12 +78,13 @@ public sealed class WelcomeBackTests : IDisposable
         };
         var saves = new SavesService(_game.Master);
         var currencies = new CurrenciesService(saves);
+        _economy = new GameEconomyService(_game.Loop, saves, currencies);
         return new Patch_offline(
             _game.Loop,
             _game.Master,
             saves,
             new PopupsService(PopupsCollection.Of(ContentFiles.Open())),
-            new GameEconomyService(_game.Loop, saves, currencies),
+            _economy,
             currencies,
             _calendar
         );

@@ -43,6 +43,9 @@ public sealed class Patch_offline(
     /// <summary>A time that lies further ahead than this was a mistake of the clock; a nearer one has to pass first.</summary>
     private const double MostAhead = 48 * Hour;
 
+    /// <summary>Upgrades of tapping grow dearer without end: at more than so many parts, being away would pay more than fighting.</summary>
+    private const double MostParts = 2;
+
     private static readonly DateTimeOffset s_beginning = new(1900, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     private OfflineData? _dataReward;
@@ -158,12 +161,13 @@ public sealed class Patch_offline(
         queue?.Add(new(MenuTurn.Reward, () => IsRewardDue, InvokeReward) { Repeats = true });
 
     /// <summary>Goes by what the player buys: upgrades of tapping only count for who has begun with them.</summary>
-    private CurrencyPack Worth()
+    public CurrencyPack Worth()
     {
-        CurrencyPack price = economy.GetNextPartCost(isMeta: true);
-        if (economy.GetCurrUpgradeClickIncLvlIndex() > 0 && economy.GetUpgradeClickIncCost() is var upgrade)
-            price = upgrade.amount >= price.amount ? upgrade : price;
-        return price with { amount = price.amount * (_dataReward?.Multiplicator ?? 0) };
+        CurrencyPack part = economy.GetNextPartCost(isMeta: true);
+        double price = part.amount;
+        if (economy.GetCurrUpgradeClickIncLvlIndex() > 0)
+            price = Math.Clamp(economy.GetUpgradeClickIncCost().amount, price, price * MostParts);
+        return part with { amount = price * (_dataReward?.Multiplicator ?? 0) };
     }
 
     private void Take(CurrencyPack pack, Vector2 place)
