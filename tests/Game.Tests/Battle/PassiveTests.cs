@@ -11,6 +11,7 @@ using Game.Battle.Stats;
 using Game.Battle.Templates;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Game.Kinds;
 using Game.Profile.Remote;
 using Xunit;
 
@@ -69,13 +70,18 @@ public class PassiveTests
         Assert.Equal(75, bar.Shown);
     }
 
+    /// <summary>However weak they were as he got it, or as his run went on with it.</summary>
     [Fact]
     public void A_shield_bursts_the_harder_the_tougher_monsters_are()
     {
-        Battle.Get<WaveModefiersService>().SetCurrWaveConfig(new WaveConfig { unit = new EntityConfig(4, 0, 0) });
-        Give(new ShieldExplosive { explosionDamage = 20 });
+        int monster = _field.AddEnemy(new Vector3(5, 0, 0), health: 1000);
+        Battle.Pool<DefaultAttackLayer>().Add(_field.Hero).SetForPlayerEntity(Gamemode.Floors);
+        Give(new ShieldExplosive { explosionRadius = 14, explosionDamage = 20 });
         Battle.Step();
-        Assert.Equal(100, Battle.Pool<ShieldExplosive>().Get(_field.Hero).explosionDamage);
+        Battle.Get<WaveModefiersService>().SetCurrWaveConfig(new WaveConfig { unit = new EntityConfig(4, 0, 0) });
+        Battle.Events.New<AttackSingleTargetEvent>() = new AttackSingleTargetEvent { target = Battle.World.Pack(_field.Hero) };
+        Battle.Step(2);
+        Assert.Equal(1000 - DamageRule.Take(100, 0), Stats(monster).hp);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Game.Battle.Places;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Game.Kinds;
 
 namespace Game.Battle.Fighting;
 
@@ -19,7 +20,8 @@ public struct ShieldExplosive
 public static class ShieldExplosiveExtensions
 {
     /// <summary>One without hits left bursts and lets this one through.</summary>
-    public static bool TryAbsorbHit(this Pool<ShieldExplosive> pool, int entity, World world, EventBus events)
+    /// <param name="growth">How much tougher monsters are by now: like a bomb, it must go on clearing the ground.</param>
+    public static bool TryAbsorbHit(this Pool<ShieldExplosive> pool, int entity, World world, EventBus events, float growth = 0)
     {
         if (!pool.Has(entity))
             return false;
@@ -27,6 +29,7 @@ public static class ShieldExplosiveExtensions
         int hits = shield.hitsAbsorbCount--;
         if (hits <= 1)
         {
+            shield.explosionDamage = MathUtils.ApplyPosOrNegModifier(shield.explosionDamage, growth);
             shield.EmitExplosion(entity, world, events);
             pool.Remove(entity);
         }

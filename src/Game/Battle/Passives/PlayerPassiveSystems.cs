@@ -2,7 +2,6 @@ using Engine.Worlds;
 using Game.Battle.Fighting;
 using Game.Battle.Running;
 using Game.Battle.Stats;
-using Game.Kinds;
 
 namespace Game.Battle.Passives;
 
@@ -104,16 +103,7 @@ public sealed class HealthVampireFromKilledEntitiesSystem(World world, EventBus 
     }
 }
 
-public sealed class ShieldExplosiveSystem(World world, WaveModefiersService waves)
-    : SetupPassiveAbilitySystem<ShieldExplosive>(world)
-{
-    /// <summary>Like a bomb, it must go on clearing the ground as monsters grow tougher.</summary>
-    protected override void OnSetup(int entity, in ShieldExplosive passive)
-    {
-        float damage = MathUtils.ApplyPosOrNegModifier(passive.explosionDamage, waves.GetCurrWaveConfig().unit.hpMult);
-        base.OnSetup(entity, passive with { explosionDamage = damage });
-    }
-}
+public sealed class ShieldExplosiveSystem(World world) : SetupPassiveAbilitySystem<ShieldExplosive>(world);
 
 public sealed class ShieldProjectileReflectSystem(World world) : SetupPassiveAbilitySystem<ShieldProjectileReflect>(world);
 
