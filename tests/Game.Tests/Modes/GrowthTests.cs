@@ -5,6 +5,7 @@ using Engine.Interface;
 using Engine.Scenes;
 using Engine.Worlds;
 using Game.Battle.Display;
+using Game.Battle.Passives;
 using Game.Battle.Places;
 using Game.Battle.Running;
 using Game.Battle.Stats;
@@ -298,6 +299,36 @@ public sealed class GrowthTests : IDisposable
         Assert.True(UIEvents.IsWindowOpen(GameScreen.HealReward));
         Press(goOn, seconds);
         Assert.False(UIEvents.IsWindowOpen(GameScreen.HealReward));
+    }
+
+    [Theory]
+    [InlineData(GameScreen.PassiveAbilityRewardOffer, "Take it")]
+    [InlineData(GameScreen.ChoisePassiveSkill, "New choice")]
+    public void A_press_that_was_to_steer_gives_no_answer(GameScreen question, string answer)
+    {
+        if (question == GameScreen.PassiveAbilityRewardOffer)
+        {
+            IPassiveAbilityComponentProvider gift = _game.Services.Resolve<PassiveAbilitiesAsset>().presets[0];
+            UIEvents.ShowWindow(question, new PassiveAbilityRewardOffer(static (_, _, _) => { }, gift, default, default));
+        }
+        else
+        {
+            // The very first choice is a plain one.
+            for (int choice = 1; choice <= 2; choice++)
+            {
+                _game.Game.RunUntil(() => !_game.Choose());
+                _game.Game.Run(1);
+                Choices.AddOffer(_ => _game.Services.Resolve<ChoisePassiveSkillService>().OnShowScreen());
+            }
+        }
+        _game.Game.Run(0.15f);
+        Button button = _game.Game.AllOnScreen.First(thing => thing.Name == answer).Require<Button>();
+        int answers = 0;
+        button.Clicked.Add(() => answers++);
+        Press(button.Object.Require<Rect>(), seconds: 0.5f);
+        Assert.Equal(0, answers);
+        Press(button.Object.Require<Rect>(), seconds: 0.1f);
+        Assert.Equal(1, answers);
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed class PassiveAbilityOfferWindow : UIWindowBase
     public Button CloseButton { get; set; } = null!;
 
     public override bool IsRecieveDataBeforeOpen => true;
+    public override bool MustBeRead => true;
 
     public void Construct(PopupsService? popupService = null) => _popupService = popupService;
 

@@ -27,6 +27,7 @@ public sealed class UIChoosePassiveSkillScreen : UIWindowBase
     public UsingPassiveSkiilBar[] UsingPassives { get; set; } = [];
 
     public override bool IsRecieveDataBeforeOpen => true;
+    public override bool MustBeRead => true;
 
     private PassiveSkillsData Skills => PassiveSkillsData.Of(Loop);
 
