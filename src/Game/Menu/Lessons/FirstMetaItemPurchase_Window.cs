@@ -38,6 +38,8 @@ public sealed class FirstMetaItemPurchase_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             // Nobody has to make room for a present.
             if (_shop is null || !Context.service_MergeGrid.HasSpaceOnGrid())
                 GoToDefaultNextState();

@@ -74,6 +74,9 @@ public sealed class UI_FirstEnter_1 : MenuLesson
 
         protected override void OnExecute()
         {
+            // Whoever looks at a closed style has not gone past it.
+            if (!Context.IsOwnBoard)
+                return;
             if (
                 Slot?.Item != _worn
                 || (_worn?.Level ?? -1) != _wornLevel

@@ -54,6 +54,8 @@ public sealed class UI_FirstEnter_2 : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (Context.Grid.TryGetAvailableMergePair(out Cell? first, out Cell? second))
             {
                 _hadPair = true;
@@ -73,6 +75,8 @@ public sealed class UI_FirstEnter_2 : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (!Context.CanBuyPart || Context.Grid.TryGetAvailableMergePair(out _, out _))
                 GoToDefaultNextState();
             else
@@ -87,6 +91,8 @@ public sealed class UI_FirstEnter_2 : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out Cell? cell, out PlayerItemCell? slot, out _))
                 Context.Lead(cell, slot);
             else
