@@ -30,11 +30,7 @@ public static class LessonLayouts
             "Drag equal parts together"
         ),
         Lesson<ClickToEarnMoneyTutorial>(TutorialScreen.Clicker_TapHint),
-        Lesson<ClickerRewards_Window>(
-            TutorialScreen.Clicker_Bonuses,
-            "Faster clicks, free this time",
-            "Double coins, free this time"
-        ),
+        Lesson<ClickerRewards_Window>(TutorialScreen.Clicker_Bonuses, "Faster clicks for a while", "Double coins for a while"),
         Lesson<FirstMergeAndEquip_Window>(
             TutorialScreen.Clicker_FullRound,
             "Click for the next part",
