@@ -55,6 +55,21 @@ public class SceneHeroTests
         Assert.Equal((Vector3.UnitX, Quaternion.Identity), (point.Position, point.Rotation));
     }
 
+    [Theory]
+    [InlineData(3, 2, 1)]
+    [InlineData(3, 4, 0.5f)]
+    [InlineData(6.6f, 2, 0.5f)]
+    public void Beside_words_only_the_widest_and_the_tallest_are_smaller(float width, float height, float size)
+    {
+        PlayerHero hero = new HeroBuilderService(_loop.Lasting).CreateFakeHero(HeroesType.Morty).Value;
+        hero.Object.Add<RoomForHero>(room => room.Height = 2);
+        Vector3[] corners = [new(-width / 2, 0, 0), new(width / 2, height, 0)];
+        Vertex[] vertices = [.. corners.Select(corner => new Vertex { Position = corner })];
+        hero.Object.GetInChildren<ModelView>()!.Set("wings", new ModelMesh("wings", vertices, [], []));
+        _loop.RunFrame(0.02f);
+        Assert.Equal(size, hero.ModelTransform!.LocalScale.Y, 0.001f);
+    }
+
     [Fact]
     public void An_outfit_replaces_another_and_a_limb_goes_with_all_that_is_on_it()
     {

@@ -72,6 +72,7 @@ public sealed class MergeManager : Component, IWindowClosedHandler
         PlayerHero hero = _currentModel = _heroes.CreateFakeHero(type, data?.EquipedItems).Value;
         hero.SetBodyPart(item.Type, item.Level);
         _costume?.PutOn(hero.BodyConstructor);
+        hero.Object.Add<RoomForHero>(room => room.Height = 2.45f);
         MergeScreen.SetContent(hero, new PrefabInfo { localPosition = s_place, localScale = Vector3.Zero });
         Loop.Get<Tweens>().Wait(TriedOnAfter, () => TryOn(hero)).For(hero);
     }

@@ -280,6 +280,7 @@ public sealed class WinLose3D : WorldUIWindowBase
             _hero.BodyConstructor?.SetBodySkin(skin.Before);
         else
             _costume?.PutOn(_hero.BodyConstructor);
+        _hero.Object.Add<RoomForHero>(room => (room.Height, room.HasGround) = (2.25f, true));
         SetContent(_hero, HeroPlace);
         _hero.Animator?.SetBool(_isWinMode ? "celebrate" : "death", true);
         InsertCompanion(surprise as Pet);

@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
-using Engine.Sculpting;
+using Game.Hero;
 using Game.Looks;
 using Game.Shell.Popups;
 using Game.Shell.WorldWindows;
@@ -109,12 +109,7 @@ internal sealed class FaceToFace : Component
     private static (float Size, float Aside) FitBesideCard(Transform place)
     {
         (float sin, float cos) = MathF.SinCos(Turn);
-        (float back, float front) = (0, 0);
-        foreach (ModelMesh part in place.Object.GetInChildren<ModelView>()?.ShownMeshes ?? [])
-        {
-            back = MathF.Min(back, part.Bounds.Low.X * cos + part.Bounds.Low.Z * sin);
-            front = MathF.Max(front, part.Bounds.High.X * cos + part.Bounds.High.Z * sin);
-        }
+        (float back, float front) = RoomForHero.ReachOf(place.Object, new Vector3(cos, 0, sin));
         float size = MathF.Min(0.72f, Room / (front - back));
         return (size, Aside + (back + front) / 2 * size);
     }
