@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Diagnostics;
 using Engine.Interface;
@@ -129,6 +130,12 @@ public sealed class BattlePassTests : IDisposable
             .First();
         Assert.True(flag.Object.ActiveInHierarchy);
         Assert.Equal(1, flag.ProgressSlider.Value);
+
+        Pass.OpenWindow(null);
+        _game.Run(1);
+        Assert.Contains("All taken!", _game.Texts);
+        Rect mark = FindWindow().Progress.Object.Require<Rect>();
+        Assert.True(IsInSight(FindWindow(), mark, mark.Max));
     }
 
     [Theory]
@@ -140,9 +147,7 @@ public sealed class BattlePassTests : IDisposable
         Pass.OpenWindow(null);
         Assert.True(Pass.ClaimItemWithFeedback(prize));
         Assert.True(Services.Resolve<CustomizeService>().TryGetItemData(skin, out IItemData? item));
-        UIEvents.TryGetUIManager(out UIManagerBase<MainMenu>? windows);
-        windows!.TryGetWindow(MainMenu.BattlePass, out UIWindowBase? window);
-        UIBattlePassRewardIco shown = ((UIBattlePassWindow)window!).Collected.Icons[(int)BattlePassRewardType.BodySkin];
+        UIBattlePassRewardIco shown = FindWindow().Collected.Icons[(int)BattlePassRewardType.BodySkin];
         Assert.True(shown.Object.ActiveInHierarchy);
         Assert.Same(item.Icon, shown.Icon.Surface);
     }
@@ -189,12 +194,21 @@ public sealed class BattlePassTests : IDisposable
             Assert.True(Pass.ClaimItem(id));
         Pass.OpenWindow(null);
         _game.Run(1);
+        UIBattlePassWindow pass = FindWindow();
+        Rect row = pass.RowsContainer.Object.Children[14 - claimed].Require<Rect>();
+        Assert.True(IsInSight(pass, row, row.Centre), $"Step {claimed} is out of sight.");
+    }
+
+    private static UIBattlePassWindow FindWindow()
+    {
         UIEvents.TryGetUIManager(out UIManagerBase<MainMenu>? windows);
         windows!.TryGetWindow(MainMenu.BattlePass, out UIWindowBase? window);
-        var pass = (UIBattlePassWindow)window!;
+        return (UIBattlePassWindow)window!;
+    }
+
+    private static bool IsInSight(UIBattlePassWindow pass, Rect thing, Vector2 place)
+    {
         Rect view = pass.Scroll.Object.Require<Rect>();
-        SceneObject row = pass.RowsContainer.Object.Children[14 - claimed];
-        Rect rect = row.Require<Rect>();
-        Assert.True(view.Contains(view.ToLocal(rect.ToPixel(rect.Centre))), $"Step {claimed} is out of sight.");
+        return view.Contains(view.ToLocal(thing.ToPixel(place)));
     }
 }

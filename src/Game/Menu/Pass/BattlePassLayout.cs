@@ -102,6 +102,8 @@ internal static class BattlePassLayout
                     wide => wide.PinTo(1, 0.5f).At(-36, -14).Sized(RowWidth + 24, 850)
                 );
             window.RowsContainer = window.Scroll.Content!.Object.Require<LineLayout>();
+            // The mark of progress sits on the upper edge of its step, also of the last.
+            window.RowsContainer.Padding = new(12, 24, 12, 44);
             window.RowTemplate = s_row;
             Rect mark = root.AddPanel("Progress", Style.Badge with { Radius = 24 }, 300, 50);
             window.Progress = mark.Object.Add<UIBattlePassCurrProgress>(progress =>

@@ -125,6 +125,7 @@ public sealed class UIBattlePassWindow : UIWindowBase
         Progress.SetProgressValue(count, lastOpened + 1 < _rows.Count ? Items[lastOpened + 1].RequiredCurrencyToOpen : null);
         Progress.SetTargetAnchor(lastOpened < 0 ? null : _rows[lastOpened].CurrentProgressAnchor);
         ClaimAllButton.Interactable = _data.getAvailableItems() > 0;
+        ClaimAllButton.Object.GetInChildren<Label>()!.Text = _rows.TrueForAll(row => row.IsClaimed) ? "All taken!" : "Take all";
         if (!isRefreshByUser)
             ScrollToNext();
     }
