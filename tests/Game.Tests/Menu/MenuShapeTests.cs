@@ -41,10 +41,25 @@ public sealed class MenuShapeTests : IDisposable
         CheckButtons(width, height, atLeast: 13);
     }
 
-    private void CheckButtons(int width, int height, int atLeast)
+    [Fact]
+    public void The_chosen_style_stays_in_sight_when_a_wide_window_becomes_tall()
+    {
+        Resize(1280, 720);
+        _game.Tap("Secrets style");
+        _game.Run(1);
+        Resize(540, 960);
+        Assert.True(IsHit(_game.AllOnScreen.Single(thing => thing.Name == "Secrets style"), s_places[0]));
+    }
+
+    private void Resize(int width, int height)
     {
         _game.Loop.Get<InputState>().BeginFrame([new InputEvent(InputKind.Resized, new Vector2(width, height))]);
         _game.Run(0.5f);
+    }
+
+    private void CheckButtons(int width, int height, int atLeast)
+    {
+        Resize(width, height);
         var stage = Stage.Of(_game.Loop);
         SceneObject[] buttons =
         [
@@ -57,16 +72,17 @@ public sealed class MenuShapeTests : IDisposable
         foreach (SceneObject button in buttons)
         foreach (Vector2 share in s_places)
             Assert.True(IsHit(button, share), $"{button.Name} at {share} of {width} x {height}");
+    }
 
-        bool IsHit(SceneObject thing, Vector2 share)
-        {
-            Rect rect = thing.Require<Rect>();
-            Vector2 pixel = rect.ToPixel(Vector2.Lerp(rect.Min, rect.Max, share));
-            for (SceneObject? hit = stage.Pointer.ObjectAt(pixel); hit is not null; hit = hit.Parent)
-                if (hit == thing)
-                    return Vector2.Clamp(pixel, Vector2.Zero, stage.WindowSize) == pixel;
-            return false;
-        }
+    private bool IsHit(SceneObject thing, Vector2 share)
+    {
+        var stage = Stage.Of(_game.Loop);
+        Rect rect = thing.Require<Rect>();
+        Vector2 pixel = rect.ToPixel(Vector2.Lerp(rect.Min, rect.Max, share));
+        for (SceneObject? hit = stage.Pointer.ObjectAt(pixel); hit is not null; hit = hit.Parent)
+            if (hit == thing)
+                return Vector2.Clamp(pixel, Vector2.Zero, stage.WindowSize) == pixel;
+        return false;
     }
 
     private static bool IsSeen(SceneObject thing)

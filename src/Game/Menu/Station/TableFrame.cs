@@ -220,6 +220,7 @@ internal static class TableFrame
                 (view.Horizontal, view.Vertical) = (true, false);
                 (line.IsColumn, line.FitsWidth, line.FitsHeight) = (false, true, false);
                 tall.PinTo(0, 0.5f).At(0, 0).Sized(0, StyleTab.Height + 16);
+                bar.Get<StylesBar>()?.ScrollToChosen();
             },
             wide =>
             {

@@ -108,6 +108,14 @@ public sealed class StylesBar : Component
             Scroll(target);
     }
 
+    /// <summary>For a bar that has just taken another shape.</summary>
+    public void ScrollToChosen()
+    {
+        ScrollRect.Content!.Object.Get<Layout>()?.Rebuild();
+        if (_currentStyleIndex < _buttons.Count)
+            ScrollToStyle(_buttons[_currentStyleIndex].Style, setSelect: false, smoothAnim: false);
+    }
+
     /// <summary>Holds the bar still, for a tutorial that points at a tab.</summary>
     public void SetLockScrollBar(bool isLock)
     {
