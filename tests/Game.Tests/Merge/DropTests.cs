@@ -55,6 +55,9 @@ public sealed class DropTests : IDisposable
     [InlineData("0:A1 1:A1", "0>sales", "1:A1")]
     [InlineData("0:A1 S0:A1", "0>sales", "S0:A1")]
     [InlineData("0:A0 1:A1", "0>sales", "1:A1")]
+    [InlineData("0:A2 1:A3", "0>sales", "1:A3")]
+    [InlineData("0:A2 S0:A3", "0>sales", "S0:A3")]
+    [InlineData("0:A2 1:A3", "1>sales", "0:A2 1:A3")]
     public void A_drop_does_what_the_table_says(string before, string drag, string after)
     {
         foreach (string item in before.Split(' '))

@@ -6,7 +6,6 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Looks.Sounds;
-using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Audio;
 using Game.Shell.Popups;
@@ -222,14 +221,16 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     private void Sound(Effect effect) => Loop.TryGet<GameSounds>()?.Play(effect);
 
     /// <summary>The last of the best items of a kind is never sold, unless it is worth nothing any more.</summary>
+    public bool IsForSale(BodyItem item) =>
+        !IsBest(item) || IsOutgrown(item) || _mergeController.CheckAllDuplicateBodyItems(item.Type, item.Level);
+
     private bool CheckSale(SceneObject hit, BodyItem item, ACell home)
     {
         if (hit.Get<SalesArea>() is not { } area)
             return false;
-        MetaData reached = _savesService.ActualData.SurvivorData.MetaData;
-        int best = reached.GetMaxPartLvl(item.Type);
-        reached.ItemMaxLevel.TryAdd(item.Type, item.Level);
-        if (item.Level >= best && !IsOutgrown(item) && !_mergeController.CheckAllDuplicateBodyItems(item.Type, item.Level))
+        bool isForSale = IsForSale(item);
+        _savesService.ActualData.SurvivorData.MetaData.ItemMaxLevel.TryAdd(item.Type, item.Level);
+        if (!isForSale)
         {
             _popupsService.ShowAutoHideNotification(AutoNotificationPreset.MaxItemLevel);
             return false;
@@ -239,6 +240,13 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         home.DestroyItem();
         return true;
     }
+
+    /// <summary>Only merges are on record: what came from a chest or as a prize may be better.</summary>
+    private bool IsBest(BodyItem item) =>
+        item.Level >= _savesService.ActualData.SurvivorData.MetaData.GetMaxPartLvl(item.Type)
+        && !_mergeController
+            .Grid.Cells.Concat<ACell>(_mergeController.PlayerItemsManager.ItemCells)
+            .Any(cell => cell is { IsReward: false, Item: { } other } && other.Type == item.Type && other.Level > item.Level);
 
     /// <summary>Of some parts only one ever comes. They can't be merged, and would take up their cells for good.</summary>
     private bool IsOutgrown(BodyItem item) =>
