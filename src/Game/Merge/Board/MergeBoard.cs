@@ -38,6 +38,7 @@ public sealed class MergeBoard
 
         ItemsPool items = root.AddChild("Items").Add<ItemsPool>();
         MergeLobbyManager hand = root.AddChild("Hand").Add<MergeLobbyManager>(h => h.Camera = camera);
+        Sales.Takes = hand.IsForSale;
         Controller = root.AddChild("Controller")
             .Add<MergeController>(controller =>
             {

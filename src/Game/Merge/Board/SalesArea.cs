@@ -26,6 +26,9 @@ public sealed class SalesArea : Component
     public float CostMult { get; set; } = 0.5f;
     public bool IsActive { get; private set; } = true;
 
+    /// <summary>What it makes an offer for.</summary>
+    public Func<BodyItem, bool> Takes { get; set; } = static _ => true;
+
     /// <summary>What it pays now.</summary>
     public CurrencyPack Offer { get; private set; }
 
@@ -100,6 +103,8 @@ public sealed class SalesArea : Component
         UpdateCost();
         // It lies where the next part is bought, and shows itself only while there is something to sell.
         View?.ShowArea(true);
+        if (!Takes(item))
+            View?.Refuse();
     }
 
     private void Forget()

@@ -12,6 +12,7 @@ public sealed class ViewSalesArea : Component
 {
     private const float SizeTime = 0.25f;
     private const float FadeTime = 0.15f;
+    private const float Faint = 0.35f;
 
     private double _offerValue;
     private Tween _growth;
@@ -35,6 +36,14 @@ public sealed class ViewSalesArea : Component
             return;
         _offerValue = value;
         SalesOffer.Append("Sell for ").AppendShortNum(value).Append("<sprite=0>").End();
+    }
+
+    /// <summary>What is carried has no price.</summary>
+    public void Refuse()
+    {
+        CanvasGroup.Alpha = Faint;
+        SalesOffer.Text = "Not for sale";
+        _offerValue = double.NaN;
     }
 
     public void ShowText()
