@@ -21,6 +21,9 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
 
     public Listeners Clicked { get; } = new();
 
+    /// <summary>Pressed while it is locked.</summary>
+    public Listeners Refused { get; } = new();
+
     public bool IsPressed => _isPressed;
 
     /// <summary>The present press has done its work: letting go is no click any more.</summary>
@@ -38,6 +41,8 @@ public sealed class Button : Component, IPaintModifier, IPressHandler, IClickHan
     {
         (_isPressed, IsSpent) = (CanBeClicked, false);
         Stage.Of(Loop).ButtonPressed.Call(this);
+        if (!_isPressed)
+            Refused.Call();
     }
 
     public void PointerUp(in PointerEvent pointer) => _isPressed = false;

@@ -194,6 +194,29 @@ public sealed class EveryLessonTests : IDisposable
         Assert.DoesNotContain(_game.AllOnScreen, thing => thing is { Name: "Part info", ActiveInHierarchy: true });
     }
 
+    [Fact]
+    public void Who_has_no_room_for_his_coins_is_led_to_sell()
+    {
+        LessonRecord.Make(_game, TutorialScreen.Menu_DressHero, game => LessonRecord.SetCoins(game, 1_000_000));
+        var board = _game.Find<MergeController>();
+        board.PlayerItemsManager.DestroyPlayerItems();
+        // Too strong to be bettered by anything on the board, where no two are alike.
+        foreach (PartType worn in (PartType[])[PartType.Head_Gun, PartType.Hands_DuoSMG, PartType.Legs_ShitGun, PartType.Bat])
+            board.ItemsPool.CreateItem(worn, 0, board.PlayerItemsManager.GetCellForPart(worn), false, 0);
+        board.Grid.ClearGrid();
+        PartType[] kinds = [PartType.Head_Wazowski, PartType.Hands_Hander, PartType.Legs_Spider, PartType.Back_Tentacle];
+        for (int i = 0; board.Grid.GetEmptyCell() is { } free; i++)
+            board.ItemsPool.CreateItem(kinds[i % kinds.Length], i / kinds.Length, free, false, 0);
+        _game.Run(2);
+        Assert.Equal("Make room: sell a part", Words);
+        Assert.Equal("ok", _game.Hand.Do("tap Part"));
+        Assert.Contains("Sell a part: drop it on 'Buy a part'", _game.Texts);
+        Assert.Equal("ok", _game.Hand.Do("drag hint to hint end"));
+        _game.Run(1);
+        Assert.Equal("Buy a part", Words);
+        Assert.NotNull(board.Grid.GetEmptyCell());
+    }
+
     /// <summary>No run has a door to its merge station yet; here the menu's board plays its part.</summary>
     [Fact]
     public void A_merge_station_in_a_run_explains_itself_twice()

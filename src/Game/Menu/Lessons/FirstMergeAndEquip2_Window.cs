@@ -60,6 +60,8 @@ public sealed class FirstMergeAndEquip2_Window : MenuLesson
                 return TryGo<MergeItemOnGrid>();
             else if (Context.CanBuyPart)
                 return TryGo<BuyPart>();
+            else if (Context.service_MergeGrid.TryFindPartToSell(out _))
+                return TryGo<SellPart>();
             else
                 return TryGo<EarnMoney>();
             return true;
@@ -110,6 +112,18 @@ public sealed class FirstMergeAndEquip2_Window : MenuLesson
         protected override int StepIndex => 3;
 
         protected override void Show() => Context.PointAt(TutorialConstants.Names.InMenuBodyPartBuyButton);
+    }
+
+    /// <summary>All the coins are of no use without a free cell.</summary>
+    public sealed class SellPart : Guide
+    {
+        protected override int StepIndex => 5;
+
+        protected override void Show()
+        {
+            if (Context.service_MergeGrid.TryFindPartToSell(out Cell? cell))
+                Context.LeadToSale(cell);
+        }
     }
 
     public sealed class GoToBattle : Step

@@ -183,6 +183,13 @@ public sealed class LessonContext : SharedContextWithStates
             Hand.Lead(start, end);
     }
 
+    /// <summary>Parts are sold where they are bought.</summary>
+    public void LeadToSale(ACell from)
+    {
+        if (TryFind(from, out Vector2 start) && Find(TutorialConstants.Names.InMenuBodyPartBuyButton) is { } counter)
+            Hand.Lead(start, PlaceOn(counter));
+    }
+
     /// <summary>A closed window keeps its buttons; only its canvas is off.</summary>
     private static Rect? Find(string anchor) =>
         TutorialWorldObject.TryGetWObject(anchor, out Transform? target, out bool isOnScreen)

@@ -49,7 +49,8 @@ public static class LessonLayouts
             "Drag equal parts together",
             "Floors bring coins for parts",
             "Buy a part",
-            "Now fight!"
+            "Now fight!",
+            "Make room: sell a part"
         ),
     ];
 

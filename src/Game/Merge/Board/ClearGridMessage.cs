@@ -9,12 +9,13 @@ public sealed class ClearGridMessage : FloatingMessage
     /// <summary>Only there while there is something to say. Set by the layout.</summary>
     public SceneObject Content { get; set; } = null!;
 
-    public void Show(in ItemComplect style)
+    /// <param name="canOnlySell">Nothing else would make room.</param>
+    public void Show(in ItemComplect style, bool canOnlySell)
     {
         if (!TryRise())
             return;
         Content.ActiveSelf = true;
-        Text.Text = $"Make room on the {style.visualInfo.name} board";
+        Text.Text = canOnlySell ? "Sell a part: drop it on 'Buy a part'" : $"Make room on the {style.visualInfo.name} board";
     }
 
     protected override void OnGone() => Content.ActiveSelf = false;

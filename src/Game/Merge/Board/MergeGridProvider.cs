@@ -114,6 +114,26 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         return false;
     }
 
+    /// <summary>What a full board can best do without. There is nothing to sell as long as something can be merged or worn.</summary>
+    public bool TryFindPartToSell([NotNullWhen(true)] out Cell? cell)
+    {
+        cell = null;
+        if (
+            !IsValid
+            || HasSpaceOnGrid()
+            || TryFindMerge(out _, out _)
+            || TryGetAvailableMergeOrBestPairWithSlot(out _, out _, out _)
+        )
+            return false;
+        cell = _mergeController
+            .Grid.Cells.Where(cell =>
+                cell is { IsReward: false, IsInReach: true, Item: { } item }
+                && _mergeController.DragAndDropController.IsForSale(item)
+            )
+            .MinBy(static cell => MergeRule.StrengthOf(cell.Item));
+        return cell is not null;
+    }
+
     public bool HasSpaceOnGrid() => GetCurrentGrid()?.GetEmptyCell() is not null;
 
     public bool PlayerHaveAtLeastOneItemOnGrid() => GetCurrentGrid()?.GetCellWithItem() is not null;

@@ -26,6 +26,7 @@ public sealed class MergePurchaseController : Component
     private GameEconomyService _gameEconomy = null!;
     private PopupsService _popupsService = null!;
     private TutorialsService _tutorialsService = null!;
+    private MergeGridProvider _grid = null!;
     private AdPartsOffer? _offer;
     private PurchaseButtonState _perviusState = PurchaseButtonState.None;
     private ItemComplect _style;
@@ -45,11 +46,12 @@ public sealed class MergePurchaseController : Component
         CurrenciesService currencies,
         GameEconomyService gameEconomy,
         PopupsService popupsService,
-        TutorialsService tutorialsService
+        TutorialsService tutorialsService,
+        MergeGridProvider grid
     )
     {
         (_partsShopService, _currencies, _gameEconomy) = (partsShopService, currencies, gameEconomy);
-        (_popupsService, _tutorialsService) = (popupsService, tutorialsService);
+        (_popupsService, _tutorialsService, _grid) = (popupsService, tutorialsService, grid);
     }
 
     public void RefreshView()
@@ -79,7 +81,7 @@ public sealed class MergePurchaseController : Component
     {
         _partsShopService.CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace);
         if (!enoughSpace)
-            ClearGridMessage?.Show(_style);
+            ExplainFullBoard();
         else if (enoughCurrency || CanOffer)
             TryBuyPart(isFree: !enoughCurrency);
     }
@@ -155,7 +157,7 @@ public sealed class MergePurchaseController : Component
     {
         _partsShopService.CanBuyNextPart(out _, out bool enoughSpace);
         if (!enoughSpace)
-            ClearGridMessage?.Show(_style);
+            ClearGridMessage?.Show(_style, canOnlySell: _grid.TryFindPartToSell(out _));
     }
 
     private void FollowStyle(ItemComplect style, bool isOpen)

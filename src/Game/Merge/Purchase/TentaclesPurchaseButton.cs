@@ -108,9 +108,19 @@ public sealed class TentaclesPurchaseButton : Component
             if (!_permanentLock)
                 onPurchase();
         });
+        // It says why.
+        Button.Refused.Add(() =>
+        {
+            if (_isBoardFull && !_permanentLock)
+                onPurchase();
+        });
     }
 
-    public void ResetListeners() => Button.Clicked.Clear();
+    public void ResetListeners()
+    {
+        Button.Clicked.Clear();
+        Button.Refused.Clear();
+    }
 
     /// <summary>A click leaves nothing behind that would have to be undone.</summary>
     public void ResetOnClick() { }
