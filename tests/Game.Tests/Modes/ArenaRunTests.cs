@@ -168,6 +168,21 @@ public sealed class ArenaRunTests : IDisposable
         Assert.Equal((best, coins), (arena.HeroData.wavesCompleted, arena.Coins));
     }
 
+    /// <summary>The last to fall leave sparks as well. Nothing is lent any more either.</summary>
+    [Fact]
+    public void Levels_behind_the_last_wave_only_raise_the_pay()
+    {
+        using var arena = new ArenaGame { FirstWave = 10 };
+        arena.Enter(7);
+        arena.Play(() => arena.Run.GameplayState == GameplayState.Running);
+        arena.Run.SkipCurrWave();
+        arena.Play(() => false, atMost: 0.5f);
+        arena.Services.Resolve<ExpService>().Transfer(30);
+        arena.Play(() => false, atMost: 2);
+        PassiveSkills learnt = Assert.Single(arena.Player.LvlData.UsingPassiveSkills);
+        Assert.Equal((PassiveSkillType.AdditionalIncome, 1), (learnt.SkillType, learnt.Level));
+    }
+
     [Fact]
     public void Shards_come_after_whoever_had_to_run_from_them()
     {

@@ -77,6 +77,13 @@ public sealed class ChoisePassiveSkillService(
     /// <summary>Without asking.</summary>
     public void Grant() => pace.Player?.PassiveSkills?.AddPassiveSkillWithLevelUp();
 
+    /// <summary>With nobody left to fight, everything else has come too late.</summary>
+    public void OfferOnlyPay()
+    {
+        _roster.RemoveAll(static kind => kind != PassiveSkillType.AdditionalIncome);
+        (_hasTakenAll, _hasRerolled) = (true, true);
+    }
+
     /// <returns>False if there is nothing left to learn; then no window opens.</returns>
     public bool OnShowScreen()
     {

@@ -44,6 +44,7 @@ public sealed class LevelUpRunner(
     private readonly Queue<Func<bool>> _queue = [];
 
     private float _bossGift;
+    private bool _isFought;
 
     public bool IsChoosing { get; private set; }
 
@@ -110,6 +111,13 @@ public sealed class LevelUpRunner(
     /// <param name="open">Takes what to call once it is; false if there is nothing to decide.</param>
     public void AddOffer(Func<Action, bool> open) => Add(() => open(Next));
 
+    /// <summary>The last wave is over. Levels still come from what it has left lying.</summary>
+    public void OfferOnlyPay()
+    {
+        _isFought = true;
+        skills.OfferOnlyPay();
+    }
+
     /// <summary>The run is over: nothing is chosen any more.</summary>
     public void Drop()
     {
@@ -126,7 +134,7 @@ public sealed class LevelUpRunner(
                 Add(skills.OnShowScreen);
             else if (reward == RewardType.BodyParts)
                 // Whoever wears something new in every place learns instead.
-                Add(() => parts.Show() || skills.OnShowScreen());
+                Add(() => (!_isFought && parts.Show()) || skills.OnShowScreen());
         // What a level has brought and what it took are kept together, or a run that goes on would bring it twice, or never.
         Add(() =>
         {

@@ -211,10 +211,13 @@ internal sealed class OnWaveComplete : ArenaState
         CurrencyPack earned = new RunBooks(Context).Earned;
         UIEventServices.CallOnUpdateBalance((float)earned.amount, earned.type);
         if (Context.IsLastWave)
+        {
+            Context.Growth.OfferOnlyPay();
             UIEvents.SendData(
                 GameScreen.SurvivorGamePlay,
                 new SubWaveData(BattleNotificationPreset.CongratulationsSurvival, IsBoss: false)
             );
+        }
         UIEvents.SendData(GameScreen.SurvivorGamePlay, default(WaveEnded));
         RunEnumerator(Rest());
     }
