@@ -6,7 +6,7 @@ namespace Engine.Interface;
 
 /// <summary>
 /// Lets a gamepad do what a mouse does: a stick moves a hand over the screen, the lower button presses and drags with it.
-/// Where <see cref="TakesKeys"/> is set, the keyboard can do so, too.
+/// Where <see cref="TakesKeys"/> holds, the keyboard can do so, too.
 /// What meets the pointer can't tell the difference.
 /// </summary>
 public sealed class PadHand(InputState input, Stage stage)
@@ -20,7 +20,7 @@ public sealed class PadHand(InputState input, Stage stage)
     /// <summary>Over a button it is easier to stop.</summary>
     private const float SlowOnButton = 0.5f;
 
-    /// <summary>So long a stick must have been at rest before it counts as let go: a fight swings it through the middle.</summary>
+    /// <summary>So long sticks and keys must have been at rest before they count as let go: a fight swings them through the middle.</summary>
     private const float LetGoSeconds = 0.2f;
 
     /// <summary>Keys know no half tilt, so the hand sets off slowly and has its full speed after half a second.</summary>
@@ -44,23 +44,27 @@ public sealed class PadHand(InputState input, Stage stage)
     private float _restsFor = LetGoSeconds;
     private float _keysFor;
 
-    /// <summary>Windows and tabs where nobody is steered, so that the left stick moves the hand as well. The right one always does.</summary>
+    /// <summary>Windows and tabs where nobody is steered, so that the left stick and the keys move the hand as well. The right one always does.</summary>
     public int Guests
     {
         get;
         set
         {
-            // A stick that has just steered somebody must be let go first.
+            // What has just steered somebody must be let go first.
             _isHeldOver |= !HasLeftStick && value > 0 && _restsFor < LetGoSeconds;
             field = value;
             input.IsStickBusy = HasLeftStick;
+            // The next window has it in the middle again, away from all answers.
             if (!HasLeftStick)
-                IsShown = false;
+                (IsShown, Place) = (false, Vector2.Zero);
         }
     }
 
+    /// <summary>The keys that steer choose something by themselves, and leave the hand alone.</summary>
+    public bool KeysChoose { get; set; }
+
     /// <summary>The keys that steer move the hand, and those that say yes press with it.</summary>
-    public bool TakesKeys { get; set; }
+    public bool TakesKeys => HasLeftStick && !KeysChoose;
 
     /// <summary>What lies below the interface has been picked up and is carried along. Told by who lets it be carried.</summary>
     public bool IsFull { get; set; }
@@ -81,7 +85,7 @@ public sealed class PadHand(InputState input, Stage stage)
             LetGo();
         for (int i = 0; i < happened.Count; i++)
             Take(happened[i]);
-        _restsFor = _left.Length() > DeadZone ? 0 : _restsFor + seconds;
+        _restsFor = _left.Length() > DeadZone || input.Keys != Vector2.Zero ? 0 : _restsFor + seconds;
         _isHeldOver &= _restsFor < LetGoSeconds;
         Vector2 tilt = _right + (HasLeftStick && !_isHeldOver ? _left : Vector2.Zero) + TiltOfKeys(seconds);
         if (tilt.Length() > DeadZone)
@@ -140,7 +144,7 @@ public sealed class PadHand(InputState input, Stage stage)
 
     private Vector2 TiltOfKeys(float seconds)
     {
-        Vector2 keys = TakesKeys ? input.Keys : Vector2.Zero;
+        Vector2 keys = TakesKeys && !_isHeldOver ? input.Keys : Vector2.Zero;
         _keysFor = keys == Vector2.Zero ? 0 : _keysFor + seconds;
         return keys * new Vector2(1, -1) * MathF.Min(FirstTilt + TiltGain * _keysFor, 1);
     }

@@ -19,10 +19,10 @@ internal sealed class KeysPoint : Component
         bool isChoosing = UIEvents.IsWindowOpen(MainMenu.HeroSelect);
         InputState input = Loop.GetOrCreate<InputState>();
         _wantsHand = isChoosing && (_wantsHand || input.WasPressed(ActionMap.MoveUp) || input.WasPressed(ActionMap.MoveDown));
-        Point(!isChoosing || _wantsHand);
+        Choose(isChoosing && !_wantsHand);
     }
 
-    protected override void WhenDisabled() => Point(false);
+    protected override void WhenDisabled() => Choose(false);
 
-    private void Point(bool points) => Loop.TryGet<PadHand>()?.TakesKeys = points;
+    private void Choose(bool chooses) => Loop.TryGet<PadHand>()?.KeysChoose = chooses;
 }

@@ -107,6 +107,24 @@ public class PadHandTests
         Assert.True(_hand.IsShown);
     }
 
+    [Fact]
+    public void A_key_that_steered_somebody_as_the_window_came_must_rest_first()
+    {
+        _hand.Guests = 0;
+        Play(new InputEvent(InputKind.KeyDown, Code: "W"));
+        Play();
+        _hand.Guests = 1;
+        for (int i = 0; i < 20; i++)
+            Play();
+        Assert.False(_hand.IsShown);
+        Play(new InputEvent(InputKind.KeyUp, Code: "W"));
+        for (int i = 0; i < 20; i++)
+            Play();
+        Play(new InputEvent(InputKind.KeyDown, Code: "W"));
+        Play();
+        Assert.True(_hand.IsShown);
+    }
+
     private void PickUp()
     {
         Play(Stick(new Vector2(1, 0)));

@@ -113,9 +113,11 @@ public sealed class ChoiceCards : Component
             Mark(_cards[_cards.Count / 2]);
     }
 
-    /// <summary>A stick that was held when the cards came must be let go first.</summary>
+    /// <summary>A stick that was held when the cards came must be let go first. With a pause over them it moves the hand there.</summary>
     private void Steer()
     {
+        if (Loop.TryGet<PadHand>() is { TakesKeys: true })
+            return;
         Vector2 tilt = _input.Move;
         bool wasTilted = _isTilted;
         _isTilted = MathF.Max(MathF.Abs(tilt.X), MathF.Abs(tilt.Y)) > Tilted;
