@@ -35,6 +35,8 @@ public sealed class HandTutor : Component, IWindowDataListener
         window.RegisterDataListener<ArenaVisit>(visit =>
         {
             Object.ActiveSelf = IsFor(visit.RunsBefore);
+            // Whoever goes on has got further than that.
+            LevelText.Object.ActiveSelf = !visit.GoesOn;
             if (Object.ActiveSelf)
                 SetIndexLevel(1);
         });
