@@ -108,13 +108,13 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Lose));
         _arena.Game.Run(1.5f);
         Assert.Contains("1/10", _arena.Game.Texts);
-        Assert.Contains("Best: 1", _arena.Game.Texts);
+        Assert.Contains("This hero's best: 1", _arena.Game.Texts);
         string[] said = [.. _arena.Game.Texts];
         double before = _arena.Coins;
         _arena.Game.TapAll("Claim");
         _arena.Game.WaitForMenu();
         Assert.Contains(RichTextEx.ShortNum(_arena.Coins - before, ShortNumFormat.OneDecimal), said);
-        Assert.Contains("1/10", _arena.Game.Texts);
+        Assert.Contains("This hero: 1/10", _arena.Game.Texts);
     }
 
     [Fact]

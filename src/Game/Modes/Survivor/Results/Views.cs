@@ -31,7 +31,7 @@ public sealed class UI_WinLoseWindow : EndBoardView<PhaseEndResult_Survivor>
         ShowWaves(result.ActWaveNr, result.ActMaxWavesNr);
         Board.Lines[0].AppendFormat("Act {0}, waves beaten: {1}", result.actIndex + 1, result.ActWaveNr).End();
         if (result.ActWaveNrRecord > 0)
-            Board.Lines[1].AppendFormat("Best: {0}", result.ActWaveNrRecord).End();
+            Board.Lines[1].AppendFormat("This hero's best: {0}", result.ActWaveNrRecord).End();
         else
             Board.Lines[1].Text = "Best: --";
         Count(
