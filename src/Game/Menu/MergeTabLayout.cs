@@ -137,11 +137,15 @@ internal static class MergeTabLayout
             .StandInRow(tall => tall.PinTo(1, 0).At(-196, RowBottom + RowHeight + 8).Sized(386, 88), WideMenu.PlaceDoor);
         Label name = door.AddLabel("ARENA", Style.Caption with { Size = 50 });
         name.SmallestSize = 20;
-        name.Object.Require<Rect>().Stand(tall => tall.Stretch(24, 196, 8, 20), wide => wide.Stretch(16, 16, 4, 44));
+        name.Object.Require<Rect>().Stand(tall => tall.Stretch(24, 196, 8, 20), wide => wide.Stretch(16, 16, 0, 68));
         Slider bar = door.AddProgressBar("Best wave", 0, 34);
         Rect place = bar.Object.Require<Rect>();
-        place.Stand(tall => tall.Stretch(204, 20, 22, 32), wide => wide.Stretch(18, 18, WideMenu.RowHeight - 52, 18));
+        place.Stand(tall => tall.Stretch(204, 20, 36, 18), wide => wide.Stretch(18, 18, WideMenu.RowHeight - 52, 18));
         Label waves = bar.Object.AddLabel("", Style.Small with { Size = 26 });
+        // Not on the bar: so many words would hide how far it is.
+        bar.Object.AddLabel("This hero", Style.Small with { Size = 26, Thickness = 3 })
+            .Object.Require<Rect>()
+            .Stretch(0, 0, -32, 30);
         SceneObject prize = bar.Object.AddModel("skull-head", 60).PinTo(1, 0.5f).At(8, 4).Object;
         bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar, made.Hero_icon) = (waves, bar, prize));
         door.Add<ArenaButton>(made => made.Fight = fight);

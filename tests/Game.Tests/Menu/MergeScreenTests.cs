@@ -96,7 +96,7 @@ public sealed class MergeScreenTests : IDisposable
         EventAggregator.Invoke(news);
         Assert.True(bar.Object.ActiveSelf && bar.Hero_icon.ActiveSelf);
         EventAggregator.Invoke(news with { HideHeroUnlocker = true });
-        Assert.Equal(("This hero: 2/5", 0.4f, false), (bar.Info_tField.Text, bar.ProgessBar.Value, bar.Hero_icon.ActiveSelf));
+        Assert.Equal(("2/5", 0.4f, false), (bar.Info_tField.Text, bar.ProgessBar.Value, bar.Hero_icon.ActiveSelf));
     }
 
     [Fact]

@@ -114,7 +114,7 @@ public sealed class ArenaRunTests : IDisposable
         _arena.Game.TapAll("Claim");
         _arena.Game.WaitForMenu();
         Assert.Contains(RichTextEx.ShortNum(_arena.Coins - before, ShortNumFormat.OneDecimal), said);
-        Assert.Contains("This hero: 1/10", _arena.Game.Texts);
+        Assert.Contains("1/10", _arena.Game.Texts);
     }
 
     [Fact]

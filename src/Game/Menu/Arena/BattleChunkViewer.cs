@@ -60,6 +60,6 @@ public sealed class BattleChunkViewer : Component, IWindowOpeningHandler
     private void Show(HeroBattleWaveAmountData data, int battles)
     {
         ProgessBar.SetSilently(FillPrgAmount(data, battles));
-        Info_tField.AppendFormat("This hero: {0}/{1}", data.fromAmount - 1 + battles, data.maxAmount).End();
+        Info_tField.AppendFormat("{0}/{1}", data.fromAmount - 1 + battles, data.maxAmount).End();
     }
 }

@@ -136,7 +136,7 @@ public sealed class HeroesTabTests : IDisposable
         _game.Player.Heroes.TryGetCurrentHeroData(out HeroData? hero);
         hero!.floorsCompleted = 20;
         _game.Reenter();
-        Assert.Contains("This hero: 0/10", _game.Texts);
+        Assert.Contains("0/10", _game.Texts);
         Open();
         _game.Tap("Let's see");
         _game.Run(1);
@@ -145,7 +145,7 @@ public sealed class HeroesTabTests : IDisposable
         _game.Tap("Play");
         _game.Run(1);
         Assert.True(UIEvents.IsWindowOpen(MainMenu.MainMerge));
-        Assert.Contains("This hero: 0/10", _game.Texts);
+        Assert.Contains("0/10", _game.Texts);
     }
 
     [Theory]
