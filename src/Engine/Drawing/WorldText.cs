@@ -46,18 +46,33 @@ public sealed class WorldText : Visual
         (_length, _isStale) = (text.Length, true);
     }
 
+    /// <summary>How wide and high it is in the world.</summary>
+    public Vector2 Extent
+    {
+        get
+        {
+            Arrange(Stage.Of(Loop).Typeface);
+            return _layout.Size * Transform.WorldScale.X;
+        }
+    }
+
     public override void Show(View view)
     {
         if (_length == 0 || Tint.A <= 0)
             return;
         Typeface typeface = Stage.Of(Loop).Typeface;
-        if (_isStale)
-            _layout.Arrange(typeface, _text.AsSpan(0, _length), _look.Size, float.PositiveInfinity, TextAlignment.Centre);
-        _isStale = false;
+        Arrange(typeface);
         // All outlines first: a neighbour's outline must never lie on a letter.
         if (_look.Thickness > 0)
             ShowLetters(view, typeface, isOutline: true);
         ShowLetters(view, typeface, isOutline: false);
+    }
+
+    private void Arrange(Typeface typeface)
+    {
+        if (_isStale)
+            _layout.Arrange(typeface, _text.AsSpan(0, _length), _look.Size, float.PositiveInfinity, TextAlignment.Centre);
+        _isStale = false;
     }
 
     private void ShowLetters(View view, Typeface typeface, bool isOutline)

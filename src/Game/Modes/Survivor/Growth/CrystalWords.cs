@@ -1,63 +1,134 @@
 using System.Numerics;
+using Engine.Crowds;
 using Engine.Drawing;
+using Engine.Interface;
+using Engine.Scenes;
+using Game.Battle.Passives;
+using Game.Shell.Popups;
+using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Growth;
 
-/// <summary>Where a crystal's words stand: in full sight, and neither over the hero nor over what hangs at the upper rim.</summary>
-public static class CrystalWords
+/// <summary>
+/// Where the words of crystals stand: as near to their place over the crystal as they can be read, in full sight and over
+/// nothing else that has to be seen. All is measured in pixels, whatever the window's shape.
+/// </summary>
+public sealed class CrystalWords(GameLoop loop)
 {
-    /// <summary>They come down with each step that the hero is nearer to the viewer than their crystal.</summary>
-    private const float Lowering = 1.1f;
+    /// <summary>Between them and all else, in units of the stage.</summary>
+    private const float Air = 10;
 
-    /// <summary>
-    /// In a wide window they just fit between the wave's clock and the hero's health. The clock is narrow: so far beside it they
-    /// needn't.
-    /// </summary>
-    private const float AboveHealth = 4;
-    private const float BesideClock = 18;
+    /// <summary>They stay on one side of the hero until another one is nearer by so much of their height.</summary>
+    private const float Loyalty = 1.5f;
 
-    /// <summary>A tall window has room above the hero's head. At its height they would hide his health.</summary>
-    private const float AboveHead = 11;
-    private const float StandingBefore = 6;
+    /// <summary>Of the interface at the upper rim: the experience with the pause button, and below it the wave and its clock.</summary>
+    private const float Rim = 112;
+    private static readonly Vector2 s_clock = new(160, 306);
 
-    /// <summary>But not for two beside each other: between them those at his right stand higher.</summary>
-    private const float AboveOthers = 7;
-    private const float WayBetween = 10;
+    /// <summary>A banner or a boss takes more. In a tall window they hang below all else.</summary>
+    private static readonly Vector2 s_wideBanner = new(460, 306);
+    private static readonly Vector2 s_tallBanner = new(460, 590);
 
-    /// <summary>Under the crystal they hide nobody who comes from behind it. He needn't be far behind.</summary>
-    private const float Under = 25;
-    private const float Behind = 1;
-    private const float WayUnder = 3;
+    /// <summary>From the feet, in the world. His health hangs over his head.</summary>
+    private static readonly (Vector3 Low, Vector3 High) s_hero = (new(-7, 0, 5), new(7, 16, 0));
+    private static readonly (Vector3 Low, Vector3 High) s_crystal = (new(-4, 0, 3), new(4, 9, 0));
 
-    /// <summary>Of the longest words, with some air beside them. At the side of a tall window they were cut.</summary>
-    private const float HalfWidth = 14;
+    private readonly List<FlatBox> _taken = [];
 
-    /// <param name="way">From the crystal to the hero.</param>
-    /// <returns>How far they move from their place over the crystal.</returns>
-    public static Vector3 Move(Visuals visuals, Vector3 crystal, Vector3 way, bool isInRing)
+    /// <summary>Forgets all places but those of the interface and the hero.</summary>
+    public void Begin(Vector3 hero, bool isBoss)
     {
-        float aside = WayIntoSight(visuals, crystal);
-        float down = MathF.Max(way.Z * Lowering, 0);
-        if (visuals.ScreenSize.Y > visuals.ScreenSize.X)
-            down -=
-                AboveHead * Math.Clamp(1 + way.Z / StandingBefore, 0, 1) + AboveOthers * Math.Clamp(-way.X / WayBetween, 0, 1);
-        else if (!isInRing)
-            down = (down - AboveHealth) * MathF.Max(1 - MathF.Abs(way.X - aside) / BesideClock, 0);
-        down = float.Lerp(down, Under, Math.Clamp((-way.Z - Behind) / WayUnder, 0, 1));
-        return new Vector3(aside, -down, 0);
+        _taken.Clear();
+        var stage = Stage.Of(loop);
+        Vector2 column =
+            !isBoss && !UIEvents.IsWindowOpen(PopupsType.BattleInformer) ? s_clock
+            : stage.IsWide ? s_wideBanner
+            : s_tallBanner;
+        float top = (stage.WindowSize.Y - stage.Size.Y * stage.Scale) / 2;
+        float middle = stage.WindowSize.X / 2;
+        _taken.Add(new FlatBox(Vector2.Zero, new Vector2(stage.WindowSize.X, top + Rim * stage.Scale)));
+        column *= stage.Scale;
+        _taken.Add(new FlatBox(new Vector2(middle - column.X, 0), new Vector2(middle + column.X, top + column.Y)));
+        Keep(hero, s_hero);
     }
 
-    private static float WayIntoSight(Visuals visuals, Vector3 crystal)
+    /// <summary>Nothing may be written over this crystal.</summary>
+    public void Keep(Vector3 crystal) => Keep(crystal, s_crystal);
+
+    /// <param name="offset">How far the words are from their place over the crystal, before and after.</param>
+    public void Move(in PassiveAbilityCollectableView sign, ref Vector3 offset)
     {
-        if (visuals.MainCamera is not { } camera)
-            return 0;
-        // Up there they are nearer, and so larger.
-        Vector3 place = crystal + Vector3.UnitY * AboveHead;
-        float middle = camera.ToScreen(place).X;
-        float unit = camera.ToScreen(place + Vector3.UnitX).X - middle;
-        float room = HalfWidth * unit;
-        return unit > 0 && visuals.ScreenSize.X > 2 * room
-            ? (Math.Clamp(middle, room, visuals.ScreenSize.X - room) - middle) / unit
-            : 0;
+        if (Visuals.Of(loop).MainCamera is not { } camera || sign is not { headerText: { } name, descriptionText: { } words })
+            return;
+        CameraLens lens = camera.Lens;
+        FlatBox first = BoxOf(lens, name);
+        FlatBox second = BoxOf(lens, words);
+        var box = new FlatBox(Vector2.Min(first.Min, second.Min), Vector2.Max(first.Max, second.Max));
+        Vector2 half = box.HalfSize + new Vector2(Air * Stage.Of(loop).Scale);
+        float unit = PixelsOf(lens, words.Transform.Position);
+        Vector2 before = box.Center + new Vector2(Vector3.Dot(offset, lens.Right), -Vector3.Dot(offset, lens.ScreenUp)) * unit;
+        Vector2 place = FreePlace(box.Center, before, half, lens.ScreenSize, _taken);
+        _taken.Add(FlatBox.Around(place, box.HalfSize));
+        Vector2 way = (place - box.Center) / unit;
+        offset = lens.Right * way.X - lens.ScreenUp * way.Y;
     }
+
+    /// <summary>The nearest one to where it belongs. Of two that are about as near, the one it had.</summary>
+    public static Vector2 FreePlace(Vector2 wish, Vector2 before, Vector2 half, Vector2 window, List<FlatBox> taken)
+    {
+        Vector2 inSight = Vector2.Max(Vector2.Min(wish, window - half), half);
+        (Vector2 best, float least) = (inSight, float.PositiveInfinity);
+        // The nearest one touches at each side either nothing or what is in its way.
+        for (int x = -1; x < taken.Count * 2; x++)
+        for (int y = -1; y < taken.Count * 2; y++)
+        {
+            var place = new Vector2(
+                x < 0 ? inSight.X
+                    : x % 2 == 0 ? taken[x / 2].Min.X - half.X
+                    : taken[x / 2].Max.X + half.X,
+                y < 0 ? inSight.Y
+                    : y % 2 == 0 ? taken[y / 2].Min.Y - half.Y
+                    : taken[y / 2].Max.Y + half.Y
+            );
+            float way = Vector2.Distance(place, wish);
+            if (Vector2.Distance(place, before) > half.Y)
+                way += half.Y * 2 * Loyalty;
+            if (way < least && IsFree(place, half, window, taken))
+                (best, least) = (place, way);
+        }
+        return best;
+    }
+
+    private static bool IsFree(Vector2 place, Vector2 half, Vector2 window, List<FlatBox> taken)
+    {
+        // Touching is fine.
+        const float Touch = 0.1f;
+        var box = FlatBox.Around(place, half - new Vector2(Touch));
+        if (!new FlatBox(Vector2.Zero, window).Contains(box))
+            return false;
+        foreach (FlatBox other in taken)
+            if (other.Overlaps(box))
+                return false;
+        return true;
+    }
+
+    private void Keep(Vector3 place, (Vector3 Low, Vector3 High) size)
+    {
+        if (Visuals.Of(loop).MainCamera is not { } camera)
+            return;
+        CameraLens lens = camera.Lens;
+        Vector3 low = lens.ToScreen(place + size.Low);
+        Vector3 high = lens.ToScreen(place + size.High);
+        _taken.Add(new FlatBox(new Vector2(low.X, high.Y), new Vector2(high.X, low.Y)));
+    }
+
+    private static FlatBox BoxOf(in CameraLens lens, WorldText text)
+    {
+        Vector3 middle = lens.ToScreen(text.Transform.Position);
+        return FlatBox.Around(new Vector2(middle.X, middle.Y), text.Extent / 2 * PixelsOf(lens, text.Transform.Position));
+    }
+
+    /// <summary>Of one unit at this place.</summary>
+    private static float PixelsOf(in CameraLens lens, Vector3 place) =>
+        MathF.Max(lens.ToScreen(place + lens.Right).X - lens.ToScreen(place).X, 0.01f);
 }

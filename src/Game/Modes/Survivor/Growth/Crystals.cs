@@ -65,6 +65,8 @@ public sealed class Crystals(
         .Without<DestroyTag>()
         .Build();
 
+    private readonly CrystalWords _words = new(scene.Loop);
+
     private int _left;
     private bool _areLaid;
 
@@ -126,14 +128,17 @@ public sealed class Crystals(
         if (_lying.Count < _left)
             PutOut();
         _left = _lying.Count;
-        var visuals = Visuals.Of(scene.Loop);
+        _words.Begin(hero.Position, _isInRing);
+        foreach (int crystal in _lying)
+            _words.Keep(_places.Get(crystal).pos);
         foreach (int crystal in _lying)
         {
-            Vector3 place = _places.Get(crystal).pos;
-            Vector3 way = hero.Position - place;
-            Vector3 offset = CrystalWords.Move(visuals, place, way, _isInRing);
-            Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - way.Length()) / FadeOver, 0, 1));
             PassiveAbilityCollectableView sign = _signs.Get(crystal);
+            float way = Vector3.Distance(hero.Position, _places.Get(crystal).pos);
+            Colour tint = Colour.White.WithOpacity(Math.Clamp((Readable - way) / FadeOver, 0, 1));
+            Vector3 offset = sign.headerText?.Offset ?? default;
+            if (tint.A > 0)
+                _words.Move(sign, ref offset);
             Show(sign.headerText);
             Show(sign.descriptionText);
 
