@@ -17,7 +17,9 @@ public sealed class PlayerLevelUpFx : Component
 
     /// <summary>Two lines stand just above the hero's health from there on, and below the wave's clock.</summary>
     private const float LowestText = 16;
-    private const float Rise = 3.2f;
+    private const float Rise = 2.3f;
+    private const float Size = 3.2f;
+    private const float SizeOfTwo = 2.5f;
 
     private static readonly ParticleEffect s_stars = new()
     {
@@ -47,9 +49,9 @@ public sealed class PlayerLevelUpFx : Component
     /// <param name="message">Said on a second line.</param>
     /// <param name="title">In place of the usual words.</param>
     public void OnLevelUp(string? message = null, string? title = null) =>
-        Show(message is null ? title ?? DefaultText : $"{title ?? DefaultText}<br>{message}");
+        Show(message is null ? title ?? DefaultText : $"{title ?? DefaultText}<br>{message}", message is null ? Size : SizeOfTwo);
 
-    public void OnEvolution() => Show(EvolutionText);
+    public void OnEvolution() => Show(EvolutionText, Size);
 
     public void Show(OnShowLevelUp growth)
     {
@@ -62,7 +64,7 @@ public sealed class PlayerLevelUpFx : Component
     protected override void WhenCreated()
     {
         SceneObject letters = Object.AddChild("Letters");
-        _text = letters.Add<WorldText>(text => text.Look = FloatingTexts.Letters with { Size = 3.2f, Thickness = 0.35f });
+        _text = letters.Add<WorldText>(text => text.Look = FloatingTexts.Letters with { Size = Size, Thickness = 0.35f });
         _particles = Object.AddChild("Stars").Add<Particles>(stars => (stars.Effect, stars.PlaysOnActivation) = (s_stars, false));
         Place();
     }
@@ -75,9 +77,9 @@ public sealed class PlayerLevelUpFx : Component
         Place();
     }
 
-    private void Show(string text)
+    private void Show(string text, float size)
     {
-        _text.Text = text;
+        (_text.Text, _text.Look) = (text, _text.Look with { Size = size });
         _passed = 0;
         _particles.Play();
         Place();
