@@ -18,6 +18,7 @@ public static class PauseLayouts
         {
             window.PauseGameButton = root.AddIconButton("Pause button", Icons.Pause, Style.Tool);
             window.PauseGameButton.Object.Add<BackKey>();
+            window.PauseGroup = window.PauseGameButton.Object.Add<CanvasGroup>();
             window.PauseGameButton.Object.Require<Rect>().PinTo(1, 1).At(-42, -42);
             window.CurrencyView = root.AddCoins(out _, "Battle coins", wideX: 130).Object;
             window.CurrencyView.ActiveSelf = false;

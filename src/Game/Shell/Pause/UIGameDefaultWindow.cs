@@ -10,7 +10,12 @@ public readonly record struct DefaultViewData(bool ShowCurrencyViewer, bool Show
 /// <summary>What every battle has on its screen: the way into the pause.</summary>
 public sealed class UIGameDefaultWindow : UIWindowBase
 {
+    private const float FadeTime = 0.2f;
+
     public Button PauseGameButton { get; set; } = null!;
+
+    /// <summary>The button's own.</summary>
+    public CanvasGroup PauseGroup { get; set; } = null!;
 
     /// <summary>What the player owns, where there is something to buy.</summary>
     public SceneObject CurrencyView { get; set; } = null!;
@@ -23,6 +28,14 @@ public sealed class UIGameDefaultWindow : UIWindowBase
             PauseGameButton.Object.ActiveSelf = data.ShowPauseButton;
             CurrencyView.ActiveSelf = data.ShowCurrencyViewer;
         });
+    }
+
+    /// <summary>Whatever lies over the fight, the button is in sight only while it can be pressed.</summary>
+    protected override void EveryFrame()
+    {
+        float step = Clock.RealDelta / FadeTime;
+        float wanted = PauseGameButton.Object.Require<Rect>().IsInReach() ? 1 : 0;
+        PauseGroup.Alpha = Math.Clamp(wanted, PauseGroup.Alpha - step, PauseGroup.Alpha + step);
     }
 
     public void SetPause_OnClick()
