@@ -19,8 +19,8 @@ internal static class BannerLayouts
         Add<Hord>(BattleNotificationPreset.Hord, Style.Side);
         Add<Elite>(BattleNotificationPreset.Elite, Style.Tool);
         Add<CongratulationsSurvival>(BattleNotificationPreset.CongratulationsSurvival, Style.Good);
-        // A duel has two bars up there.
-        Add<BattleStartFight>(BattleNotificationPreset.BattleStartFight, Style.Main, wideY: 258);
+        // A duel has two bars up there, and in a tall window one of both stands right below.
+        Add<BattleStartFight>(BattleNotificationPreset.BattleStartFight, Style.Main, tallY: 600, wideY: 258);
         Add<WaveIsDestroyed>(BattleNotificationPreset.WaveIsDestroyed, Style.Good);
         Add<WaveKillPlayer>(BattleNotificationPreset.WaveKillPlayer, Style.Bad);
         WaveComplete complete = Add<WaveComplete>(BattleNotificationPreset.WaveCompleted, Style.Good);
@@ -32,19 +32,19 @@ internal static class BannerLayouts
         complete.WaveProgressField.Object.Require<Rect>().At(0, -220);
 
         Label count = all.AddLabel("", Style.Shout with { Size = 260, Thickness = 12 }, 1000, 320);
-        count.Object.Require<Rect>().Stand(tall => tall.At(0, 430), wide => wide.At(0, 330));
+        count.Object.Require<Rect>().Stand(tall => tall.At(0, 590), wide => wide.At(0, 330));
         model.Presets.Add(
             BattleNotificationPreset.BattleStartCounter,
             count.Object.Add<BattleStartCounter>(informer => informer.MessField = count)
         );
         popup.Models.Add(new(DesignType.Default, model));
 
-        T Add<T>(BattleNotificationPreset preset, PanelLook look, float wideY = 330)
+        T Add<T>(BattleNotificationPreset preset, PanelLook look, float tallY = 470, float wideY = 330)
             where T : AWaveInformer, new()
         {
             PanelLook ribbon = look with { Radius = 40, Border = 8, Lip = 18 };
             SceneObject banner = all.AddPanel(preset.ToString(), ribbon, 900, 190)
-                .Stand(tall => tall.At(0, 470), wide => wide.At(0, wideY))
+                .Stand(tall => tall.At(0, tallY), wide => wide.At(0, wideY))
                 .Object;
             Label text = banner.AddLabel("", Style.Shout);
             text.Object.Require<Rect>().Stretch(40, 40, 10, 10 + ribbon.Lip);
