@@ -61,7 +61,7 @@ public sealed class CustomizeUIItem : Component
         switch (step)
         {
             case AdsWatchCountCondition presents:
-                Missing.Text = string.Create(CultureInfo.InvariantCulture, $"Press {presents.Amount - state.adsWatchCount}x");
+                Missing.Text = string.Create(CultureInfo.InvariantCulture, $"Click {presents.Amount - state.adsWatchCount}x");
                 return OnAdsLock;
             case LevelProgressCondition floors:
                 Missing.Text = string.Create(

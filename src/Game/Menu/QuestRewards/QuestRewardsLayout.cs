@@ -63,7 +63,7 @@ internal static class QuestRewardsLayout
         SceneObject things = panel.AddArea("Things", 600, 150).At(0, 40).Object;
         things.Transform.LocalScale = new Vector3(1.9f);
         things.Add<LineLayout>();
-        Label tap = panel.AddLabel("Tap to go on", Style.Caption, 800, 100);
+        Label tap = panel.AddLabel("Click to go on", Style.Caption, 800, 100);
         tap.Object.Require<Rect>().At(0, -300);
         Button close = panel.Add<Button>();
         panel.Add<BackKey>();
