@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Battle.Passives;
+using Game.Kinds;
 using Game.Shell.Popups;
 using Toolkit.Windows;
 
@@ -36,12 +37,12 @@ public sealed class CrystalWords(GameLoop loop)
     private readonly List<FlatBox> _taken = [];
 
     /// <summary>Forgets all places but those of the interface and the hero.</summary>
-    public void Begin(Vector3 hero, bool isBoss)
+    public void Begin(Vector3 hero)
     {
         _taken.Clear();
         var stage = Stage.Of(loop);
         Vector2 column =
-            !isBoss && !UIEvents.IsWindowOpen(PopupsType.BattleInformer) ? s_clock
+            !UIEvents.IsWindowOpen(GameScreen.BossHealthBar) && !UIEvents.IsWindowOpen(PopupsType.BattleInformer) ? s_clock
             : stage.IsWide ? s_wideBanner
             : s_tallBanner;
         float top = (stage.WindowSize.Y - stage.Size.Y * stage.Scale) / 2;

@@ -72,7 +72,6 @@ public sealed class Crystals(
 
     /// <summary>The run was broken off while some were on offer, and the next wave may lay none of its own.</summary>
     private bool _comeAgain;
-    private bool _isInRing;
 
     /// <summary>Nobody has taken one of those that were laid last.</summary>
     public bool AreOnOffer => _areLaid && _lying.Count >= _left;
@@ -110,7 +109,6 @@ public sealed class Crystals(
         PutOut();
         (_areLaid, _comeAgain) = (true, false);
         bool isBoss = Array.Exists(act.Waves[waveIndex].SubWaves, static part => part.IsBoss);
-        _isInRing = isBoss;
         abilities.Wanted = isBoss ? UsefulFor.Boss : UsefulFor.Waves;
         Vector3 ahead = isBoss ? -Vector3.UnitZ : hero.Transform.Forward with { Y = 0 };
         ahead = ahead.LengthSquared() > 0.01f ? Vector3.Normalize(ahead) : Vector3.UnitZ;
@@ -128,7 +126,7 @@ public sealed class Crystals(
         if (_lying.Count < _left)
             PutOut();
         _left = _lying.Count;
-        _words.Begin(hero.Position, _isInRing);
+        _words.Begin(hero.Position);
         foreach (int crystal in _lying)
             _words.Keep(_places.Get(crystal).pos);
         foreach (int crystal in _lying)
