@@ -91,9 +91,9 @@ public sealed class CrystalWords(GameLoop loop)
                     : y % 2 == 0 ? taken[y / 2].Min.Y - half.Y
                     : taken[y / 2].Max.Y + half.Y
             );
-            float way = Vector2.Distance(place, wish);
-            if (Vector2.Distance(place, before) > half.Y)
-                way += half.Y * 2 * Loyalty;
+            // A short way counts too: they would flicker between two places beside each other.
+            float away = MathF.Min(Vector2.Distance(place, before), half.Y);
+            float way = Vector2.Distance(place, wish) + away * 2 * Loyalty;
             if (way < least && IsFree(place, half, window, taken))
                 (best, least) = (place, way);
         }

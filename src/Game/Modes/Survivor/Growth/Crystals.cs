@@ -38,7 +38,7 @@ public sealed class Crystals(
     PassiveAbilitiesService abilities,
     DestroyAspect destroy,
     ISavesHelper records
-) : IFixedTickable
+) : IInitializable, IFixedTickable, IDisposable
 {
     private const int First = 1;
     private const int Every = 2;
@@ -66,6 +66,7 @@ public sealed class Crystals(
         .Build();
 
     private readonly CrystalWords _words = new(scene.Loop);
+    private IDisposable? _lateFrames;
 
     private int _left;
     private bool _areLaid;
@@ -75,6 +76,11 @@ public sealed class Crystals(
 
     /// <summary>Nobody has taken one of those that were laid last.</summary>
     public bool AreOnOffer => _areLaid && _lying.Count >= _left;
+
+    /// <summary>The camera moves last. Placed any earlier, words at the window's edge would tremble while the hero walks.</summary>
+    public void Initialize() => _lateFrames = scene.Loop.Hook(GameLoop.Phase.EndOfFrame, 0, PlaceWords);
+
+    public void Dispose() => _lateFrames?.Dispose();
 
     /// <summary>Notes what the hero has got so far. Saving it is up to the caller.</summary>
     public void Keep()
@@ -120,12 +126,18 @@ public sealed class Crystals(
 
     public void FixedTick()
     {
-        if (pace.Player is not { IsDestroyed: false } hero)
+        if (pace.Player is not { IsDestroyed: false })
             return;
         // Nothing else takes them away.
         if (_lying.Count < _left)
             PutOut();
         _left = _lying.Count;
+    }
+
+    private void PlaceWords()
+    {
+        if (pace.Player is not { IsDestroyed: false } hero || _lying.Count == 0)
+            return;
         _words.Begin(hero.Position);
         foreach (int crystal in _lying)
             _words.Keep(_places.Get(crystal).pos);
