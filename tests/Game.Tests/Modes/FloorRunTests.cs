@@ -18,6 +18,7 @@ using Game.Battle.Spawning;
 using Game.Battle.Stats;
 using Game.Battle.Units;
 using Game.Battle.Views;
+using Game.Hero.Catalogue;
 using Game.Kinds;
 using Game.Modes.Floors.Levels;
 using Game.Shell.Phases;
@@ -176,6 +177,30 @@ public class FloorRunTests
             world.Pool<ProjectileMarker>().Add(shot);
             world.Pool<Owner>().Add(shot).value = owner;
             return world.Pack(shot);
+        }
+    }
+
+    /// <summary>Some parts bring more of it by their spell.</summary>
+    [Fact]
+    public void Every_part_brings_the_health_that_it_promises()
+    {
+        using var game = new FloorsGame();
+        game.Enter();
+        var parts = game.Game.Loop.Get<BodyItemsData>();
+        game.World.TryUnpack(game.Hero.Entity, out int hero);
+        float bare = MostWith(null);
+        foreach (PartType part in Enum.GetValues<PartType>())
+        foreach (int level in (int[])[0, 9])
+            if (parts.HasItem(part, level) && parts.TryGetItem(part, level, out ItemData promised))
+                Assert.Equal(promised.HealthInAll, MostWith((part, level)) - bare, 1f);
+
+        float MostWith((PartType Part, int Level)? worn)
+        {
+            game.Hero.BodyConstructorDirect.TryResetAllBodyParts();
+            if (worn is { } only)
+                game.Hero.SetBodyPart(only.Part, only.Level);
+            game.Game.Run(0.1f);
+            return game.World.Pool<MaxHealth>().Get(hero).value;
         }
     }
 

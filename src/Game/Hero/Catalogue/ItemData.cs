@@ -15,6 +15,12 @@ public struct ItemData
     public SpellData spellSettings;
     public SpellDataRef? pvpSpellSettings;
 
+    /// <summary>What the hero has more of with it on: some spells bring health, too.</summary>
+    public readonly int HealthInAll =>
+        spellSettings is { spell.Value: { } spell, settings: { } settings }
+            ? (int)MathF.Round(AdditionalHealthValue + spell.HealthOf(settings))
+            : AdditionalHealthValue;
+
     public readonly bool IsValid() => Item?.Value is not null && bodyPart is { Count: > 0 };
 
     /// <summary>A spell that may be missing.</summary>

@@ -45,6 +45,9 @@ public abstract class AAdditionalSpell : Component
     /// <summary>The place on the body that it was given, if any.</summary>
     protected Transform? CustomAnchor { get; private set; }
 
+    /// <summary>What it adds to the health of its part.</summary>
+    public virtual float HealthOf(ISpellSettings settings) => 0;
+
     public void SetInitData(PartType partType) => EnemyType = partType;
 
     public void SetSpellSettings(ISpellSettings? settings)

@@ -45,7 +45,7 @@ public sealed class PlayerLineStats : Component
     public void OnSetBodyPart(int levelIndex, in ItemData itemData)
     {
         _currentItemLevel = levelIndex;
-        int bonus = itemData.AdditionalHealthValue != 0 ? itemData.AdditionalHealthValue : itemData.AdditionalDamageValue;
+        int bonus = itemData.HealthInAll != 0 ? itemData.HealthInAll : itemData.AdditionalDamageValue;
         StatsBar.SetInfo(new PlayerStatsInfo(levelIndex, bonus));
     }
 

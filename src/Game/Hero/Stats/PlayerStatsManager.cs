@@ -42,7 +42,7 @@ public sealed class PlayerStatsManager : Component
         {
             if (slot.Item is not { } worn || !_itemsData.TryGetItemByQueue(worn.Type, worn.Level, out ItemData item))
                 continue;
-            health += item.AdditionalHealthValue;
+            health += item.HealthInAll;
             damage += item.AdditionalDamageValue;
         }
         UIEvents.SendData(MainMenu.MainMerge, new UpdatePlayerStatsData(health, damage));

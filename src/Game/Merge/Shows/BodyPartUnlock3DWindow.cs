@@ -66,8 +66,8 @@ public sealed class BodyPartUnlock3DWindow : WorldUIWindowBase
         ItemNameText.Text = kind.itemName is "" ? "No Name" : kind.itemName;
         ItemDescText.Text = kind.itemDesc is "" ? "No Description" : kind.itemDesc;
         StatLabels.HideAll();
-        if (item.AdditionalHealthValue > 0)
-            StatLabels.ShowStat(StatType.hp, 0, item.AdditionalHealthValue);
+        if (item.HealthInAll > 0)
+            StatLabels.ShowStat(StatType.hp, 0, item.HealthInAll);
         if (item.AdditionalDamageValue > 0)
             StatLabels.ShowStat(StatType.damage, 0, item.AdditionalDamageValue);
     }

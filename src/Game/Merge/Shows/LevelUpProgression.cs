@@ -71,7 +71,7 @@ public sealed class LevelUpProgression : Component
             step.Panel.Look = i == (int)state + 1 ? s_reached : s_step;
             step.Group.Alpha = i == (int)state || i == (int)state + 1 ? 1 : 0.6f;
             ItemData item = read(level) ?? default;
-            ShowStat(step.HpText, "<sprite=0> ", item.AdditionalHealthValue);
+            ShowStat(step.HpText, "<sprite=0> ", item.HealthInAll);
             ShowStat(step.AtkText, "<sprite=1> ", item.AdditionalDamageValue);
         }
     }

@@ -10,6 +10,14 @@ public abstract class StatSpell<TSettings> : AAdditionalSpell
 
     public override Type SettingsType => typeof(SpellSettings<TSettings>);
 
+    public override float HealthOf(ISpellSettings settings)
+    {
+        var layer = new StatsLayer();
+        if (settings is SpellSettings<TSettings> own)
+            Fill(layer, own.data);
+        return layer[StatLayerType.Flat, SurvStatType.Hp];
+    }
+
     public override void OnResetBodyPart()
     {
         SpellManager.SharedData.stats.RemoveLayer(_additionalHealthLayer);
