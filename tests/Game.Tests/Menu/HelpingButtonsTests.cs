@@ -29,6 +29,20 @@ public sealed class HelpingButtonsTests : IDisposable
         Assert.False(merge.Interactable);
     }
 
+    [Theory]
+    [InlineData("Merge all", "No two equal parts to merge here.")]
+    [InlineData("Wear the best", "Nothing better to wear here.")]
+    [InlineData("Part", "Not enough coins yet.")]
+    public void A_dark_button_says_why(string button, string reason)
+    {
+        CurrenciesService purse = _game.Loop.Get<Container>().Resolve<CurrenciesService>();
+        purse.Withdraw(CurrencyType.GameSoft, purse.GetBalance(CurrencyType.GameSoft));
+        _game.Run(1);
+        Assert.Equal("ok", _game.Hand.Do($"tap {button}"));
+        _game.Run(0.5f);
+        Assert.Contains(reason, _game.Texts);
+    }
+
     [Fact]
     public void What_is_put_on_leaves_room_for_the_next_part()
     {

@@ -21,6 +21,9 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
     [MemberNotNullWhen(true, nameof(_mergeController), nameof(_mergeGridsService))]
     public bool IsValid => _mergeController.Exists() && _mergeGridsService is not null;
 
+    /// <summary>Parts are on their way. What can be done with them shows when they lie still.</summary>
+    public bool IsBusy => IsValid && _mergeController.IsBusy;
+
     public void Reconstruct(MergeController controller, MergeGridsService grids) =>
         (_mergeController, _mergeGridsService) = (controller, grids);
 

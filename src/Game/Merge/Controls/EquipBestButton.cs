@@ -1,5 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Merge.Board;
+using Game.Shell.Popups;
 using Toolkit.LocalEvents;
 
 namespace Game.Merge.Controls;
@@ -8,12 +10,20 @@ namespace Game.Merge.Controls;
 public sealed class EquipBestButton : Component
 {
     private Button _equipButton = null!;
+    private MergeGridProvider _grid = null!;
     private bool _isTakeItem;
+
+    public void Construct(MergeGridProvider grid) => _grid = grid;
 
     protected override void WhenCreated()
     {
         _equipButton = Object.Require<Button>();
         _equipButton.Clicked.Add(SetBestItems);
+        _equipButton.Refused.Add(() =>
+        {
+            if (!_grid.IsBusy)
+                PopupsService.ShowAutoNotification("Nothing better to wear here.", 1.5f);
+        });
     }
 
     protected override void WhenEnabled()

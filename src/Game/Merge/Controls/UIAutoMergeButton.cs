@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Merge.Board;
+using Game.Shell.Popups;
 using Toolkit.Events;
 using Toolkit.LocalEvents;
 using Toolkit.Windows;
@@ -11,11 +12,19 @@ namespace Game.Merge.Controls;
 public sealed class UIAutoMergeButton : Component, IWindowOpeningHandler
 {
     private Button _equipButton = null!;
+    private MergeGridProvider _grid = null!;
+
+    public void Construct(MergeGridProvider grid) => _grid = grid;
 
     protected override void WhenCreated()
     {
         _equipButton = Object.Require<Button>();
         _equipButton.Clicked.Add(static () => EventAggregator.Invoke(new DoAutoMergeEvent()));
+        _equipButton.Refused.Add(() =>
+        {
+            if (!_grid.IsBusy)
+                PopupsService.ShowAutoNotification("No two equal parts to merge here.", 1.5f);
+        });
     }
 
     // Whatever listened before the menu's scene came has been forgotten with the scene before it.

@@ -80,9 +80,11 @@ public sealed class MergePurchaseController : Component
     public void Buy_OnClick()
     {
         _partsShopService.CanBuyNextPart(out bool enoughCurrency, out bool enoughSpace);
-        if (!enoughSpace)
+        if (!enoughCurrency && !CanOffer)
+            PopupsService.ShowAutoNotification("Not enough coins yet.", 1.5f);
+        else if (!enoughSpace)
             ExplainFullBoard();
-        else if (enoughCurrency || CanOffer)
+        else
             TryBuyPart(isFree: !enoughCurrency);
     }
 

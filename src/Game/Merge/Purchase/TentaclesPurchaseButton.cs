@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Game.Hero.Styles;
 using Game.Looks;
 using Game.Merge.Controls;
+using Game.Shell.Popups;
 using Toolkit.Animations;
 using Toolkit.LocalEvents;
 using Toolkit.Texts;
@@ -111,7 +112,9 @@ public sealed class TentaclesPurchaseButton : Component
         // It says why.
         Button.Refused.Add(() =>
         {
-            if (_isBoardFull && !_permanentLock)
+            if (_permanentLock)
+                PopupsService.ShowAutoNotification("This style isn't open yet.", 1.5f);
+            else
                 onPurchase();
         });
     }
