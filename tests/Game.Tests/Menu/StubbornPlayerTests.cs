@@ -60,12 +60,15 @@ public sealed class StubbornPlayerTests : IDisposable
     [InlineData(TutorialScreen.Menu_FirstEnter, "Drag it onto your monster")]
     [InlineData(TutorialScreen.Menu_FirstPurchase, "This part is free")]
     [InlineData(TutorialScreen.Menu_FirstEnter_2, "Drag equal parts together")]
+    [InlineData(TutorialScreen.Menu_FillSlots, "One part for each spot")]
+    [InlineData(TutorialScreen.Clicker_FullRound, "Click for the next part")]
     public void A_look_at_a_closed_style_ends_no_lesson(TutorialScreen lesson, string words)
     {
         LessonRecord.Make(_game, lesson);
         _game.Run(2);
         if (lesson == TutorialScreen.Menu_FirstEnter)
             _game.Hand.Do("tap Part");
+        _game.TapAll("Great!");
         _game.Run(1);
         Assert.Contains(words, _game.Hand.Do("print screen"), StringComparison.Ordinal);
         foreach (string step in (string[])["tap Spirits style", "run 1", "expect hand = none", "tap Monsters style", "run 1"])

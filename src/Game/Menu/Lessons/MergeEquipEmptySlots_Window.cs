@@ -11,6 +11,8 @@ public sealed class MergeEquipEmptySlots_Window : MenuLesson
     {
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (!Context.service_MergeGrid.TryFindPartForEmptySlot(out _, out _))
                 Owner.CloseWindow();
             else if (Context.IsMergeTab)
@@ -28,6 +30,8 @@ public sealed class MergeEquipEmptySlots_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (_slot is { Item: not null })
                 GoToDefaultNextState();
             else if (Context.service_MergeGrid.TryFindPartForEmptySlot(out Cell? cell, out PlayerItemCell? slot))

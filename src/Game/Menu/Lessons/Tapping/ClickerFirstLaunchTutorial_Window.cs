@@ -16,6 +16,8 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (
                 !Context.CanBuyPart
                 || Context.service_MergeGrid.PlayerHaveAtLeastOneItemOnGrid()
@@ -68,6 +70,8 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (
                 !Context.CanBuyPart
                 || Context.service_MergeGrid.CountItemsOnGrid() > _before
@@ -89,6 +93,8 @@ public sealed class ClickerFirstLaunchTutorial_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             // One merge is enough: others may lie there by the dozen.
             if (
                 Context.service_MergeGrid.CountItemsOnGrid() >= _before

@@ -14,6 +14,8 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (Context.CanBuyPart)
                 GoToDefaultNextState();
             else if (!Context.service_MergeGrid.HasSpaceOnGrid())
@@ -33,6 +35,8 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (!Context.CanBuyPart || Context.service_MergeGrid.CountItemsOnGrid() > _before)
                 GoToDefaultNextState();
             else
@@ -46,6 +50,8 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (Context.Grid.TryGetAvailableMergePair(out Cell? first, out Cell? second))
                 Context.Lead(first, second);
             else
@@ -59,6 +65,8 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
 
         protected override void OnExecute()
         {
+            if (!Context.IsOwnBoard)
+                return;
             if (Context.service_MergeGrid.TryGetAvailableMergeOrBestPairWithSlot(out Cell? cell, out PlayerItemCell? slot, out _))
                 Context.Lead(cell, slot);
             else
