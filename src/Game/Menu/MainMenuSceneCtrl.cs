@@ -178,6 +178,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
     // The layers of windows outlive the menu.
     protected override void WhenDestroyed()
     {
+        _heroesService.ActiveHeroLeaves -= NoteWhatIsKnown;
         if (Commandor.HasInstance)
             Commandor.Instance.PauseAll(false);
         UIEvents.HideAllWindowsByType<MainMenu>();
@@ -280,7 +281,11 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
             }
         );
         _tutorials?.QueueUp(_queue);
+        // Who goes back to his old hero has played the new one.
+        _heroesService.ActiveHeroLeaves += NoteWhatIsKnown;
     }
+
+    private void NoteWhatIsKnown() => _tutorials?.SkipWhatIsKnown();
 
     private void GoOn(int phaseIndex) => LaunchBattle(phaseIndex, calledByRestore: true);
 

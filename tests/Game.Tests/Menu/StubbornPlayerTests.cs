@@ -217,13 +217,15 @@ public sealed class StubbornPlayerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(1, false)]
-    public void Only_who_left_a_new_hero_behind_is_led_to_him(int played, bool isLed)
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    [InlineData(false, 1, 0)]
+    public void Only_who_left_a_new_hero_behind_is_led_to_him(bool isLed, params int[] played)
     {
         LessonRecord.Make(_game, TutorialScreen.Menu_GoWithHero);
         var heroes = Services.Resolve<HeroesService>();
-        heroes.TryActivateHero(heroes.HeroesMenu[played]);
+        foreach (int hero in played)
+            heroes.TryActivateHero(heroes.HeroesMenu[hero]);
         _game.Tap("HeroSelect tab");
         _game.Run(2);
         Assert.Equal(isLed, Lessons.IsActive(TutorialScreen.Menu_GoWithHero));

@@ -161,8 +161,8 @@ public sealed partial class TutorialsService(
             ? Player.ActWinLoseAmount.WinAmount >= wins.enterAmount
             : facts.Any(fact => fact.Holds(condition.ConditionType));
 
-    /// <summary>Nobody is taught what they know.</summary>
-    private void SkipWhatIsKnown()
+    /// <summary>Nobody is taught what they know. Whoever is about to change what tells of it asks for this before.</summary>
+    public void SkipWhatIsKnown()
     {
         int wins = Player.ActWinLoseAmount.WinAmount;
         if (wins > 0 && !IsDone(TutorialScreen.Menu_FirstEnter))
