@@ -44,7 +44,7 @@ internal static class MergeTabLayout
             window.ItemIcon.Object.Require<Rect>().PinTo(0, 0.5f).At(12, 2);
             window.SelectedItemInfo = plate;
             window.ItemName = plate.AddLabel("", Style.Small with { Size = 38 });
-            window.ItemName.Object.Require<Rect>().Stretch(126, 196, 6, 62);
+            window.ItemName.Object.Require<Rect>().Stretch(126, 214, 6, 62);
             window.ItemName.SmallestSize = 24;
             window.ItemStats = plate.AddLabel("", Style.Small with { Size = 38 });
             window.ItemStats.Object.Require<Rect>().Stretch(316, 14, 6, 62);
