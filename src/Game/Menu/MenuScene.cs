@@ -104,7 +104,8 @@ internal static class MenuScene
                 (effects.Counter, effects.Shop, effects.Reveal, effects.Camera) = (board.Sales, shop, board.Reveal, tableCamera)
             );
         board.Controller.PlayerStats = board.Root.AddChild("Stats").Add<PlayerStatsManager>();
-        SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera);
+        Camera carried = CarriedView.AddTo(scene, board.Controller.DragAndDropController, tableCamera);
+        SceneObject[] frame = TableFrame.Build(scene, board, tableCamera, stageCamera, carried);
         SceneObject offers = OffersLayout.Build(scene, board, tableCamera);
         shop.ClearGridMessage = frame[^1].GetInChildren<ClearGridMessage>();
         board.Controller.DragAndDropController.LockCellMessage = frame[^1].GetInChildren<LockCellMessage>();

@@ -43,19 +43,22 @@ internal static class TableFrame
     );
 
     /// <param name="behind">Shows what lies behind the table: the place to sell must not hide what is carried to it.</param>
-    public static SceneObject[] Build(Scene scene, MergeBoard board, Camera camera, Camera behind)
+    /// <param name="carried">Shows what is carried, over all that lies over the table.</param>
+    public static SceneObject[] Build(Scene scene, MergeBoard board, Camera camera, Camera behind, Camera carried)
     {
         SceneObject sale = scene.AddCanvas("Sale", Order);
         sale.Require<Canvas>().RenderCamera = behind;
         SceneObject canvas = scene.AddCanvas("Table frame", Order);
         canvas.Require<Canvas>().RenderCamera = camera;
         board.Controller.WorldCanvas = canvas.Add<MergeWorldCanvas>();
-        AddSellPanel(sale, canvas, board.Sales, camera);
+        SceneObject price = scene.AddCanvas("Price", Order);
+        price.Require<Canvas>().RenderCamera = carried;
+        AddSellPanel(sale, price, board.Sales, camera);
         AddMessages(canvas);
         AddBar(canvas, board.Controller, AddLockPanel(canvas, board.Controller));
         canvas.Add<WidePlaces>(places => (places.Board, places.Camera) = (board, camera));
         canvas.Add<HomeFlight>(flight => (flight.Board, flight.Camera) = (board, camera));
-        return [sale, canvas];
+        return [sale, price, canvas];
     }
 
     /// <param name="above">The price stands over the table and what is carried, or one couldn't read it.</param>
