@@ -52,7 +52,7 @@ public sealed class LessonPlace : Component
         if (UIEvents.IsWindowOpen(MainMenu.HeroSelect))
         {
             Transform.LocalScale = Vector3.One;
-            rect.AnchoredPosition = stage.IsWide ? new(HeroesTabLayout.WideHeroX, 440) : new(0, 330);
+            rect.AnchoredPosition = stage.IsWide ? new(HeroesTabLayout.WideHeroX, 440) : new(0, 415);
             return;
         }
         Vector2[] places = stage.IsWide

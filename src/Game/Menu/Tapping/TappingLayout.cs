@@ -96,7 +96,13 @@ internal static class TappingLayout
                 wide => WideMenu.PlaceBonus(wide, index)
             );
         Label time = button.AddLabel("", Style.Small with { Size = 28 });
-        time.Object.Require<Rect>().Stretch(-24, -24, 62, -4);
+        time.SmallestSize = 20;
+        time.Object.Require<Rect>()
+            .Stand(
+                // Further out than the button, away from the slots.
+                tall => tall.Stretch(index == 0 ? -20 : 4, index == 0 ? 4 : -20, 62, -4),
+                wide => wide.Stretch(-24, -24, 62, -4)
+            );
         SceneObject ring = button.AddArea("Ring", 108, 108).Object;
         return button.Add<T>(bonus =>
         {
