@@ -19,7 +19,6 @@ public sealed class UIMergeWindow : ATabableContent
     private const float TimeOnScreen = 2.5f;
 
     private PartItemToInfoDB _iconsData = null!;
-    private IBodyPartsDB _parts = null!;
     private Tween _hiding;
     private SceneObject? _selectorBodyInstance;
 
@@ -40,7 +39,7 @@ public sealed class UIMergeWindow : ATabableContent
     /// <summary>The same for the slots of the hero.</summary>
     public Template SlotSelectorBody { get; set; } = null!;
 
-    public void Construct(PartItemToInfoDB iconsData, IBodyPartsDB parts) => (_iconsData, _parts) = (iconsData, parts);
+    public void Construct(PartItemToInfoDB iconsData) => _iconsData = iconsData;
 
     public override void OnCreated()
     {
@@ -83,10 +82,9 @@ public sealed class UIMergeWindow : ATabableContent
         ItemDescription.Text = _iconsData.GetInfo(item.Type).descrition ?? "";
         ItemName.Append(_iconsData.GetInfo(item.Type).itemName ?? "").Append(" ").Append(item.Level + 1).End();
         TextBuilder stats = ItemStats.Append("");
-        int health = _parts.TryGetItem(item.Type, item.Level, out ItemData part) ? part.HealthInAll : item.HealthValue;
-        if (health > 0)
-            stats = stats.Append("<sprite=0>+").AppendShortNum(health).Append(" ");
-        if (item.DamageValue > 0 || health == 0)
+        if (item.HealthValue > 0)
+            stats = stats.Append("<sprite=0>+").AppendShortNum(item.HealthValue).Append(" ");
+        if (item.DamageValue > 0 || item.HealthValue == 0)
             stats = stats.Append("<sprite=1>+").AppendShortNum(item.DamageValue);
         stats.End();
         // From the same place.

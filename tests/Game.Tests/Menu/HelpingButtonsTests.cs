@@ -58,6 +58,20 @@ public sealed class HelpingButtonsTests : IDisposable
         Assert.True(shop.Interactable);
     }
 
+    /// <summary>A Tread Skirt brings a third of its health by its spell.</summary>
+    [Fact]
+    public void All_that_a_part_brings_counts_for_which_is_the_best()
+    {
+        var board = _game.Find<MergeController>();
+        PlayerItemCell legs = board.PlayerItemsManager.GetCellForPart(PartType.Legs_Tank)!;
+        legs.DestroyItem();
+        Assert.Same(legs, board.ItemsPool.CreateItem(PartType.Legs_Tank, 2, legs, playFX: false, showDelay: 0));
+        board.ItemsPool.CreateItem(PartType.Legs_Soda, 0, null, playFX: false, showDelay: 0);
+        Assert.False(board.DragAndDropController.Rule.CheckEquipBest(legs, out _));
+        board.ItemsPool.CreateItem(PartType.Legs_Soda, 1, null, playFX: false, showDelay: 0);
+        Assert.True(board.DragAndDropController.Rule.CheckEquipBest(legs, out _));
+    }
+
     [Fact]
     public void Who_has_seen_that_a_style_is_open_stands_before_its_board()
     {

@@ -19,7 +19,7 @@ public sealed class ItemsPool : ActivatedMergeComponent
 
     /// <summary>0 for what there isn't.</summary>
     internal int StrengthOf(PartType part, int level) =>
-        _itemsData.TryGetItem(part, level, out ItemData data) ? data.AdditionalDamageValue + data.AdditionalHealthValue : 0;
+        _itemsData.TryGetItem(part, level, out ItemData data) ? data.AdditionalDamageValue + data.HealthInAll : 0;
 
     internal int DamageOf(PartType part, int level) =>
         _itemsData.TryGetItem(part, level, out ItemData data) ? data.AdditionalDamageValue : 0;
@@ -166,7 +166,7 @@ public sealed class ItemsPool : ActivatedMergeComponent
             Log.Error($"instance of prefsb: {template.Object.Name} is null");
             return false;
         }
-        item.Init(data.AdditionalHealthValue, data.AdditionalDamageValue);
+        item.Init(data.HealthInAll, data.AdditionalDamageValue);
         item.Show(false, false);
         return true;
     }
