@@ -247,7 +247,7 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         );
         ChestManager chests = _diContainer.Resolve<ChestManager>();
         _queue.Add(
-            new(MenuTurn.Reward, () => chests.HasKeys, chests.ShowChestScreen)
+            new(MenuTurn.Reward, () => chests.HasKeys || chests.OffersMoreKeys, chests.ShowChestScreen)
             {
                 IsOver = static () => !UIEvents.IsWindowOpen(MainMenu.BossChests),
             }

@@ -53,12 +53,16 @@ public sealed class BossChestTests
         game.Restart();
         game.RunUntil(() => UIEvents.IsWindowOpen(MainMenu.BossChests));
         game.Tap("Chest 1");
+        game.Restart();
+        game.RunUntil(() => UIEvents.IsWindowOpen(MainMenu.BossChests));
         game.Tap("3 more");
         game.Restart();
         game.RunUntil(() => UIEvents.IsWindowOpen(MainMenu.BossChests));
         for (int chest = 1; chest <= 3; chest++)
             game.Tap($"Chest {chest}");
         Assert.DoesNotContain("3 more", game.Texts);
+        game.Restart();
+        Assert.False(UIEvents.IsWindowOpen(MainMenu.BossChests));
     }
 
     [Fact]

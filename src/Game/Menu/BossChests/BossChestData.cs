@@ -14,5 +14,8 @@ public sealed class BossChestData
 
     /// <summary>The keys that are left came on top of a boss's own.</summary>
     public bool HasHadMore;
+
+    /// <summary>The keys are used up, and the player hasn't said yet whether to have more.</summary>
+    public bool IsOfferedMore;
     public int OpensToMainRewardLeft = OpensToMainReward;
 }

@@ -41,8 +41,8 @@ public sealed class ChestManager(
     public BossChestData Saved => records.GetDataOrDefault<BossChestData>();
     public bool HasKeys => Saved.Keys > 0;
 
-    /// <summary>Further keys would bring a friend before there is a place for friends.</summary>
-    public bool OffersMoreKeys => !Saved.HasHadMore && !saves.ActualData.SurvivorData.LockedGameFunctions.LockCustomizer;
+    /// <summary>Stands until it is taken or declined, also over the end of the game.</summary>
+    public bool OffersMoreKeys => !HasKeys && Saved.IsOfferedMore;
 
     /// <summary>The friend that the main prize brings; none once both are there.</summary>
     public PetItemData? NextPet =>
@@ -65,6 +65,9 @@ public sealed class ChestManager(
         if (saved.Keys <= 0 || _currencyList.Count == 0)
             return null;
         saved.Keys--;
+        // Further keys would bring a friend before there is a place for friends.
+        saved.IsOfferedMore =
+            saved.Keys == 0 && !saved.HasHadMore && !saves.ActualData.SurvivorData.LockedGameFunctions.LockCustomizer;
         saved.HasHadMore &= saved.Keys > 0;
         saved.OpensToMainRewardLeft--;
         ChestContent content;
@@ -87,6 +90,12 @@ public sealed class ChestManager(
     {
         Saved.Keys += count;
         Saved.HasHadMore = true;
+        EndOffer();
+    }
+
+    public void EndOffer()
+    {
+        Saved.IsOfferedMore = false;
         saves.SaveCachedData();
     }
 

@@ -46,7 +46,6 @@ public sealed class UIChestsView : UIWindowBase
 
     private ChestManager? _chests;
     private Tween _exit;
-    private bool _hasMore;
 
     public IReadOnlyList<UIChestButton> ChestsList { get; set; } = [];
     public IReadOnlyList<Image> KeysImageList { get; set; } = [];
@@ -65,20 +64,23 @@ public sealed class UIChestsView : UIWindowBase
         RegisterDataListener<ChestManager>(chests => _chests = chests);
         foreach (UIChestButton chest in ChestsList)
             chest.OnClick += Open;
-        ExitBtn.Clicked.Add(CloseWindow);
+        ExitBtn.Clicked.Add(() =>
+        {
+            _chests?.EndOffer();
+            CloseWindow();
+        });
         RewardAddKeysBtn.Clicked.Add(Reward_OnClick);
     }
 
     public override void OnOpening()
     {
-        _hasMore = _chests?.OffersMoreKeys == true;
         Surface closed = PartPictures.Of(Loop).Get(new("chest"));
         foreach (UIChestButton chest in ChestsList)
             chest.CloseChest(closed);
         Refresh();
     }
 
-    /// <summary>The way out shows once the keys are used up. Whoever is torn away finds theirs next time.</summary>
+    /// <summary>The way out shows once the keys are used up. Whoever is torn away finds theirs next time, or the offer of more.</summary>
     public override void OnClosed() => _chests = null;
 
     private void Open(UIChestButton chest)
@@ -105,19 +107,18 @@ public sealed class UIChestsView : UIWindowBase
         Refresh();
     }
 
-    private void Reward_OnClick()
-    {
-        _hasMore = false;
+    private void Reward_OnClick() =>
         Game.Shell.Mediation.AdsManager.showRewarded(
             Game.Shell.Mediation.AdConstants.BUBBLE_REWARD,
             isEarned =>
             {
                 if (isEarned)
                     _chests?.AddKeys(BossChestData.KeysForBoss);
+                else
+                    _chests?.EndOffer();
                 Refresh();
             }
         );
-    }
 
     private void Refresh()
     {
@@ -126,10 +127,10 @@ public sealed class UIChestsView : UIWindowBase
         for (int i = 0; i < KeysImageList.Count; i++)
             KeysImageList[i].Tint = Colour.White.WithOpacity(i < chests.Saved.Keys ? 1 : 0.25f);
         bool isOut = !chests.HasKeys;
-        RewardAddKeysBtn.Object.ActiveSelf = isOut && _hasMore;
+        RewardAddKeysBtn.Object.ActiveSelf = chests.OffersMoreKeys;
         _exit.Kill();
-        ExitBtn.Object.ActiveSelf = isOut && !_hasMore;
-        if (isOut && _hasMore)
+        ExitBtn.Object.ActiveSelf = isOut && !chests.OffersMoreKeys;
+        if (chests.OffersMoreKeys)
             _exit = Loop.Get<Tweens>()
                 .Wait(ShowExitBtnDelay, () => ExitBtn.Object.ActiveSelf = true)
                 .InRealTime()
