@@ -30,9 +30,8 @@ public static class RichTextEx
         return text.WrittenSpan.ToString();
     }
 
-    /// <summary>For amounts that count: from a million on with a decimal, as half of it could be missing without.</summary>
-    public static ShortNumFormat FormatOf(double amount) =>
-        amount < 1_000_000 ? ShortNumFormat.Truncate : ShortNumFormat.OneDecimal;
+    /// <summary>For amounts that count: as fine as the balance. What is written in full needs no decimal.</summary>
+    public static ShortNumFormat FormatOf(double amount) => amount < 10_000 ? ShortNumFormat.Truncate : ShortNumFormat.OneDecimal;
 
     /// <summary>Coins and what else is paid or owed.</summary>
     public static string Amount(double amount) => ShortNum(amount, FormatOf(amount));

@@ -23,8 +23,8 @@ public sealed class FloorResultTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(119_300, 27_800, "92K")]
-    [InlineData(1_190_000, 270_000, "920K")]
+    [InlineData(119_300, 27_800, "91.5K")]
+    [InlineData(1_190_000, 270_000, "920.0K")]
     [InlineData(4_100, 900, "3200")]
     [InlineData(4_180_000, 1_390_000, "2.8M")]
     public void What_the_cards_say_adds_up_to_the_claim(double sum, double streak, string rest)

@@ -70,8 +70,7 @@ public sealed class CustomizeUIItem : Component
                 );
                 return OnLvlNumLock;
             case CurrencyCondition price:
-                // As the balance is written: 11450 coins as 11K would seem to be paid by 11.1K.
-                Missing.AppendShortNum(price.PriceNow(Loop.TryGet<Container>()).amount, ShortNumFormat.OneDecimal).End();
+                Missing.AppendAmount(price.PriceNow(Loop.TryGet<Container>()).amount).End();
                 return OnPriceLock;
             case not null:
                 Log.Warning($"View for {step.GetType().Name} not implemented");

@@ -35,7 +35,7 @@ public sealed class ViewSalesArea : Component
         if (_offerValue == value)
             return;
         _offerValue = value;
-        SalesOffer.Append("Sell for ").AppendShortNum(value).Append("<sprite=0>").End();
+        SalesOffer.Append("Sell for ").AppendAmount(value).Append("<sprite=0>").End();
     }
 
     /// <summary>What is carried has no price.</summary>
