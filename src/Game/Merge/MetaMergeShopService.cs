@@ -70,6 +70,9 @@ public sealed partial class MetaMergeShopService(
         if (!enoughSpace || !(enoughCurrency || args.isFree))
             return false;
         ItemData part = GetNextPartData();
+        // Whoever has one from a box or as a prize knows it.
+        if (part.Item?.Value is { Type: var type } && mergeGridProvider.HasPart(type))
+            savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(type);
         if (!part.IsValid() || !mergeGridProvider.AddPartToGrid(part, out cell, args.playFx))
             return false;
         if (!args.isFree)

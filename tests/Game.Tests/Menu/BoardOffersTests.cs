@@ -280,6 +280,9 @@ public sealed class BoardOffersTests : IDisposable
         _game.Reenter();
         _game.Player.ActWinLoseAmount.LoseAmount++;
         _game.Reenter();
+        var board = _game.Find<MergeController>();
+        board.PlayerItemsManager.DestroyPlayerItems();
+        board.Grid.ClearGrid();
         _game.Loop.Get<Container>().Resolve<CurrenciesService>().Set(CurrencyType.GameSoft, 1);
         _game.Run(1);
         _game.Tap("Free parts");

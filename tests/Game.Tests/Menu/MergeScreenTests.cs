@@ -166,7 +166,7 @@ public sealed class MergeScreenTests : IDisposable
     [Fact]
     public void What_is_told_of_a_part_goes_with_its_board()
     {
-        foreach (string step in (string[])["tap Part", "tap Great!", "run 1", "drag cell 0 to cell 5"])
+        foreach (string step in (string[])["tap Part", "run 1", "drag cell 0 to cell 5"])
             Assert.Equal("ok", _game.Hand.Do(step));
         Assert.Contains("Gazer 1", _game.Texts);
         _game.Tap("Spirits style");

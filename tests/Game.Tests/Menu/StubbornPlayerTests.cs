@@ -250,6 +250,8 @@ public sealed class StubbornPlayerTests : IDisposable
                     "run 2",
                     "tap hint",
                     "run 2",
+                    "tap Great!",
+                    "run 2",
                     "tap Monsters style",
                     "tap Wear the best",
                     "run 5",

@@ -267,6 +267,9 @@ public sealed class EveryLessonTests : IDisposable
                     "key Escape",
                     "run 0.5",
                     "drag cell 0 to cell 7",
+                    "run 1",
+                    // What was in a box.
+                    "tap Great!",
                     "run 0.5",
                     "resize 1280x720",
                     "run 0.5",

@@ -141,6 +141,11 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
 
     public bool PlayerHaveAtLeastOneItemOnGrid() => GetCurrentGrid()?.GetCellWithItem() is not null;
 
+    /// <summary>Of any level, on the board or worn.</summary>
+    public bool HasPart(PartType part) =>
+        GetSlotCellByItemType(part)?.Item?.Type == part
+        || GetCurrentGrid()?.Cells.Any(cell => !cell.IsReward && cell.Item?.Type == part) == true;
+
     public int CountItemsOnGrid() => GetCurrentGrid()?.CountItemsOnCells(includeRewards: true) ?? 0;
 
     public void SetGridInteractable(bool isInteractable) =>

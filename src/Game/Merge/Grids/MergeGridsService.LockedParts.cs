@@ -45,7 +45,12 @@ public sealed partial class MergeGridsService
             return false;
         }
         PartType opened = type = style.parts[0].type;
-        PutUp(style.type, style.parts[0], cell).SetActionOnClick(() => CreateUnlockItem(opened, cell));
+        PutUp(style.type, style.parts[0], cell)
+            .SetActionOnClick(() =>
+            {
+                CreateUnlockItem(opened, cell);
+                ShowUnlockScreen(opened);
+            });
         return true;
     }
 
@@ -121,8 +126,10 @@ public sealed partial class MergeGridsService
     /// <summary>Introduces a part that is new to the player; others need no introduction.</summary>
     public void ShowUnlockScreen(PartType part)
     {
-        if (_savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(part))
-            UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
+        if (!_savesService.ActualData.SurvivorData.MetaData.TryUnlockPart(part))
+            return;
+        _savesService.SaveCachedData();
+        UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
     }
 
     /// <summary>The player may be elsewhere by the time the advertisement is over; the part is theirs all the same.</summary>
