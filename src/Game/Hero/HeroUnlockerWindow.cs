@@ -43,11 +43,12 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
 
     private void Show(HeroesType type, Action? lookCloser)
     {
-        if (!_heroService.TryGetFullHeroData(type, out HeroAsset? asset, out HeroData? data))
+        if (!_heroService.TryGetFullHeroData(type, out HeroAsset? asset, out _))
             return;
         RemoveHero();
         _lookCloser = lookCloser;
-        _unlockedHero = _heroBuilderService.CreateFakeHero(type, data.EquipedItems).Value;
+        // Under the head that he brings along nobody would know him again.
+        _unlockedHero = _heroBuilderService.CreateFakeHero(type).Value;
         SetContent(_unlockedHero);
         _unlockedHero.Animator?.SetBool("celebrate", true);
         HeroName_tField.Text = asset.Data.info.heroName;
