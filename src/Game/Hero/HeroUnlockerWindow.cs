@@ -43,12 +43,14 @@ public sealed class HeroUnlockerWindow : WorldUIWindowBase
 
     private void Show(HeroesType type, Action? lookCloser)
     {
-        if (!_heroService.TryGetFullHeroData(type, out HeroAsset? asset, out _))
+        if (!_heroService.TryGetFullHeroData(type, out HeroAsset? asset, out HeroData? data))
             return;
         RemoveHero();
         _lookCloser = lookCloser;
-        // Under the head that he brings along nobody would know him again.
-        _unlockedHero = _heroBuilderService.CreateFakeHero(type).Value;
+        // Under another head nobody would know him again. In older records some bring one along.
+        _unlockedHero = _heroBuilderService
+            .CreateFakeHero(type, data.EquipedItems.Where(item => item.type.ToSlotType() != PlayerItemType.Head))
+            .Value;
         SetContent(_unlockedHero);
         _unlockedHero.Animator?.SetBool("celebrate", true);
         HeroName_tField.Text = asset.Data.info.heroName;
