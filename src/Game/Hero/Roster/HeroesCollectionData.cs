@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Hero.Catalogue;
 using Game.Hero.Skills;
 using Game.Hero.Styles;
 using Game.Kinds;
@@ -58,6 +59,14 @@ public sealed class HeroesCollectionData
     /// <summary>What its shards show.</summary>
     public Surface? FaceOf(HeroesType hero) =>
         TryGetHeroData(hero, out HeroAsset? asset) ? asset.Data.shardsSprite?.SlotIcon : null;
+
+    public Surface? BodyOf(HeroesType hero) =>
+        TryGetHeroData(hero, out HeroAsset? asset)
+            ? asset
+                .Limbs.Where(limb => HeroFigure.SlotOf(limb) == "body")
+                .Select(body => new IconData(body).SlotIcon)
+                .FirstOrDefault()
+            : null;
 
     public bool IsHeroHasComplect(HeroesType hero, ItemComplectType style) =>
         TryGetHeroData(hero, out HeroAsset? asset) && asset.Data.complects.Contains(style);

@@ -196,6 +196,9 @@ public sealed partial class HeroesService(
 
     public Surface? GetShardHeroSprite(HeroesType hero) => heroesCollection.FaceOf(hero);
 
+    /// <summary>The belly of the hero who plays, without a costume.</summary>
+    public Surface? GetOwnBodySprite() => heroesCollection.BodyOf(ActiveHeroType);
+
     public void AddHeroShards(HeroesType hero, int amount)
     {
         if (DataOf(hero) is null)

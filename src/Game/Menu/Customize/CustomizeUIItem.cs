@@ -1,8 +1,11 @@
 using System.Globalization;
 using Engine.Composition;
 using Engine.Diagnostics;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Hero.Roster;
+using Game.Kinds;
 using Toolkit.LocalEvents;
 using Toolkit.Texts;
 
@@ -37,9 +40,6 @@ public sealed class CustomizeUIItem : Component
         (Context, _getItemSave) = (item, getter);
         if (item is null)
             return;
-        foreach (Image image in ItemSprites)
-            if (item.Icon is { } icon)
-                image.Surface = icon;
         foreach (Label name in ItemNameFields)
             name.Text = item.Title;
         Refresh();
@@ -47,12 +47,24 @@ public sealed class CustomizeUIItem : Component
 
     public void Refresh()
     {
+        ShowPicture();
         if (Context is not { } item || _getItemSave?.Invoke(item.RuntimeID) is not { } state)
             return;
         Choose(item.GetCurrentCondition(state), state)?.DoEvent(Aggregator, oneCallPerFrame: false);
     }
 
     protected override void WhenCreated() => Button.Clicked.Add(() => OnClick?.Invoke(this));
+
+    /// <summary>Without a skin each hero looks different, and another one may play by now.</summary>
+    private void ShowPicture()
+    {
+        Surface? own = Context is BodySkinItemData { type: BodySkinType.None }
+            ? Loop.TryGet<Container>()?.TryResolve<HeroesService>()?.GetOwnBodySprite()
+            : null;
+        if ((own ?? Context?.Icon) is { } picture)
+            foreach (Image image in ItemSprites)
+                image.Surface = picture;
+    }
 
     private LESDoEventSelector? Choose(ICondition? step, in CustomizeService.ItemSaveData state)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Composition;
 using Engine.Interface;
 using Engine.Scenes;
+using Game.Hero.Roster;
 using Game.Kinds;
 using Toolkit.Windows;
 
@@ -37,6 +38,12 @@ public sealed class TorsoMenuSelector : UIWindowBase
             return;
         if (_selectButtons.Count == 0)
             CreateButtons(services);
+        // Without a skin each hero looks different.
+        if (
+            _selectButtons.TryGetValue(BodySkinType.None, out TorsoSelectorButton? plain)
+            && Loop.TryGet<Container>()?.TryResolve<HeroesService>()?.GetOwnBodySprite() is { } own
+        )
+            plain.SetPicture(own);
         if (_selectButtons.TryGetValue(services.currentSkin(), out TorsoSelectorButton? worn))
         {
             ShowWorn(worn);

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
@@ -49,10 +50,15 @@ public sealed class TorsoSelectorButton : Component
         Way.Text = data.way;
         foreach (Label name in Names)
             name.Text = data.name;
-        foreach (Image icon in Icons)
-            icon.Surface = data.skinImage;
+        SetPicture(data.skinImage);
         Button.Clicked.Add(Tap);
         UpdateView(showReward: false);
+    }
+
+    public void SetPicture(Surface picture)
+    {
+        foreach (Image icon in Icons)
+            icon.Surface = picture;
     }
 
     public void Announce(SelectorStateType state)
