@@ -30,14 +30,12 @@ public sealed class TorsoSelectorTests : IDisposable
 
         closed.Button.Click();
         Assert.Equal(SelectorStateType.Block, closed.CurrentState);
-        foreach (string left in (string[])["X3", "X2", "X1"])
+        foreach (string left in (string[])["Press 3x", "Press 2x", "Press 1x"])
         {
             Assert.Equal(left, gift.AdCountText.Text);
             gift.Button.Click();
             _game.Run(0.2f);
         }
-        Assert.Equal(SelectorStateType.Available, gift.CurrentState);
-        gift.Button.Click();
         Assert.Equal((SelectorStateType.Equiped, SelectorStateType.Available), (gift.CurrentState, cards[0].CurrentState));
         wardrobe.TryGetItemSaveData(CustomizeService.GetRuntimeID(gift.SkinType), out CustomizeService.ItemSaveData state);
         Assert.True(state is { isUnlocked: true, isEnabled: true });

@@ -29,6 +29,9 @@ internal static class CustomizeLayout
     private static readonly PanelLook s_chosen = s_card with { Edge = Colour.FromRgb(Palette.Sun), Border = 11, Gloss = 0.2f };
     private static readonly PanelLook s_locked = Style.Pill with { Radius = 36, Border = 5, Lip = 8 };
 
+    /// <summary>What a picture is dipped in that nobody is to recognise yet.</summary>
+    public static readonly Colour Secret = Colour.FromRgb(0x150B2E);
+
     public static readonly Template Window = Window<UICustomizeWindow>(
         "Wardrobe",
         (root, window) =>
@@ -179,7 +182,7 @@ internal static class CustomizeLayout
                 : isOwned ? s_card
                 : s_locked;
             // What comes from elsewhere keeps its secret.
-            picture.Tint = look == CardLook.Elsewhere ? Colour.FromRgb(0x150B2E) : Colour.White;
+            picture.Tint = look == CardLook.Elsewhere ? Secret : Colour.White;
         }
 
         static ModelObjEventContainer Only(CardLook look, params SceneObject[] shown) =>

@@ -24,6 +24,9 @@ public sealed class UICustomizeContentView : Component
     public Rect Anchor { get; set; } = null!;
     public Rect RectTransform => Object.Require<Rect>();
 
+    /// <summary>Where that comes from which only chance brings.</summary>
+    public static void TellOfSecret() => PopupsService.ShowAutoNotification("Open chests and win prizes to find it.", 1.5f);
+
     public void Init(ICustomizeDataAsset dataAsset, CustomizeService customizeService, Container container)
     {
         ReleaseResources();
@@ -97,7 +100,7 @@ public sealed class UICustomizeContentView : Component
         else
         {
             Refuse(card);
-            PopupsService.ShowAutoNotification("Open chests and win prizes to find it.", 1.5f);
+            TellOfSecret();
         }
     }
 

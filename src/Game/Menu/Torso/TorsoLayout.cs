@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Looks;
+using Game.Menu.Customize;
 using Game.Menu.Footer;
 using Game.Profile.Saves;
 using Toolkit.LocalEvents;
@@ -95,13 +96,15 @@ internal static class TorsoLayout
         Panel panel = root.Add<Panel>();
         panel.Look = s_plain;
         Image picture = root.AddImage(Icons.Star, 220);
-        picture.Object.Require<Rect>().At(0, 34);
+        picture.Object.Require<Rect>().At(0, 46);
         Label name = root.AddLabel("", Style.Small with { Size = 38 });
         name.Object.Require<Rect>().Stretch(14, 14, CardHeight - 82, 22);
-        SceneObject plate = root.AddPanel("Missing", Style.Pill with { Radius = 30 }, 170, 66).PinTo(0, 1).At(10, -10).Object;
-        SceneObject gift = plate.AddModel("gift", 70).PinTo(0, 0.5f).At(8, 4).Object;
-        Label count = plate.AddLabel("", Style.Number);
-        count.Object.Require<Rect>().Stretch(76, 12, 0, 4);
+        SceneObject plate = root.AddPanel("Missing", Style.Pill with { Radius = 28 }, 202, 54).PinTo(0.5f, 0).At(0, 82).Object;
+        SceneObject gift = plate.AddModel("gift", 58).PinTo(0, 0.5f).At(10, 2).Object;
+        Label count = plate.AddLabel("", Style.Small with { Size = 36 });
+        count.Object.Require<Rect>().Stretch(58, 12, 2, 6);
+        SceneObject secret = root.AddLabel("?", Style.Shout).Object;
+        secret.Require<Rect>().Stretch(0, 0, 20, 88);
         SceneObject padlock = root.AddImage(Icons.Lock, 100).Object;
         padlock.Require<Rect>().At(0, 50);
         Label way = root.AddLabel("", Style.Small with { Size = 32 });
@@ -124,8 +127,13 @@ internal static class TorsoLayout
                 _ => s_locked,
             };
             plate.ActiveSelf = gift.ActiveSelf = state == SelectorStateType.ReadyToAvailable;
-            padlock.ActiveSelf = way.Object.ActiveSelf = state == SelectorStateType.Block;
-            picture.Tint = Colour.White.WithOpacity(state == SelectorStateType.Block ? 0.35f : 1);
+            bool isClosed = state == SelectorStateType.Block;
+            // Nobody is told yet what it is, as in the wardrobe.
+            bool isSecret = isClosed && way.Text.Length == 0;
+            secret.ActiveSelf = isSecret;
+            name.Object.ActiveSelf = !isSecret;
+            padlock.ActiveSelf = way.Object.ActiveSelf = isClosed && !isSecret;
+            picture.Tint = isSecret ? CustomizeLayout.Secret : Colour.White.WithOpacity(isClosed ? 0.35f : 1);
         }
     }
 }

@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
+using Game.Menu.Customize;
 using Game.Shell.Mediation;
 using Game.Shell.Popups;
 using Toolkit.LocalEvents;
@@ -81,7 +82,7 @@ public sealed class TorsoSelectorButton : Component
         // It may have become cheaper since the player began.
         if (_showAdCount < _targetAdCount)
         {
-            AdCountText.Text = $"X{_targetAdCount - _showAdCount}";
+            AdCountText.Text = $"Press {_targetAdCount - _showAdCount}x";
             Announce(SelectorStateType.ReadyToAvailable);
             return;
         }
@@ -91,22 +92,35 @@ public sealed class TorsoSelectorButton : Component
 
     private void Tap()
     {
-        if (Services.onEquip(SkinType))
+        if (TryWear())
+            return;
+        if (_typeUnlock != TorsoPartUnlockType.Reward)
         {
-            _torsoMenuSelector.ShowWorn(this);
+            if (Way.Text.Length == 0)
+                UICustomizeContentView.TellOfSecret();
             return;
         }
-        if (_typeUnlock != TorsoPartUnlockType.Reward)
-            return;
         _popupsService.AskForPresent(
             Placement,
             isEarned =>
             {
-                if (isEarned)
-                    UpdateView(showReward: true);
-                else
+                if (!isEarned)
+                {
                     _popupsService.TellNotReady();
+                    return;
+                }
+                UpdateView(showReward: true);
+                // The last one puts it on, as in the wardrobe.
+                TryWear();
             }
         );
+    }
+
+    private bool TryWear()
+    {
+        if (!Services.onEquip(SkinType))
+            return false;
+        _torsoMenuSelector.ShowWorn(this);
+        return true;
     }
 }
