@@ -21,6 +21,9 @@ public static class HeroesTabLayout
     private const float ArrowsAside = 420;
     private const float StripHeight = 150;
 
+    /// <summary>Seven whole faces: with any other width the last one at an edge would be cut.</summary>
+    private const float StripWidth = 7 * (UILevelItem.Size + UILevelItem.Gap);
+
     public static readonly Template Tab = Window<UILevelsWindow>(
         (root, window) =>
         {
@@ -40,8 +43,8 @@ public static class HeroesTabLayout
     {
         SceneObject strip = root.AddArea("Faces", 0, 0)
             .Stand(
-                tall => tall.PinTo(0.5f, 0).At(0, FooterLayout.Height + 14).Sized(1080, StripHeight),
-                wide => wide.PinTo(0.5f, 0).At(WideHeroX, 14).Sized(900, StripHeight)
+                tall => tall.PinTo(0.5f, 0).At(0, FooterLayout.Height + 14).Sized(StripWidth, StripHeight),
+                wide => wide.PinTo(0.5f, 0).At(WideHeroX, 14).Sized(StripWidth, StripHeight)
             )
             .Object;
         strip.Add<RectMask>();

@@ -13,6 +13,9 @@ public sealed class UILevelItem : PoolableComponent<UILevelItem>
 {
     public const float Size = 120;
 
+    /// <summary>To the next one.</summary>
+    public const float Gap = 24;
+
     public static readonly Template Face = new(
         "Face",
         root =>

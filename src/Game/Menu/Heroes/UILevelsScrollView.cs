@@ -27,7 +27,7 @@ public sealed class UILevelsScrollView : Component, IDragHandler, IClickHandler,
 
     /// <summary>Moves sideways with all the faces.</summary>
     public Rect ItemsContent { get; set; } = null!;
-    public float ItemsSpacing { get; set; } = 24;
+    public float ItemsSpacing { get; set; } = UILevelItem.Gap;
     public float SnapToClosestItemAnimTime { get; set; } = 0.3f;
     public Curve SnapToClosestItemAnimSpeed { get; set; } = Curve.Presets["easeOut"];
     public float ScrollItemMinScale { get; set; } = 0.7f;
