@@ -55,7 +55,18 @@ internal static class ResultExhibits
                 CasinoChestReward = new CasinoChestRewardData(1, 2, 3, NoReward.Instance),
             }
         ),
-        Tall("results/pet-on-its-way", streak: 1, Won with { PetReward = PetType.BlueFriend, PetLoadFrom = 20, PetLoadTo = 60 }),
+        Tall(
+            "results/pet-on-its-way",
+            streak: 1,
+            Rich with
+            {
+                BattlePartsDropList = new Dictionary<PartType, int> { [PartType.Head_Wazowski] = 1 },
+                RewardShardPacks = [new(HeroesType.Morty, 10)],
+                PetReward = PetType.BlueFriend,
+                PetLoadFrom = 20,
+                PetLoadTo = 60,
+            }
+        ),
         Tall("results/pet", streak: 1, Won with { PetReward = PetType.BlueFriend, PetLoadFrom = 60, PetLoadTo = 100 }),
         Tall("results/skin", streak: 1, Won with { BodySkinReward = BodySkinType.Aquarium }),
     ];

@@ -25,6 +25,9 @@ public sealed class RewardList : Component
     /// <summary>So many rows fit between the hero's feet and the button.</summary>
     private const float FullSizeRows = 1.7f;
     private const float LargestCard = 1.3f;
+
+    /// <summary>So much of that height is left below the words about a friend on its way.</summary>
+    private const float BelowFriend = 0.88f;
     private static readonly Vector2 s_step = new(234, 236);
 
     private PartItemToInfoDB _parts = null!;
@@ -83,7 +86,7 @@ public sealed class RewardList : Component
                 FindBorder(ShardsBorders, shards.type, DefaultShardsBorder),
                 shards.amount
             );
-        LayOut();
+        LayOut(done.IsPetOnItsWay ? BelowFriend : 1);
     }
 
     public void Clear()
@@ -132,7 +135,7 @@ public sealed class RewardList : Component
         template.AddTo(Object).Require<RewardItem>().UpdateData(icon, border, amount, _delay, _order++, _informers);
 
     /// <summary>Each row stands in the middle, the last one too. Few cards are shown larger, many smaller.</summary>
-    private void LayOut()
+    private void LayOut(float room)
     {
         int count = Object.Children.Count;
         int rows = (count + CardsInRow - 1) / CardsInRow;
@@ -140,11 +143,11 @@ public sealed class RewardList : Component
         {
             int row = i / CardsInRow;
             int inRow = Math.Min(count - row * CardsInRow, CardsInRow);
-            Vector2 place = new(i % CardsInRow - (inRow - 1) / 2f, (rows - 1) / 2f - row);
+            Vector2 place = new(i % CardsInRow - (inRow - 1) / 2f, (rows - 1) / 2f - row - (1 - room));
             place *= s_step;
             Object.Children[i].Require<Rect>().At(place.X, place.Y);
         }
-        float size = rows > 1 ? FullSizeRows / rows : Math.Min(LargestCard, (float)CardsInRow / Math.Max(count, 1));
+        float size = rows > 1 ? FullSizeRows * room / rows : Math.Min(LargestCard, (float)CardsInRow / Math.Max(count, 1));
         Transform.LocalScale = new Vector3(size);
     }
 }

@@ -258,8 +258,7 @@ public sealed class WinLose3D : WorldUIWindowBase
 
     private void ShowDelayed(FloorDoneData done)
     {
-        bool isPetOnItsWay = done is { PetReward: not PetType.None, PetLoadTo: < 100 };
-        if (isPetOnItsWay && Pets.InsertPet(done.PetReward, done.PetLoadFrom, done.PetLoadTo, this))
+        if (done.IsPetOnItsWay && Pets.InsertPet(done.PetReward, done.PetLoadFrom, done.PetLoadTo, this))
             RemoveHero();
         // A chest may have brought a friend or a skin in the meantime.
         else if (_hero is null || done.CasinoChestReward.Reward is { RewardType: RewardsType.Pet or RewardsType.BodySkin })

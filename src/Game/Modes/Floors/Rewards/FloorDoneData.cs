@@ -31,6 +31,7 @@ public sealed record FloorDoneData : IEndResult
     public PetType PetReward { get; init; }
     public float PetLoadFrom { get; init; }
     public float PetLoadTo { get; init; }
+    public bool IsPetOnItsWay => PetReward != PetType.None && PetLoadTo < 100;
 
     /// <summary>The skin that a won floor brings nearer.</summary>
     public BodySkinType BodySkinReward { get; init; }
