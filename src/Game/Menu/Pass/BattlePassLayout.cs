@@ -98,8 +98,8 @@ internal static class BattlePassLayout
             window
                 .Scroll.Object.Require<Rect>()
                 .Stand(
-                    tall => tall.PinTo(0.5f, 1).At(0, -130).Sized(RowWidth + 24, 1290),
-                    wide => wide.PinTo(1, 0.5f).At(-36, -14).Sized(RowWidth + 24, 850)
+                    tall => Keep(window.Scroll, () => tall.PinTo(0.5f, 1).At(0, -130).Sized(RowWidth + 24, 1290)),
+                    wide => Keep(window.Scroll, () => wide.PinTo(1, 0.5f).At(-36, -14).Sized(RowWidth + 24, 850))
                 );
             window.RowsContainer = window.Scroll.Content!.Object.Require<LineLayout>();
             // The mark of progress sits on the upper edge of its step, also of the last.
@@ -137,6 +137,14 @@ internal static class BattlePassLayout
             );
             (opener.ProgressText, opener.ProgressSlider) = (ready.Object, bar);
         });
+    }
+
+    /// <summary>The same steps stay in sight while the list takes another shape.</summary>
+    private static void Keep(ScrollView list, Action reshape)
+    {
+        Vector2 place = list.Place;
+        reshape();
+        list.Place = place;
     }
 
     private static void AddHead(SceneObject board, UIBattlePassWindow window)
