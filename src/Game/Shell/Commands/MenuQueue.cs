@@ -113,7 +113,9 @@ public sealed class MenuQueue : ITickable, IDisposable
     private static bool IsMenuCovered =>
         FirstLoadScreen.HasInstance || PopupsService.IsAnyInTheWay || UIEvents.IsAnyWindowOpen<Screens3D>();
 
-    private bool IsPlayerBusy() => IsMenuCovered || _holds.Exists(isBusy => isBusy());
+    /// <summary>A note would lie over whatever opens.</summary>
+    private bool IsPlayerBusy() =>
+        IsMenuCovered || UIEvents.IsWindowOpen(PopupsType.AutoCloseMessage) || _holds.Exists(isBusy => isBusy());
 
     private static bool IsNewThing(MenuEntry entry) => entry.Turn is >= MenuTurn.Style and < MenuTurn.Hint;
 
