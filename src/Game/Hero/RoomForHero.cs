@@ -5,12 +5,12 @@ using Engine.Sculpting;
 
 namespace Game.Hero;
 
-/// <summary>Keeps a hero who leaps for joy off the words around him: in the widest and tallest parts he is smaller.</summary>
+/// <summary>Keeps a hero off the words around him: in the widest and tallest parts he is smaller.</summary>
 public sealed class RoomForHero : Component
 {
-    private const float Width = 3.3f;
+    public float Width { get; set; } = 3.3f;
 
-    /// <summary>As he stands there: it has to leave room for the leap.</summary>
+    /// <summary>As he stands there: it has to leave room for leaps of joy.</summary>
     public float Height { get; set; }
 
     /// <summary>Parts that hang below his feet sink into it. Without any they need room as well.</summary>

@@ -54,6 +54,9 @@ internal static class MenuScene
     private const float ScrollSpeed = 6;
     private const int AboveWindows = 296;
 
+    /// <summary>From the hero's feet to the bars above him, less the air under those who float.</summary>
+    private const float HeroHeight = 2.15f;
+
     /// <summary>Beside a hero on the stage, as a share of how large pets are in a battle.</summary>
     private const float PetSize = 0.25f;
 
@@ -188,6 +191,7 @@ internal static class MenuScene
         board.Controller.PlayerAnchor = hero.Transform;
         hero.Add<TapSquash>();
         hero.Add<StageHero>(shown => (shown.Slots, shown.Board) = (board.Slots, board.Controller));
+        hero.Add<RoomForHero>(room => (room.Width, room.Height, room.HasGround) = (float.PositiveInfinity, HeroHeight, true));
         SceneObject pet = stage.AddChild("Pet spot");
         pet.Add<PetSpot>();
         pet = pet.AddChild("Pet");
