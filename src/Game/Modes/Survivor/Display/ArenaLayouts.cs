@@ -120,7 +120,7 @@ internal static class ArenaLayouts
         back.Require<Rect>().PinTo(0, 0).At(42, 42);
         SceneObject message = root.AddArea("Board hint", 640, 100).PinTo(0, 0).At(42, 200).Object;
         SceneObject plate = message.AddPanel("Body", s_plate, 640, 92).Object;
-        plate.AddLabel("Better parts wait on your board", Style.Small).Object.Require<Rect>().Stretch(24, 24, 4, 8);
+        plate.AddLabel("You can change your parts, or just run", Style.Small).Object.Require<Rect>().Stretch(24, 24, 4, 8);
         CanvasGroup group = message.Add<CanvasGroup>();
         message.Add<UpgradeTutorMessage>(hint => (hint.Body, hint.Group) = (plate.Require<Rect>(), group));
         back.Add<MetaButton>(meta => meta.TutorMessage = message);
