@@ -73,7 +73,7 @@ internal static class MergeTabLayout
             window.FightButton.Object.Require<Rect>().StandInRow(PlaceFight, WideMenu.PlaceFight);
             window.FightCaption = window.FightButton.Object.GetInChildren<Label>()!;
             window.FightButton.Object.AddAnchor(TutorialConstants.Names.InMenuFightButton);
-            SceneObject arena = AddArenaDoor(root, window.FightButton.Object.Require<Rect>());
+            SceneObject arena = AddArenaDoor(root, window);
             window.WinStreakIndicator = window.FightButton.Object.AddStreak();
             window
                 .WinStreakIndicator.Object.Require<Rect>()
@@ -127,7 +127,7 @@ internal static class MergeTabLayout
             .Object;
 
     /// <summary>Between the board and the fight in a tall window, beside the fight in a wide one.</summary>
-    private static SceneObject AddArenaDoor(SceneObject root, Rect fight)
+    private static SceneObject AddArenaDoor(SceneObject root, UIMainMerge window)
     {
         // Whoever hides the fight hides this sheet; the door on it knows by itself whether it is there.
         SceneObject sheet = root.AddArea("Arena", 0, 0).Stretch().Object;
@@ -148,7 +148,9 @@ internal static class MergeTabLayout
             .Stretch(0, 0, -32, 30);
         SceneObject prize = bar.Object.AddModel("skull-head", 60).PinTo(1, 0.5f).At(8, 4).Object;
         bar.Object.Add<BattleChunkViewer>(made => (made.Info_tField, made.ProgessBar, made.Hero_icon) = (waves, bar, prize));
-        door.Add<ArenaButton>(made => made.Fight = fight);
+        door.Add<ArenaButton>(made =>
+            (made.Fight, made.IsHeroReady) = (window.FightButton.Object.Require<Rect>(), window.IsHeroReady)
+        );
         return sheet;
     }
 

@@ -23,6 +23,7 @@ public sealed class UIMainMerge : UIWindowBase
     private const float BreathDepth = 0.025f;
     private const float BreathTime = 1.4f;
 
+    private MergeGridProvider _board = null!;
     private bool _flag_heroIsPlayable;
 
     public Button FightButton { get; set; } = null!;
@@ -46,6 +47,8 @@ public sealed class UIMainMerge : UIWindowBase
     /// <summary>What the places of taps are shares of.</summary>
     public Rect UserTapsContainer { get; set; } = null!;
     public Dictionary<SetMenuUIState.State, SceneObject[]> StateToObjs { get; } = [];
+
+    public void Construct(MergeGridProvider board) => _board = board;
 
     public override void OnCreated()
     {
@@ -79,6 +82,15 @@ public sealed class UIMainMerge : UIWindowBase
         OnSetMenuUIState(new SetMenuUIState(SetMenuUIState.State.All, onlyActivate: false), useAccessRule: true);
     }
 
+    /// <summary>Whoever has nothing to wear may go all the same: only a battle helps him on.</summary>
+    public bool IsHeroReady()
+    {
+        if (!_board.IsDressingForgotten)
+            return true;
+        PopupsService.ShowNotification("Not yet", "Wear something first.<br>Bare hands won't do.");
+        return false;
+    }
+
     /// <summary>For a button of the window.</summary>
     public void ShowTorsoMenu() => Gloomhold.Services.CallOnShowTorsoMenu();
 
@@ -110,10 +122,10 @@ public sealed class UIMainMerge : UIWindowBase
     // The menu closes this window once the fight is sure to come.
     private void GoToFigth()
     {
-        if (_flag_heroIsPlayable)
-            EventAggregator.Invoke(new NextWaveRun());
-        else
+        if (!_flag_heroIsPlayable)
             PopupsService.ShowNotification("Not yet", "This hero has no floors to play.");
+        else if (IsHeroReady())
+            EventAggregator.Invoke(new NextWaveRun());
     }
 
     /// <param name="useAccessRule">Rewards only come with whoever offers them.</param>

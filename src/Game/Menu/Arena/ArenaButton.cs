@@ -17,10 +17,19 @@ public sealed class ArenaButton : Component, IWindowDataListener
     /// <summary>Makes room where both stand side by side.</summary>
     public Rect Fight { get; set; } = null!;
 
+    /// <summary>Tells the player what is missing.</summary>
+    public Func<bool> IsHeroReady { get; set; } = static () => true;
+
     public void OnRegisterDataCallbacks(IUIWindow window) => window.RegisterDataListener<ArenaDoorData>(Show);
 
     protected override void WhenCreated() =>
-        Object.Require<Button>().Clicked.Add(static () => EventAggregator.Invoke(new ArenaRun()));
+        Object
+            .Require<Button>()
+            .Clicked.Add(() =>
+            {
+                if (IsHeroReady())
+                    EventAggregator.Invoke(new ArenaRun());
+            });
 
     private void Show(ArenaDoorData door)
     {

@@ -130,6 +130,12 @@ public sealed class FirstMergeAndEquip2_Window : MenuLesson
     {
         protected override int StepIndex => 4;
 
-        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+        protected override void OnExecute()
+        {
+            if (Context.service_MergeGrid.IsDressingForgotten)
+                GotoState<EquipOrMergeItemToSlot>();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+        }
     }
 }

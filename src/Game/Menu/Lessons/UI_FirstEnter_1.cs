@@ -98,6 +98,12 @@ public sealed class UI_FirstEnter_1 : MenuLesson
     {
         protected override int StepIndex => 3;
 
-        protected override void OnExecute() => Context.PointOut(TutorialConstants.Names.InMenuFightButton);
+        protected override void OnExecute()
+        {
+            if (Context.service_MergeGrid.IsDressingForgotten)
+                GotoState<EquipPart>();
+            else
+                Context.PointOut(TutorialConstants.Names.InMenuFightButton);
+        }
     }
 }

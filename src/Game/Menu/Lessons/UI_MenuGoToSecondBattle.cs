@@ -5,6 +5,8 @@ namespace Game.Menu.Lessons;
 /// <summary>Dressed and ready: off to the next floor.</summary>
 public sealed class UI_MenuGoToSecondBattle : MenuLesson
 {
+    protected override bool IsInPlace => base.IsInPlace && !Context.service_MergeGrid.IsDressingForgotten;
+
     protected override void Begin() => StateMachine.GotoState<WaitForStartBattle>();
 
     public sealed class WaitForStartBattle : Step

@@ -117,6 +117,9 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         return false;
     }
 
+    /// <summary>The hero wears nothing at all, although there is something for him on the board. He can't hurt anybody like that.</summary>
+    public bool IsDressingForgotten => GetCells().All(static slot => slot.Item is null) && TryFindPartForEmptySlot(out _, out _);
+
     /// <summary>What a full board can best do without. There is nothing to sell as long as something can be merged or worn.</summary>
     public bool TryFindPartToSell([NotNullWhen(true)] out Cell? cell)
     {

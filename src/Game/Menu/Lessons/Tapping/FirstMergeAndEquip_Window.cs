@@ -78,6 +78,12 @@ public sealed class FirstMergeAndEquip_Window : MenuLesson
     {
         protected override int StepIndex => 4;
 
-        protected override void OnExecute() => Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+        protected override void OnExecute()
+        {
+            if (Context.service_MergeGrid.IsDressingForgotten)
+                GotoState<EquipPart>();
+            else
+                Context.PointAt(TutorialConstants.Names.InMenuFightButton);
+        }
     }
 }
