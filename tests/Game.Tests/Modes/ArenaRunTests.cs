@@ -574,6 +574,7 @@ public sealed class ArenaRunTests : IDisposable
     public void Whoever_outlives_the_last_wave_is_told_so_and_credited_with_its_end()
     {
         Begin();
+        BalanceBar earned = _arena.Game.AllOnScreen.Select(thing => thing.Get<BalanceBar>()).First(bar => bar is not null)!;
         bool hasWon = _arena.Play(
             () =>
             {
@@ -585,10 +586,15 @@ public sealed class ArenaRunTests : IDisposable
         Assert.True(hasWon);
         Assert.DoesNotContain(_arena.Game.AllOnScreen, thing => thing is { Name: "Clock", ActiveInHierarchy: true });
         Assert.Equal(10, _arena.Run.State.waveIndex + 1);
+        float said = earned.Value;
         _arena.Play();
         _arena.Game.RunUntil(() => UIEvents.IsWindowOpen(GameScreen.Win));
         int fallen = _arena.Services.Resolve<BattleStatisticsService>().Player_TotalKills;
         Assert.Equal(fallen + 100, _arena.Game.Player.currenciesData.currencies[CurrencyType.GameKills]);
+        _arena.Game.Run(1.5f);
+        double before = _arena.Coins;
+        _arena.Game.TapAll("Claim");
+        Assert.Equal(said, _arena.Coins - before);
     }
 
     private float MostHealth => _arena.World.Pool<MaxHealth>().Get(_arena.Hero.Entity.Id).value;

@@ -20,7 +20,7 @@ internal sealed class RunBooks(GameLoopContext run)
     private readonly int _finished = run.WavesFinished;
 
     /// <summary>What it would pay if it ended now.</summary>
-    public CurrencyPack Earned => Reward(isWon: false);
+    public CurrencyPack Earned => Reward(isWon: run is { IsCalm: true, IsLastWave: true });
 
     /// <summary>Changes the record and saves it once, the reward included.</summary>
     public OnLevelEndEvent Close(RunEnding ending)
