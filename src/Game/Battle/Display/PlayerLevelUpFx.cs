@@ -11,7 +11,7 @@ namespace Game.Battle.Display;
 public sealed class PlayerLevelUpFx : Component
 {
     private const string DefaultText = "level up";
-    private const string EvolutionText = "new part";
+    private const string EvolutionText = "New part!";
     private const float Duration = 0.5f;
     private const float HideDuration = 0.25f;
 

@@ -155,7 +155,7 @@ public sealed class ChoisePassiveSkillService(
         }
         // There is room for one piece of news, and a duo may not have stood on any card.
         if (duo is null)
-            pace.Player?.ShowLevelUp(stop: false, isEvolution: false, gain);
+            pace.Player?.ShowGift("Level up!", kinds.Count > 1 ? "You took them all" : gain);
         else
             pace.Player?.ShowGift($"{duo.Name}!", duo.Text);
         CalculateCurrentRoster();
