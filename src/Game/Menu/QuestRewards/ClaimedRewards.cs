@@ -17,6 +17,9 @@ public sealed class ClaimedRewards : Component
     /// <summary>As large as the panel.</summary>
     public Button CloseBtn { get; set; } = null!;
     public Rect ContentContainer { get; set; } = null!;
+
+    /// <summary>Where a part goes to: on a full board it isn't to be found yet.</summary>
+    public SceneObject WayOfParts { get; set; } = null!;
     public SceneObject TapToCloseMessGO { get; set; } = null!;
     public CoroutineAnimation TapToClosePulse { get; set; } = null!;
 
@@ -27,6 +30,7 @@ public sealed class ClaimedRewards : Component
         _initialized = true;
         Object.ActiveSelf = true;
         ActivateTapToClose(false);
+        WayOfParts.ActiveSelf = items.Any(static item => item.Level >= 0);
         RewardItemData[] all = [.. Enumerable.Repeat(items, multiplier).SelectMany(round => round)];
         RewardItem.Fill(_rewardItems, ContentContainer.Object, all, isShown: false);
         StartRoutine(Reveal(all.Length));
