@@ -19,7 +19,7 @@ public static class LessonLayouts
         Lesson<UI_FirstEnter_1>(TutorialScreen.Menu_FirstEnter, "", "Buy a part", "Drag it onto your monster", "Now fight!"),
         Lesson<FirstMetaItemPurchase_Window>(TutorialScreen.Menu_FirstPurchase, "This part is free"),
         Lesson<UI_FirstEnter_2>(TutorialScreen.Menu_FirstEnter_2, "Drag equal parts together", "Put it on", "Buy one more"),
-        Lesson<UI_MenuGoToSecondBattle>(TutorialScreen.Menu_GoToSecondBattle, "On to the next floor!"),
+        Lesson<UI_MenuGoToSecondBattle>(TutorialScreen.Menu_GoToSecondBattle, "Off to the next fight!"),
         Lesson<UI_EquipPartToEmptySlot>(TutorialScreen.Menu_EquipEmptySlots),
         Lesson<MergeEquipEmptySlots_Window>(TutorialScreen.Menu_FillSlots, "One part for each spot"),
         Lesson<UnlockGridTutorialWindow>(TutorialScreen.Menu_UnlockGrid, "", "New parts!", "Open the box"),
