@@ -35,7 +35,8 @@ internal static class BattlePassWords
 {
     public static string Describe(this BattlePassReward reward) =>
         reward.type == BattlePassRewardType.CurrencyOfPartCostWithMult
-            ? $"Coins for {reward.value:0.#} part{(reward.value == 1 ? "" : "s")}"
+            // Each part makes the next one dearer: so many can't be bought for it.
+            ? $"Coins: {reward.value:0.#}x a part's price"
             : reward.type.Describe();
 
     public static string Describe(this BattlePassRewardType type) =>
