@@ -154,7 +154,7 @@ public sealed class UIMainMerge : UIWindowBase
         if (!IsActive || Orix.Pool.ItemsPool.GetItem(shown.number, FloatingTextContainer.Object, false) is not { } number)
             return;
         number.RectTransform.AnchoredPosition = PlaceIn(FloatingTextContainer, shown.screenPosNormalized);
-        number.Text.Append(shown.showPlusBeforeText ? "+" : "").AppendShortNum(shown.value).Append(" <sprite=0>").End();
+        number.Text.Append(shown.showPlusBeforeText ? "+" : "").AppendAmount(shown.value).Append(" <sprite=0>").End();
     }
 
     private static Vector2 PlaceIn(Rect area, Vector2 share) => (share - new Vector2(0.5f)) * area.Size;
