@@ -264,6 +264,21 @@ public sealed class MergeScreenTests : IDisposable
         Assert.Equal(isBetter ? shown.UpgradeColor : shown.DowngradeColor, shown.ArrowIndicator.Tint.WithOpacity(1));
     }
 
+    [Theory]
+    [InlineData(PartType.Hands_Electro, PartType.Head_Skull, "Head")]
+    [InlineData(PartType.Hands_Shotgun, PartType.Legs_Spider, "Legs")]
+    public void The_plate_over_the_hero_names_the_limb_whose_part_would_go(PartType worn, PartType carried, string limb)
+    {
+        ItemsPool parts = _game.Find<ItemsPool>();
+        PlayerItemCell slot = _game.Find<PlayerItemsManager>().GetCellForPart(worn)!;
+        slot.DestroyItem();
+        parts.CreateItem(worn, 0, slot, playFX: false, showDelay: 0);
+        parts.CreateItem(carried, 0, Board.Cells[5], playFX: false, showDelay: 0);
+        Gloomhold.Services.CallOnTakeItem(Board.Cells[5].Item!);
+        PlayerStatsBar shown = All().Select(thing => thing.Get<PlayerStatsBar>()).OfType<PlayerStatsBar>().Single();
+        Assert.Equal(limb, shown.BodyPart.Text);
+    }
+
     [Fact]
     public void The_dice_lies_straight_again_when_the_last_coin_goes_while_it_wobbles()
     {

@@ -56,7 +56,8 @@ internal sealed class WornCompared : Component
             || !_parts.TryGetItem(worn.Type, worn.Level, out ItemData data)
         )
             return;
-        _shown = LineOf(LimbOf(worn.Type));
+        // The slots stand in the order of the limbs. The name of a part won't do: some hats are called hands.
+        _shown = LineOf((PlayerItemType)worn.Type.ToSlotPosIndex());
         // Players count levels from 1.
         _shown.OnSetBodyPart(worn.Level + 1, data);
         _shown.SetVisible(true);
@@ -72,15 +73,6 @@ internal sealed class WornCompared : Component
         _shown?.SetVisible(false);
         _shown = null;
     }
-
-    /// <summary>Gear is held, or hangs on the back.</summary>
-    private static PlayerItemType LimbOf(PartType part) =>
-        part.ToSlotType() switch
-        {
-            PlayerItemType.Hands_Meta or PlayerItemType.Bracelet_Meta => PlayerItemType.Hands,
-            var slot when s_places.ContainsKey(slot) => slot,
-            _ => PlayerItemType.Back,
-        };
 
     private PlayerLineStats LineOf(PlayerItemType slot)
     {
