@@ -47,6 +47,7 @@ public sealed class PlayerLineStats : Component
         _currentItemLevel = levelIndex;
         int bonus = itemData.HealthInAll != 0 ? itemData.HealthInAll : itemData.AdditionalDamageValue;
         StatsBar.SetInfo(new PlayerStatsInfo(levelIndex, bonus));
+        StatsBar.SetDamage(itemData.AdditionalDamageValue);
     }
 
     /// <summary>What the line is drawn on; itself, until it is told.</summary>

@@ -26,6 +26,9 @@ public sealed class PlayerStatsBar : Component
     public required Label Level { get; init; }
     public required Label BodyPart { get; init; }
     public required Label AddStat { get; init; }
+
+    /// <summary>Beside it: health alone doesn't tell which part is the better one.</summary>
+    public required Label AddDamage { get; init; }
     public Colour UpgradeColor { get; init; } = Colour.FromRgb(0x9BE04A);
     public Colour DowngradeColor { get; init; } = Colour.FromRgb(0xFF6B4F);
     public int SymbolIndex { get; private set; }
@@ -38,6 +41,15 @@ public sealed class PlayerStatsBar : Component
     {
         Level.Append(info.level).End();
         AddStat.AppendFormat("<sprite={0}>+{1}", SymbolIndex, info.stats).End();
+    }
+
+    /// <summary>Nothing for a part without any.</summary>
+    public void SetDamage(int damage)
+    {
+        if (damage > 0)
+            AddDamage.AppendFormat("<sprite={0}>+{1}", (int)AffectStatType.Damage, damage).End();
+        else
+            AddDamage.Text = "";
     }
 
     public void ShowUpIndicator(bool levelUp)

@@ -45,13 +45,12 @@ public static class StatLine
         SceneObject plate = root.AddPanel("Plate", Style.Pill with { Radius = 30 }, 400, 136).Object;
         Label name = plate.AddLabel("", Style.Small, 240, 50);
         name.Object.Require<Rect>().At(-70, 34);
-        Label bonus = plate.AddLabel("", Style.Number, 240, 60);
-        bonus.Object.Require<Rect>().At(-70, -20);
-        bonus.Object.Add<StatSymbols>();
+        Label bonus = AddStat(plate, -92);
+        Label damage = AddStat(plate, 92);
         Label level = plate.AddLabel("", Style.Number, 60, 60);
-        level.Object.Require<Rect>().At(96, 4);
+        level.Object.Require<Rect>().At(96, 32);
         Image arrow = plate.AddImage(s_up, 52);
-        arrow.Object.Require<Rect>().At(152, 4);
+        arrow.Object.Require<Rect>().At(152, 32);
         return plate.Add(
             new PlayerStatsBar
             {
@@ -60,8 +59,17 @@ public static class StatLine
                 Level = level,
                 BodyPart = name,
                 AddStat = bonus,
+                AddDamage = damage,
             }
         );
+    }
+
+    private static Label AddStat(SceneObject plate, float x)
+    {
+        Label stat = plate.AddLabel("", Style.Number, 180, 60);
+        stat.Object.Require<Rect>().At(x, -26);
+        stat.Object.Add<StatSymbols>();
+        return stat;
     }
 
     private static Rect AddStroke(SceneObject root)
