@@ -5,10 +5,12 @@ using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.Customize;
+using Game.Menu.Lessons;
 using Game.Menu.Pass;
 using Game.Merge;
 using Game.Merge.Taps;
 using Game.Profile.Saves;
+using Game.Shell.Tutorials;
 using Orix.Saves;
 using Toolkit.Utils;
 using Toolkit.Windows;
@@ -150,6 +152,34 @@ public sealed class BattlePassTests : IDisposable
         UIBattlePassRewardIco shown = FindWindow().Collected.Icons[(int)BattlePassRewardType.BodySkin];
         Assert.True(shown.Object.ActiveInHierarchy);
         Assert.Same(item.Icon, shown.Icon.Surface);
+    }
+
+    [Fact]
+    public void The_hand_points_out_of_the_window_only_when_nothing_waits_there()
+    {
+        Money.Transfer(CurrencyType.GameKills, 810);
+        Pass.OpenWindow(null);
+        _game.Player.tutorialsData.doneTutorials.Remove(TutorialScreen.Menu_BattlePass);
+        Assert.True(Services.Resolve<TutorialsService>().TryOpen(TutorialScreen.Menu_BattlePass, null, 0));
+        Vector2? atPrizes = Hand();
+        Assert.NotNull(atPrizes);
+
+        Assert.True(Pass.ClaimItemWithFeedback(0));
+        Assert.Null(Hand());
+        _game.Tap("Great!");
+        Assert.Equal(atPrizes, Hand());
+
+        Assert.True(Pass.ClaimAllItems());
+        Assert.Null(Hand());
+        _game.Tap("Great!");
+        Assert.NotNull(Hand());
+        Assert.NotEqual(atPrizes, Hand());
+
+        Vector2? Hand()
+        {
+            _game.Run(1);
+            return HandTutorial.ShownIn(_game.Loop)?.From;
+        }
     }
 
     /// <summary>Two steps that ask for the same are no gap to divide by.</summary>

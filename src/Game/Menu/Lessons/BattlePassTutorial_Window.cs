@@ -86,8 +86,12 @@ public sealed class BattlePassTutorial_Window : MenuLesson
         {
             if (!UIEvents.IsWindowOpen(MainMenu.BattlePass))
                 GoToDefaultNextState();
-            else
-                Context.PointAt(TutorialConstants.Names.InMenuCloseBattlePass);
+            else if (!Context.service_BattlePass.Value!.IsOpenedCollectableRewardWindow)
+                Context.PointAt(
+                    Context.service_BattlePass.Value.AvailableRewardItems > 0
+                        ? TutorialConstants.Names.InMenuTakeRewards
+                        : TutorialConstants.Names.InMenuCloseBattlePass
+                );
         }
     }
 }
