@@ -105,6 +105,9 @@ void Tell(string message)
 {
     // Nothing is left to save: a signal ends the game also while this waits to be read.
     PlayerLoop.Endings.ForEach(static ending => ending.Dispose());
-    if (args.Length == 0)
+    if (args.Length == 0 || HasNoConsole())
         Window.Tell(Name, message);
 }
+
+// A shortcut may name arguments, too. On Windows it gives the game nothing to write to; elsewhere, tests and terminals look alike.
+bool HasNoConsole() => OperatingSystem.IsWindows() && !args.Contains("--drive") && Console.OpenStandardError() == Stream.Null;
