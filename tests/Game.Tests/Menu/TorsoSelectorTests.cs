@@ -30,7 +30,7 @@ public sealed class TorsoSelectorTests : IDisposable
 
         closed.Button.Click();
         Assert.Equal(SelectorStateType.Block, closed.CurrentState);
-        foreach (string left in (string[])["Press 3x", "Press 2x", "Press 1x"])
+        foreach (string left in (string[])["Click 3x", "Click 2x", "Click 1x"])
         {
             Assert.Equal(left, gift.AdCountText.Text);
             gift.Button.Click();

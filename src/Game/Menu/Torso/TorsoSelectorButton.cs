@@ -82,7 +82,7 @@ public sealed class TorsoSelectorButton : Component
         // It may have become cheaper since the player began.
         if (_showAdCount < _targetAdCount)
         {
-            AdCountText.Text = $"Press {_targetAdCount - _showAdCount}x";
+            AdCountText.Text = $"Click {_targetAdCount - _showAdCount}x";
             Announce(SelectorStateType.ReadyToAvailable);
             return;
         }
