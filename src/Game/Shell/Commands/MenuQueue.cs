@@ -110,12 +110,14 @@ public sealed class MenuQueue : ITickable, IDisposable
             _slot.SetValue(null);
     }
 
+    /// <summary>A note would lie over whatever opens. While it is read, the player may go on.</summary>
     private static bool IsMenuCovered =>
-        FirstLoadScreen.HasInstance || PopupsService.IsAnyInTheWay || UIEvents.IsAnyWindowOpen<Screens3D>();
+        FirstLoadScreen.HasInstance
+        || PopupsService.IsAnyInTheWay
+        || UIEvents.IsWindowOpen(PopupsType.AutoCloseMessage)
+        || UIEvents.IsAnyWindowOpen<Screens3D>();
 
-    /// <summary>A note would lie over whatever opens.</summary>
-    private bool IsPlayerBusy() =>
-        IsMenuCovered || UIEvents.IsWindowOpen(PopupsType.AutoCloseMessage) || _holds.Exists(isBusy => isBusy());
+    private bool IsPlayerBusy() => IsMenuCovered || _holds.Exists(isBusy => isBusy());
 
     private static bool IsNewThing(MenuEntry entry) => entry.Turn is >= MenuTurn.Style and < MenuTurn.Hint;
 
