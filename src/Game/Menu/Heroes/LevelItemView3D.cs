@@ -34,6 +34,9 @@ public readonly record struct DioramVisualState(bool? isOpen, bool? isInSelected
 /// <summary>A little stage with a hero on it. It is lent out again and again, and only changes its hero's clothes.</summary>
 public sealed class LevelItemView3D : PoolableComponent<LevelItemView3D>
 {
+    /// <summary>From the hero's feet to the words above him, less the air under those who float.</summary>
+    private const float HeroHeight = 2.5f;
+
     private DioramVisualState _currVisualState;
 
     /// <summary>Where the hero stands.</summary>
@@ -60,6 +63,9 @@ public sealed class LevelItemView3D : PoolableComponent<LevelItemView3D>
         LESAggregator.AddComponent(builder.Value.LESAggregator);
         builder.Value.Object.SetParent(HeroSpawnAnchor.Object, keepWorld: false);
         builder.Value.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        builder.Value.Object.Add<RoomForHero>(room =>
+            (room.Width, room.Height, room.HasGround) = (float.PositiveInfinity, HeroHeight, true)
+        );
     }
 
     /// <summary>Nothing happens if he stands there already, wearing just that.</summary>
