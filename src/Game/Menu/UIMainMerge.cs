@@ -85,7 +85,7 @@ public sealed class UIMainMerge : UIWindowBase
     /// <summary>Whoever has nothing to wear may go all the same: only a battle helps him on.</summary>
     public bool IsHeroReady()
     {
-        if (!_board.IsDressingForgotten)
+        if (!_board.IsDressingForgottenAnywhere)
             return true;
         PopupsService.ShowNotification("Not yet", "Wear something first.<br>Bare hands won't do.");
         return false;

@@ -173,6 +173,20 @@ public sealed class StyleTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_looks_at_a_closed_style_has_not_forgotten_less_to_dress()
+    {
+        _game.Provider.CleanupCell(0);
+        // It isn't there any more, and never comes to the board.
+        _game.Grids.AddReservItemForGrid(ItemComplectType.Monster, new(PartType.Head_Wazowski, 999, 0));
+        _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);
+        Assert.False(_game.Provider.IsDressingForgottenAnywhere);
+        _game.Controller.OnSelectStyle(ItemComplectType.Monster);
+        _game.Put(0, PartType.Head_Wazowski, 0);
+        _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);
+        Assert.True(_game.Provider.IsDressingForgottenAnywhere);
+    }
+
+    [Fact]
     public void What_is_taken_off_goes_home_to_its_own_style()
     {
         _game.Currencies.Transfer(CurrencyType.TechToken, 1000);

@@ -17,9 +17,11 @@ public sealed class ItemsPool : ActivatedMergeComponent
 
     public void Construct(IBodyPartsDB itemsData) => _itemsData = itemsData;
 
-    /// <summary>0 for what there isn't.</summary>
+    /// <summary>-1, as for an empty slot, for what there isn't.</summary>
     internal int StrengthOf(PartType part, int level) =>
-        _itemsData.TryGetItem(part, level, out ItemData data) ? data.AdditionalDamageValue + data.HealthInAll : 0;
+        _itemsData.HasItem(part, level) && _itemsData.TryGetItem(part, level, out ItemData data)
+            ? data.AdditionalDamageValue + data.HealthInAll
+            : -1;
 
     internal int DamageOf(PartType part, int level) =>
         _itemsData.TryGetItem(part, level, out ItemData data) ? data.AdditionalDamageValue : 0;

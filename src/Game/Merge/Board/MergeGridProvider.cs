@@ -118,7 +118,11 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
     }
 
     /// <summary>The hero wears nothing at all, although there is something for him on the board. He can't hurt anybody like that.</summary>
-    public bool IsDressingForgotten => GetCells().All(static slot => slot.Item is null) && TryFindPartForEmptySlot(out _, out _);
+    public bool IsDressingForgotten => IsNaked && TryFindPartForEmptySlot(out _, out _);
+
+    /// <summary>The same, whichever board is on show: over that of a closed style he is even seen in its parts.</summary>
+    public bool IsDressingForgottenAnywhere =>
+        IsNaked && IsValid && _mergeGridsService.OpenStyles.Any(style => _mergeController.HoldsBetter(style.type));
 
     /// <summary>What a full board can best do without. There is nothing to sell as long as something can be merged or worn.</summary>
     public bool TryFindPartToSell([NotNullWhen(true)] out Cell? cell)
@@ -204,6 +208,8 @@ public sealed class MergeGridProvider(IBodyPartsDB itemsDB)
         Log.Error("MergeGridProvider, currentGrid is null");
         return false;
     }
+
+    private bool IsNaked => GetCells().All(static slot => slot.Item is null);
 
     private bool HasNextLevel(BodyItem item) => itemsDB.HasItem(item.Type, item.Level + 1);
 
