@@ -5,6 +5,7 @@ using Game.Hero.Styles;
 using Game.Looks;
 using Game.Merge.Controls;
 using Game.Shell.Popups;
+using Game.Shell.Texts;
 using Toolkit.Animations;
 using Toolkit.LocalEvents;
 using Toolkit.Texts;
@@ -113,7 +114,7 @@ public sealed class TentaclesPurchaseButton : Component
         Button.Refused.Add(() =>
         {
             if (_permanentLock)
-                PopupsService.ShowAutoNotification("This style isn't open yet.", 1.5f);
+                PopupsService.ShowAutoNotification(MenuTexts.Of(Loop).HowToOpen, 1.5f);
             else
                 onPurchase();
         });
