@@ -31,7 +31,8 @@ public static class PauseLayouts
         {
             root.AddShade();
             SceneObject board = root.AddPanel("Board", Style.Board, 820, 760).StandSmaller().Object;
-            SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 62).Object;
+            // Not above the ribbon of the question that may come over it.
+            SceneObject ribbon = board.AddPanel("Ribbon", Style.Action, 600, 150).PinTo(0.5f, 1).At(0, 40).Object;
             ribbon.AddLabel("Pause", Style.Title).Object.Require<Rect>().Stretch(40, 40, 8, 8 + Style.Action.Lip);
             window.CloseButton = board.AddTextButton("Go on", Style.Good, Style.Title, 600, 190);
             window.CloseButton.Object.Add<BackKey>();
