@@ -45,8 +45,9 @@ internal static class TorsoLayout
     public static readonly Template Window = Window<TorsoMenuSelector>(
         (root, window) =>
         {
-            // Nothing else can be touched meanwhile.
-            root.AddArea("Sheet", 0, 0).Stretch().Object.Add<PointerBlocker>();
+            // Nothing else can be touched meanwhile: a press beside the skins only closes them.
+            window.Beside = root.AddArea("Sheet", 0, 0).Stretch().Object;
+            window.Beside.Add<PointerBlocker>();
 
             SceneObject board = root.AddPanel("Skins", Style.Board, Width, 900)
                 .Stand(
