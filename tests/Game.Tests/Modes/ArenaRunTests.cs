@@ -453,6 +453,10 @@ public sealed class ArenaRunTests : IDisposable
         EventAggregator.Invoke(new LeaveToMainMenuEvent(OnWaveEnd: false));
         arena.Game.Run(1);
         Assert.True(UIEvents.IsWindowOpen(GameScreen.Win));
+        Assert.Equal(
+            2,
+            arena.Game.AllOnScreen.First(thing => thing is { Name: "Found", ActiveInHierarchy: true }).Children.Count
+        );
         Assert.Equal(wins + 1, arena.Player.ActWinLoseAmount.WinAmount);
         int parts = 0;
         foreach (ItemComplectType style in Enum.GetValues<ItemComplectType>())

@@ -32,6 +32,9 @@ public sealed class EndBoard
     /// <summary>Beside a coin, which goes with it.</summary>
     public required Label Total { get; init; }
 
+    /// <summary>Beside the total: parts that were found on the way.</summary>
+    public required SceneObject Found { get; init; }
+
     /// <summary>News that deserve a shout.</summary>
     public required SceneObject Badge { get; init; }
     public required Button Claim { get; init; }
@@ -47,6 +50,8 @@ public sealed class EndBoard
         Slider bar = board.AddProgressBar("Waves", 700);
         bar.Object.Require<Rect>().PinTo(0.5f, 1).At(0, -60);
         Label total = AddTotal(board);
+        SceneObject found = board.AddPanel("Found", Style.Groove, 220, 110).PinTo(0.5f, 0).At(255, 50).Object;
+        found.ActiveSelf = false;
         SceneObject badge = board.AddPanel("News", Style.Badge with { Radius = 36 }, 310, 78).PinTo(0, 1).At(-70, 34).Object;
         badge.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.09f);
         badge.AddLabel("New record!", Style.Number).Object.Require<Rect>().Stretch(16, 16, 4, 10);
@@ -68,6 +73,7 @@ public sealed class EndBoard
             ),
             Lines = [.. Enumerable.Range(0, lines).Select(line => AddLine(board, line))],
             Total = total,
+            Found = found,
             Badge = badge,
             Claim = claim,
             ClaimText = claim.Object.GetInChildren<Label>()!,

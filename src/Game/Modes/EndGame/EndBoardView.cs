@@ -4,9 +4,12 @@ using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
+using Game.Hero.Catalogue;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Merge;
+using Game.Profile.Records;
+using StraelUtils;
 using Toolkit.Texts;
 
 namespace Game.Modes.EndGame;
@@ -65,6 +68,18 @@ public abstract class EndBoardView<T> : EndView<T>
 
     /// <summary>The bar runs up to what was reached.</summary>
     protected void ShowWaves(int reached, int total) => Board.Waves.SetFillAmount(reached, total, useAnim: true);
+
+    /// <summary>The coins make room for them.</summary>
+    protected void ShowFound(SurvivorUserData.CellItemSave[] parts)
+    {
+        Utilities.ClearContainer(Board.Found);
+        Board.Found.ActiveSelf = parts.Length > 0;
+        Board.Total.Object.Parent!.Require<Rect>().At(parts.Length > 0 ? -105 : 0, 50);
+        float size = Math.Min(96, 200f / Math.Max(parts.Length, 1));
+        for (int i = 0; i < parts.Length; i++)
+            if (PartInfosContent.Of(Loop).GetIcon(parts[i].type, parts[i].level) is { } icon)
+                Board.Found.AddImage(icon, size).Object.Require<Rect>().At((i - (parts.Length - 1) * 0.5f) * size, 4);
+    }
 
     protected void ShowBadge()
     {

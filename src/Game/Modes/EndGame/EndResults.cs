@@ -44,6 +44,9 @@ public readonly record struct PhaseEndResult_Survivor(
     ActDataProgress SavedProgress
 ) : IEndResult
 {
+    /// <summary>Parts that lay about and are the player's now.</summary>
+    public SurvivorUserData.CellItemSave[]? Found { get; init; }
+
     void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
 }
 
@@ -72,6 +75,9 @@ public readonly record struct PhaseEndResult_PartsMeta(
     PhaseRoomsProgress roomsProgress
 ) : IEndResult
 {
+    /// <summary>Parts that lay about and are the player's now.</summary>
+    public SurvivorUserData.CellItemSave[]? Found { get; init; }
+
     void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
 }
 

@@ -18,6 +18,7 @@ internal enum RunEnding
 internal sealed class RunBooks(GameLoopContext run)
 {
     private readonly int _finished = run.WavesFinished;
+    private readonly SurvivorUserData.CellItemSave[] _found = [.. run.Record.LvlData.BattlePartsDropList];
 
     /// <summary>What it would pay if it ended now.</summary>
     public CurrencyPack Earned => Reward(isWon: run is { IsCalm: true, IsLastWave: true });
@@ -99,7 +100,10 @@ internal sealed class RunBooks(GameLoopContext run)
                 ActWaveNrNewRecord = isRecord,
                 TotalKills = waves.TotalWaveKills,
             }
-        );
+        )
+        {
+            Found = waves.WaveComplete ? _found : [],
+        };
     }
 
     /// <summary>Each part that was lent has its share of the pay, which is owed already.</summary>
@@ -115,7 +119,10 @@ internal sealed class RunBooks(GameLoopContext run)
                 amount = 0,
             },
             new PhaseRoomsProgress(finished, run.BestBefore, waves.ActMaxWavesNr)
-        );
+        )
+        {
+            Found = waves.WaveComplete ? _found : [],
+        };
 
         static void Return(PartType part) => EventAggregator.Invoke(new PartReturned(part));
 
