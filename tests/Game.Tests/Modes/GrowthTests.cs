@@ -265,6 +265,26 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void The_only_part_on_offer_is_no_top_pick()
+    {
+        _game.Hero.BodyConstructorDirect.TryResetAllBodyParts();
+        PartType[] worn = [PartType.Head_NemoPika, PartType.Hands_NemoBulba, PartType.Back_Roketacle];
+        foreach (PartType own in worn)
+            _game.Hero.SetBodyPart(own, 5);
+        _game.Hero.SetBodyPart(PartType.Legs_Jetpack, 3);
+        BodyPartRogueLikeButton? only = null;
+        _game.Taste = cards =>
+        {
+            only ??= cards.OfType<BodyPartRogueLikeButton>().SingleOrDefault();
+            return cards[0];
+        };
+        _game.Services.Resolve<ExpService>().Transfer(30);
+        _game.Play(() => only is not null, atMost: 10);
+        Assert.Equal(PartType.Legs_Lava, only!.Type);
+        Assert.Equal("", only.RecommendedBar.Text.Text);
+    }
+
+    [Fact]
     public void Whoever_is_offered_help_is_asked_that_alone()
     {
         _game.World.Pool<StatsCurr>().Get(_game.Hero.Entity.Id).hp = 1;

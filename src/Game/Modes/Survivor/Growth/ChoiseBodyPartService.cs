@@ -95,7 +95,8 @@ public sealed class ChoiseBodyPartService(
             return false;
         hero.ShowLevelUp(stop: true, isEvolution: true);
         _remainingBodyParts.RemoveAll(_currentChooseRoster.Contains);
-        RogueLikeBodyPart top = _currentChooseRoster.Find(static part => part.isRecommended);
+        bool isChoice = _currentChooseRoster.Count > 1;
+        RogueLikeBodyPart top = isChoice ? _currentChooseRoster.Find(static part => part.isRecommended) : default;
         scene.Loop.Chance.Shuffle(CollectionsMarshal.AsSpan(_currentChooseRoster));
         AskForModels();
         ShowPlayerModel(
