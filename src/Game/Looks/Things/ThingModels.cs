@@ -29,7 +29,7 @@ internal static class ThingModels
         new("magnet", Bonuses.Magnet),
         new("bomb", Bonuses.Bomb),
         new("crate", Bonuses.Crate),
-        new("puddle", Remains.Puddle),
+        new("puddle", Remains.Puddle) { Levels = Remains.Puddles },
         new("dice", Prizes.Dice),
         new("style-dice", Prizes.StyleDice) { Levels = Prizes.Tokens },
         new("spark", Marks.Spark),

@@ -8,6 +8,7 @@ using Game.Battle.Passives;
 using Game.Battle.Players;
 using Game.Battle.Running;
 using Game.Battle.Waves;
+using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Looks;
 using Game.Looks.Sounds;
@@ -49,7 +50,11 @@ internal static class SurvivorScene
             new SurvivorOrdersInstaller()
         );
         container.Inject(scene.Create("Winner").Add<WinScreenContent>(winner => winner.MainCamera = camera));
-        scene.Create("Loser").Add<LoserPuddle>(loser => loser.MainCamera = camera);
+        scene
+            .Create("Loser")
+            .Add<LoserPuddle>(loser =>
+                (loser.MainCamera, loser.Hero) = (camera, container.Resolve<HeroesService>().ActiveHeroType)
+            );
         scene.AddCanvas("Stick").Add<UIProvider>(stick => stick.Joystick = container.Resolve<Joystick>());
     }
 }

@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero.Events;
+using Game.Kinds;
 using Game.Looks;
 using Game.Modes.Survivor.Growth;
 using Toolkit.Events;
@@ -24,13 +25,16 @@ public sealed class LoserPuddle : Component
 
     public Camera MainCamera { get; set; } = null!;
 
+    /// <summary>Whose skin it has.</summary>
+    public HeroesType Hero { get; set; }
+
     protected override void WhenCreated()
     {
         _stage = Object
             .AddChild("Loser's stage")
             .Add<ScreenHeroContainer>(made => (made.MainCamera, made.Tall) = (MainCamera, (new Vector2(0, 690), 62)));
         SceneObject puddle = _stage.Anchor.Object.AddChild("Puddle");
-        puddle.Add<Furnishing>(thing => thing.Model = new ModelKey("puddle"));
+        puddle.Add<Furnishing>(thing => thing.Model = new ModelKey("puddle", (int)Hero));
         _puddle = puddle.Transform;
         // It lies flat: tilted towards the player there is more to see of it.
         (_puddle.LocalRotation, _puddle.LocalPosition) = (
