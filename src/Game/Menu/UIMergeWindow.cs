@@ -64,9 +64,8 @@ public sealed class UIMergeWindow : ATabableContent
     {
         if (_told is { } told && told.Item.Cell != told.Cell)
             Hide();
-        // What told of the part may be the deed that a lesson waited for.
-        if (SelectedItemInfo.ActiveSelf && IsLessonSpeaking)
-            SelectedItemInfo.ActiveSelf = false;
+        // Touching the part makes a lesson's words go that were read, and may be the deed that brings the next ones.
+        SelectedItemInfo.ActiveSelf = _told is not null && !IsLessonSpeaking;
     }
 
     private void Follow(MergeData data)
@@ -92,7 +91,7 @@ public sealed class UIMergeWindow : ATabableContent
         _hiding = Loop.Get<Tweens>().Wait(TimeOnScreen, Hide).For(Object);
     }
 
-    /// <summary>Hints are always open and have no words, and those of a lesson go once they are read.</summary>
+    /// <summary>Hints are always open and have no words, and those of a lesson make room once they are read.</summary>
     private static bool IsLessonSpeaking =>
         UIEvents.TryGetUIManager(out UIManagerBase<TutorialScreen>? lessons)
         && lessons.Object.Children.Any(static lesson => lesson.GetInChildren<LessonPlace>() is { IsSpeaking: true });

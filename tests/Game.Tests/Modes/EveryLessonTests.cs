@@ -40,6 +40,9 @@ public sealed class EveryLessonTests : IDisposable
             .Select(plate => plate.GetInChildren<Label>()!.Text)
             .FirstOrDefault("");
 
+    private bool IsLessonSpeaking =>
+        _game.AllOnScreen.Any(static thing => thing.ActiveInHierarchy && thing.Get<LessonPlace>() is { IsSpeaking: true });
+
     public void Dispose() => _game.Dispose();
 
     /// <summary>The game is killed in the middle of each step.</summary>
@@ -179,6 +182,19 @@ public sealed class EveryLessonTests : IDisposable
         Assert.Contains("Gazer 1", _game.Texts);
     }
 
+    [Fact]
+    public void Words_that_were_read_make_room_for_a_touched_part_and_come_back()
+    {
+        _game.Run(8);
+        Assert.Equal("ok", _game.Hand.Do("tap slot 0"));
+        _game.Run(1);
+        Assert.Contains("Gazer 1", _game.Texts);
+        Assert.False(IsLessonSpeaking);
+        _game.Run(5);
+        Assert.Equal("Buy a part", Words);
+        Assert.True(IsLessonSpeaking);
+    }
+
     /// <summary>Dropping it is what the lesson has waited for: it has new words then.</summary>
     [Fact]
     public void What_a_part_brings_makes_room_for_the_next_words_of_a_lesson()
@@ -190,7 +206,7 @@ public sealed class EveryLessonTests : IDisposable
             Assert.Equal("ok", _game.Hand.Do("drag hint to hint end"));
         }
         _game.Run(0.5f);
-        Assert.Contains(_game.AllOnScreen, thing => thing.ActiveInHierarchy && thing.Get<LessonPlace>() is { IsSpeaking: true });
+        Assert.True(IsLessonSpeaking);
         Assert.DoesNotContain(_game.AllOnScreen, thing => thing is { Name: "Part info", ActiveInHierarchy: true });
     }
 

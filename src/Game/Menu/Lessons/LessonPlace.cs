@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
@@ -10,7 +11,8 @@ namespace Game.Menu.Lessons;
 
 /// <summary>
 /// Keeps a lesson's words where the hero's numbers stand, which nobody needs meanwhile, or else over the board, and away from
-/// both ends of the hand; among the heroes, over the one in the middle. Who has read them and does something else gets rid of them; the hand stays.
+/// both ends of the hand; among the heroes, over the one in the middle. Once they are read, they make room for whatever else the
+/// player does, and come back when he rests; the hand stays.
 /// </summary>
 public sealed class LessonPlace : Component
 {
@@ -23,10 +25,13 @@ public sealed class LessonPlace : Component
     private const float ReadingTime = 6;
     private const float FadeTime = 0.5f;
 
+    /// <summary>Longer than a part that was touched tells of itself in their place.</summary>
+    private const float RestTime = 4;
+
     private CanvasGroup _words = null!;
     private SceneObject? _said;
     private float _secondsSeen;
-    private bool _isPlayerBusy;
+    private float _busyFor;
 
     public HandTutorial Hand { get; set; } = null!;
 
@@ -74,14 +79,18 @@ public sealed class LessonPlace : Component
             if (plate.ActiveSelf)
                 said = plate;
         if (said != _said)
-            (_said, _secondsSeen, _isPlayerBusy, _words.Alpha) = (said, 0, false, 1);
+            (_said, _secondsSeen, _busyFor, _words.Alpha) = (said, 0, 0, 1);
         if (Sheet.Alpha == 0)
             return;
         _secondsSeen += Clock.RealDelta;
-        _isPlayerBusy |= LessonLight.IsPlayerActing(Loop);
-        if (_isPlayerBusy && _secondsSeen > ReadingTime)
-            _words.Alpha = Math.Max(_words.Alpha - Clock.RealDelta / FadeTime, 0);
+        _busyFor -= Clock.RealDelta;
+        if (_secondsSeen > ReadingTime && IsPlayerActing)
+            _busyFor = RestTime;
+        _words.Alpha = Math.Clamp(_words.Alpha + (_busyFor > 0 ? -1 : 1) * Clock.RealDelta / FadeTime, 0, 1);
     }
+
+    /// <summary>Also while something is carried.</summary>
+    private bool IsPlayerActing => LessonLight.IsPlayerActing(Loop) || Loop.TryGet<InputState>()?.Pointer.Held == true;
 
     private static bool IsFree(Stage stage, Vector2 place, Vector2? end) =>
         end is not { } pixel
