@@ -17,6 +17,7 @@ public sealed class BalanceBar : Component, IWindowOpeningHandler
     private const float SlideTime = 0.25f;
     private const float StayTime = 2;
 
+    private CanvasGroup _group = null!;
     private Tween _slide;
     private bool _isShow;
     private bool _final;
@@ -28,6 +29,11 @@ public sealed class BalanceBar : Component, IWindowOpeningHandler
     public float HiddenX { get; set; } = 700;
 
     public float Value { get; private set; }
+
+    protected override void WhenCreated() => _group = Object.Add<CanvasGroup>();
+
+    /// <summary>How much of the arena there is to be seen beside the display depends on the window's shape.</summary>
+    protected override void EveryFrameLate() => _group.Alpha = 1 - Object.Require<Rect>().AnchoredPosition.X / HiddenX;
 
     protected override void WhenEnabled()
     {
