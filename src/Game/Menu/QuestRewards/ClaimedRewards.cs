@@ -19,18 +19,19 @@ public sealed class ClaimedRewards : Component
     public Rect ContentContainer { get; set; } = null!;
 
     /// <summary>Where a part goes to: on a full board it isn't to be found yet.</summary>
-    public SceneObject WayOfParts { get; set; } = null!;
+    public Label WayOfParts { get; set; } = null!;
     public SceneObject TapToCloseMessGO { get; set; } = null!;
     public CoroutineAnimation TapToClosePulse { get; set; } = null!;
 
-    public void ShowRewards(IReadOnlyList<RewardItemData> items, int multiplier)
+    public void ShowRewards(IReadOnlyList<RewardItemData> items, int multiplier, bool mustWait)
     {
         if (!_initialized)
             CloseBtn.Clicked.Add(Hide);
         _initialized = true;
         Object.ActiveSelf = true;
         ActivateTapToClose(false);
-        WayOfParts.ActiveSelf = items.Any(static item => item.Level >= 0);
+        WayOfParts.Object.ActiveSelf = items.Any(static item => item.Level >= 0);
+        WayOfParts.Text = mustWait ? "On your board as soon as there is room" : "On your board";
         RewardItemData[] all = [.. Enumerable.Repeat(items, multiplier).SelectMany(round => round)];
         RewardItem.Fill(_rewardItems, ContentContainer.Object, all, isShown: false);
         StartRoutine(Reveal(all.Length));

@@ -23,4 +23,5 @@ public sealed class RewardLineData : QuestRewardData
 public readonly record struct QuestRewardActData(IReadOnlyList<RewardLineData> QRLines);
 
 /// <summary>A prize was paid just now.</summary>
-public readonly record struct QuestRewardClaimed(RewardItemData[] Items, int Multiplier);
+/// <param name="MustWait">There is a part in it that finds no room on its board.</param>
+public readonly record struct QuestRewardClaimed(RewardItemData[] Items, int Multiplier, bool MustWait);

@@ -8,6 +8,7 @@ using Game.Hero.Roster;
 using Game.Kinds;
 using Game.Looks;
 using Game.Merge;
+using Game.Merge.Grids;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.DebugTools;
@@ -15,6 +16,7 @@ using Game.Shell.Phases;
 using Game.Shell.Popups;
 using Orix.Addressed;
 using Toolkit.Texts;
+using Toolkit.Utils;
 using Toolkit.Windows;
 
 namespace Game.Menu.QuestRewards;
@@ -27,6 +29,7 @@ public sealed class QuestRewardsClaimerService(
     PartItemToInfoDB iconsData,
     HeroesService heroes,
     IPartPrices prices,
+    DataProvider<MergeGridsService> boards,
     Master? master = null
 )
 {
@@ -117,7 +120,7 @@ public sealed class QuestRewardsClaimerService(
         for (int i = 0; i < multiplier; i++)
             Pay(_waves[wave]);
         savesService.SaveCachedData();
-        UIEvents.SendData(MainMenu.QuestRewards, new QuestRewardClaimed(items, multiplier));
+        UIEvents.SendData(MainMenu.QuestRewards, new QuestRewardClaimed(items, multiplier, MustWait(_waves[wave])));
         BuildChestClaim();
     }
 
@@ -135,6 +138,12 @@ public sealed class QuestRewardsClaimerService(
                 grid.ReservItems.Add(new SurvivorUserData.CellItemSave(part, level, 0));
         }
     }
+
+    private bool MustWait(Wave wave) =>
+        wave.QuestRewards.Any(reward =>
+            reward.QuestRewardData is MetaWeapon promised
+            && boards.Value?.HasRoomForReserve(Find(promised).Part.ToComplectType()) != true
+        );
 
     private string Name(IQuestReward reward) =>
         reward is MetaWeapon part

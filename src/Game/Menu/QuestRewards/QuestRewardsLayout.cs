@@ -63,7 +63,7 @@ internal static class QuestRewardsLayout
         SceneObject things = panel.AddArea("Things", 600, 150).At(0, 40).Object;
         things.Transform.LocalScale = new Vector3(1.9f);
         things.Add<LineLayout>();
-        Label way = panel.AddLabel("On your board as soon as there is room", Style.Number, 900, 80);
+        Label way = panel.AddLabel("", Style.Number, 900, 80);
         way.Object.Require<Rect>().At(0, -190);
         Label tap = panel.AddLabel("Click to go on", Style.Caption, 800, 100);
         tap.Object.Require<Rect>().At(0, -300);
@@ -73,7 +73,7 @@ internal static class QuestRewardsLayout
         return panel.Add<ClaimedRewards>(claimed =>
         {
             (claimed.CloseBtn, claimed.ContentContainer, claimed.TapToCloseMessGO) = (close, things.Require<Rect>(), tap.Object);
-            claimed.WayOfParts = way.Object;
+            claimed.WayOfParts = way;
             claimed.TapToClosePulse = tap.Object.AddBreath();
         });
     }

@@ -28,7 +28,9 @@ public sealed class UIQuestRewards : UIWindowBase
         BtnBackFon.Clicked.Add(CloseWindow);
         ClaimedRewards.Hide();
         RegisterDataListener<QuestRewardActData>(data => BuildContent(data.QRLines));
-        RegisterDataListener<QuestRewardClaimed>(claimed => ClaimedRewards.ShowRewards(claimed.Items, claimed.Multiplier));
+        RegisterDataListener<QuestRewardClaimed>(claimed =>
+            ClaimedRewards.ShowRewards(claimed.Items, claimed.Multiplier, claimed.MustWait)
+        );
     }
 
     public override void OnClosing()

@@ -151,6 +151,12 @@ public sealed partial class MergeGridsService
         _heroesService.UpdateRoster(0);
     }
 
+    /// <summary>How many cells are taken by what stands for the next parts, once the style is laid out.</summary>
+    private int CountLocked(ItemComplectType style, GridSave save) =>
+        _itemComplectsDataAsset.TryGetComplect(style, out ItemComplect complect)
+            ? Math.Clamp(complect.parts.Length - 1 - save.openLockedItems.Count, 0, MostLocked)
+            : 0;
+
     /// <summary>Counted from the end, where the very last cell always stays free.</summary>
     private int CellOf(in ItemComplect style, int part) => _grid.Cells.Count - 1 - (style.parts.Length - part);
 

@@ -123,6 +123,18 @@ public sealed partial class MergeGridsService : IDisposable
         return true;
     }
 
+    /// <summary>Whether all that waits for a style's board finds a cell on it.</summary>
+    public bool HasRoomForReserve(ItemComplectType style)
+    {
+        if (FindSave(style) is not { } save)
+            return false;
+        int free =
+            style == CurrentComplectType
+                ? _grid.Cells.Count(static cell => cell.IsEmpty)
+                : _grid.Cells.Count - save.GridItems.Count - CountLocked(style, save);
+        return free >= save.ReservItems.Count;
+    }
+
     /// <summary>What the player has towards a style's price.</summary>
     public double GetCurrentGridTokensData(ItemComplectType style) =>
         _heroesService.TryGetStyleOpenCost(style, out CurrencyPack cost) ? _currenciesService.GetBalance(cost.type) : 0;

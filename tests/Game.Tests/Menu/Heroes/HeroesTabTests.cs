@@ -8,6 +8,7 @@ using Game.Menu;
 using Game.Menu.Footer;
 using Game.Menu.QuestRewards;
 using Game.Merge;
+using Game.Merge.Board;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Phases;
@@ -109,6 +110,33 @@ public sealed class HeroesTabTests : IDisposable
         Assert.DoesNotContain(promised, _game.Texts);
 
         double Balance() => services.Resolve<CurrenciesService>().GetBalance(CurrencyType.GameSoft);
+    }
+
+    /// <summary>The board of another style has 16 cells, too, and three of them are taken by the parts that come next.</summary>
+    [Theory]
+    [InlineData(ItemComplectType.Monster, 0, false)]
+    [InlineData(ItemComplectType.Monster, 16, true)]
+    [InlineData(ItemComplectType.Necromancy, 12, false)]
+    [InlineData(ItemComplectType.Necromancy, 13, true)]
+    public void A_part_from_the_arena_is_said_to_wait_only_when_its_board_is_full(ItemComplectType style, int parts, bool waits)
+    {
+        Container services = _game.Loop.Get<Container>();
+        Assert.True(_game.Player.Heroes.TryGetGridSaveForCurrentHero(style, out GridSave? board));
+        board.isBought = true;
+        if (style == ItemComplectType.Monster)
+            for (int i = 0; i < parts; i++)
+                services.Resolve<MergeGridProvider>().AddPartToGrid(new PartItem(PartType.Head_Wazowski, 0), playFX: false);
+        else
+            for (int i = 0; i < parts; i++)
+                board.GridItems.Add(new(PartType.Head_Skull, 0, i));
+        var prizes = services.Resolve<QuestRewardsClaimerService>();
+        string arena = services.Resolve<Master>().GetAllPhasesByType<SurvivorGameData>()![0].ActWaves!.AssetGUID;
+        _game.Player.OnWaveQuestReward(arena, waveIndex: 4);
+        prizes.FollowArena();
+        prizes.OpenQuestRewardsClaimer();
+        _game.Run(1);
+        _game.Tap("Prize of wave 5");
+        Assert.Contains(waits ? "On your board as soon as there is room" : "On your board", _game.Texts);
     }
 
     [Fact]
