@@ -75,9 +75,8 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
         foreach (Hero.Styles.BodyItemData part in style.previewDummyParts)
             hero.SetBodyPart(part.type, part.level);
         _costume?.PutOn(hero.BodyConstructor);
-        (Vector3 place, float size) = Stage.Of(Loop).IsWide ? (s_place, Size) : (s_placeBelowWords, SizeBelowWords);
-        SetContent(hero, new PrefabInfo { localPosition = place, localScale = Vector3.Zero });
-        hero.Transform.ScaleTo(size, GrowTime).With(Ease.OutBack);
+        SetContent(hero, new PrefabInfo { localScale = Vector3.Zero });
+        hero.Transform.ScaleTo(1, GrowTime).With(Ease.OutBack);
         hero.Animator?.SetBool("celebrate", true);
     }
 
@@ -88,6 +87,13 @@ public sealed class UnlockGrid3DWindow : WorldUIWindowBase
         if (_windowData is { } seen)
             EventAggregator.Invoke(new StyleCelebrated(seen.gridType));
         _windowData = null;
+    }
+
+    /// <summary>The game's window may take another shape meanwhile.</summary>
+    protected override void EveryFrame()
+    {
+        (Vector3 place, float size) = Stage.Of(Loop).IsWide ? (s_place, Size) : (s_placeBelowWords, SizeBelowWords);
+        WorldContainer?.ContentAnchor.SetLocal(place, Quaternion.Identity, new Vector3(size));
     }
 
     /// <summary>Beside the best that could be bought until now.</summary>
