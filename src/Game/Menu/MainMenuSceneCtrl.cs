@@ -149,6 +149,8 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         if (ParallaxBGCtrl is { } background)
             _menuModsSelectedService?.OnMaterialChangeCall = background.SetChunkMaterial;
 
+        // The board is about to be laid out, with a box for who has yet to learn of its style.
+        NoteWhatIsKnown();
         UIEvents.HideAllWindows();
         PreparePvpMenuBuiltInData();
         UIEvents.ShowWindow(MainMenu.DefaultOverlay, OverlayParams());

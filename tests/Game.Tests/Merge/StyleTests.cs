@@ -133,6 +133,33 @@ public sealed class StyleTests : IDisposable
     }
 
     [Fact]
+    public void The_first_part_of_a_new_style_lies_in_its_box_until_that_is_opened()
+    {
+        _game.Controller.OnSelectStyle(ItemComplectType.Mechanical);
+        _game.Currencies.Transfer(_game.Grids.GetStyleOpenCost(ItemComplectType.Mechanical));
+        _game.Grids.ShowNewStyle();
+        _game.Restart();
+        Assert.StartsWith("0:0 ", Locked);
+        // All other cells are taken, and more is waiting for one.
+        for (int cell = 1; cell < 16; cell++)
+            if (_game.Cells[cell].IsEmpty)
+                _game.Put(cell, PartType.Back_Rocket, cell % 2);
+        Save(ItemComplectType.Mechanical).ReservItems.Add(new(PartType.Back_Rocket, 5, 0));
+        _game.Restart();
+        Assert.StartsWith("0:0 ", Locked);
+        int parts = _game.Board.Grid.CountItemsOnCells(true);
+        _game.Press(_game.Cells[0].Object);
+        _game.Release(_game.Cells[0].Object);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Assert.Equal((0, parts + 1), (_game.Cells[0].Item?.Level, _game.Board.Grid.CountItemsOnCells(true)));
+            Assert.DoesNotContain(":0", Locked);
+            _game.Run(1);
+            _game.Restart();
+        }
+    }
+
+    [Fact]
     public void What_lies_on_a_closed_board_is_neither_worn_nor_merged()
     {
         (bool canMerge, bool canWear) = (false, false);

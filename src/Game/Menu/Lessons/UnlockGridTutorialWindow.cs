@@ -98,47 +98,31 @@ public sealed class UnlockGridTutorialWindow : MenuLesson
 
         protected override int StepIndex => 2;
 
+        private bool IsOpened => Context.UnlockedGrid is { isUnlockTutorialDone: true };
+
         protected override void OnEnter()
         {
-            if (!Context.service_MergeGrid.HasSpaceOnGrid())
+            // Opened or turned away from while the hand was still on its way.
+            if (IsOpened || Context.service_MergeGrid.GetCurrentGridType() != Context.unlockedGridType)
+                return;
+            if (!Context.Grid.Cells.Any(static cell => cell.IsEmpty || cell.LockedItem is { LevelToOpen: 0 }))
             {
                 KeepForLater();
                 GoToDefaultNextState();
-                return;
             }
-            if (!Context.service_MergeGrid.TrySpawnLockedItem(out _partType))
-            {
+            else if (!Context.service_MergeGrid.TrySpawnLockedItem(out _partType))
                 Owner.CloseWindow();
-                return;
-            }
-            Gloomhold.Services.OnCreateLockedItem += TakeNote;
         }
 
         protected override void OnExecute()
         {
-            if (Context.service_MergeGrid.TryGetCellWithLockedItem(_partType, out Cell? cell))
+            if (IsOpened)
+                GoToDefaultNextState();
+            else if (Context.service_MergeGrid.TryGetCellWithLockedItem(_partType, out Cell? cell))
                 Context.PointAt(cell);
             else
                 // The player has turned to another board, and the box went with this one.
                 GotoState<OpenGrid>();
-        }
-
-        protected override void OnExit()
-        {
-            Gloomhold.Services.OnCreateLockedItem -= TakeNote;
-            if (
-                Context.service_MergeGrid.IsValid
-                && Context.service_MergeGrid.TryGetCellWithLockedItem(_partType, out Cell? cell)
-                && cell.LockedItem is { LevelToOpen: 0 }
-            )
-                cell.DestroyItem();
-        }
-
-        /// <summary>The part lies there; the same save must say that it was given.</summary>
-        private void TakeNote(PartType part, Cell cell)
-        {
-            if (part == _partType)
-                GoToDefaultNextState();
         }
 
         private void KeepForLater()

@@ -66,13 +66,6 @@ public sealed class ItemsPool : ActivatedMergeComponent
 
     public bool CheckEmptyCell([NotNullWhen(true)] out Cell? cell) => (cell = _mergeController.Grid.GetEmptyCell()) is not null;
 
-    /// <summary>Lays out a style's items. What has no cell of its own waits in the style's reserve, and comes in as soon as there is room.</summary>
-    public void CreateSavedItemsFromGrid(GridSave save)
-    {
-        CreateSavedItems(save, _mergeController.Grid);
-        TryCreateReservItems(save);
-    }
-
     /// <summary>Dresses the hero. What fits no slot goes home to its style, so that nothing is lost when slots change.</summary>
     public void SetEquipedItemsSave(
         IReadOnlyList<SurvivorUserData.CellItemSave> equipped,
@@ -122,7 +115,8 @@ public sealed class ItemsPool : ActivatedMergeComponent
         _mergeController.DragAndDropController.Rule.TellWhatIsPossible();
     }
 
-    private void CreateSavedItems(GridSave save, MergeGrid grid)
+    /// <summary>Lays out a style's items. What has no cell of its own waits in the style's reserve.</summary>
+    internal void CreateSavedItems(GridSave save, MergeGrid grid)
     {
         foreach (SurvivorUserData.CellItemSave saved in save.GridItems)
         {

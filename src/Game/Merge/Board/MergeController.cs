@@ -325,7 +325,12 @@ public sealed class MergeController : Component
         Grid.ClearGrid();
         _gridService.SetCurrentStyle(style);
         if (_gridService.GetCurrentGridSaves() is { } save)
-            ItemsPool.CreateSavedItemsFromGrid(save);
+        {
+            ItemsPool.CreateSavedItems(save, Grid);
+            // Before those who wait for room.
+            _gridService.PutUpBox(save);
+            ItemsPool.TryCreateReservItems(save);
+        }
         _isLaidOut = true;
         FollowBoard();
         _heroesService.UpdateRoster(0);

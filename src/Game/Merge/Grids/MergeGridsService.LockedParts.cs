@@ -25,7 +25,14 @@ public sealed partial class MergeGridsService
     /// </summary>
     public event Action<PartType, bool>? PartOpened;
 
-    /// <summary>Puts the current style's first part on the board as something for the player to open with a tap.</summary>
+    /// <summary>Once the player knows of a new style, its first part lies on the board in a box until it is opened.</summary>
+    public void PutUpBox(GridSave save)
+    {
+        if (HasBox(save) && _grid.GetEmptyCell() is not null)
+            TryCreateLockedItem(out _);
+    }
+
+    /// <summary>Puts the current style's first part on the board as something for the player to open with a tap, unless it lies there.</summary>
     public bool TryCreateLockedItem(out PartType type)
     {
         type = default;
@@ -34,20 +41,24 @@ public sealed partial class MergeGridsService
             Log.Error($"copmlect {CurrentComplectType} not found!");
             return false;
         }
-        if (_grid.GetEmptyCell() is not { } cell)
-        {
-            Log.Error($"Empty cell in grid {CurrentComplectType} not found!");
-            return false;
-        }
         if (style.parts.Length == 0)
         {
             Log.Error($"parts: {CurrentComplectType} lenght null!");
             return false;
         }
         PartType opened = type = style.parts[0].type;
+        if (_grid.TryGetCellWithLockedItem(opened, out _))
+            return true;
+        if (_grid.GetEmptyCell() is not { } cell)
+        {
+            Log.Error($"Empty cell in grid {CurrentComplectType} not found!");
+            return false;
+        }
         PutUp(style.type, style.parts[0], cell)
             .SetActionOnClick(() =>
             {
+                // The same save must say that it was given.
+                FindSave(style.type)?.isUnlockTutorialDone = true;
                 CreateUnlockItem(opened, cell);
                 ShowUnlockScreen(opened);
             });
@@ -90,6 +101,7 @@ public sealed partial class MergeGridsService
         )
             return;
         int left = MostLocked;
+        int boxes = HasBox(save) ? 1 : 0;
         for (int part = 1; part < style.parts.Length && left > 0; part++)
         {
             PartData data = style.parts[part];
@@ -99,7 +111,7 @@ public sealed partial class MergeGridsService
             // On a full board the player's own part would have nowhere else to go, and be out of sight.
             if (
                 save.GridItems.Exists(item => item.cellIndex == cell.Index)
-                && _grid.Cells.Count(free => free.IsEmpty) <= save.GridItems.Count + save.ReservItems.Count + left
+                && _grid.Cells.Count(free => free.IsEmpty) <= save.GridItems.Count + save.ReservItems.Count + boxes + left
             )
                 continue;
             int index = part;
@@ -131,6 +143,9 @@ public sealed partial class MergeGridsService
         _savesService.SaveCachedData();
         UIEvents.ShowWindow(Screens3D.UnlockBodyPart, new BodyPartUnlockData(part, 0));
     }
+
+    private bool HasBox(GridSave save) =>
+        save is { isBought: true, isNews: false, isUnlockTutorialDone: false } && GetStyleOpenCost(save.type).amount > 0;
 
     /// <summary>The player may be elsewhere by the time the advertisement is over; the part is theirs all the same.</summary>
     private void UnlockByAd(ItemComplectType style, PartType part, int partIndex)
