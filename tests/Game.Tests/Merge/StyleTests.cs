@@ -159,6 +159,21 @@ public sealed class StyleTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(ItemComplectType.Monster, ItemComplectType.Necromancy)]
+    [InlineData(ItemComplectType.Necromancy, ItemComplectType.Necromancy)]
+    [InlineData(ItemComplectType.Mechanical, ItemComplectType.Mechanical)]
+    public void Of_two_unopened_boxes_the_hand_leads_to_the_one_at_hand_or_to_the_stronger_parts(
+        ItemComplectType shown,
+        ItemComplectType taught
+    )
+    {
+        _game.Currencies.Transfer(CurrencyType.TechToken, 50);
+        _game.Currencies.Transfer(CurrencyType.NecroToken, 40);
+        _game.Controller.OnSelectStyle(shown);
+        Assert.Equal(taught, _game.Controller.FindStyleToTeach());
+    }
+
     [Fact]
     public void What_lies_on_a_closed_board_is_neither_worn_nor_merged()
     {

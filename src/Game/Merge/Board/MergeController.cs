@@ -191,7 +191,7 @@ public sealed class MergeController : Component
             UIEvents.ShowWindow(MainMenu.MainMerge);
     }
 
-    /// <summary>Shows the lesson of the first style that is new to the player, if there is one. The menu's queue asks for it.</summary>
+    /// <summary>Shows the lesson of a style that is new to the player, if there is one. The menu's queue asks for it.</summary>
     public void TryRunGridTutorial()
     {
         if (
@@ -203,6 +203,7 @@ public sealed class MergeController : Component
             UIEvents.ShowWindow(TutorialScreen.Menu_UnlockGrid, new UnlockGridTutorialData(style));
     }
 
+    /// <summary>Nobody is led away to parts that he has outgrown; their box waits on their own board.</summary>
     public ItemComplectType? FindStyleToTeach()
     {
         if (!_heroesService.TryGetCurrentHeroData(out HeroAsset? hero, out _, out _))
@@ -214,7 +215,7 @@ public sealed class MergeController : Component
                 continue;
             if (_gridService.GetStyleOpenCost(style).amount <= 0)
                 save.isUnlockTutorialDone = true;
-            else if (save.isBought)
+            else if (save.isBought && (style == CurrentComplectType || style == StrongestStyle.type))
                 return style;
         }
         return null;
