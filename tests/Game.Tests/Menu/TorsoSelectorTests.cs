@@ -1,4 +1,7 @@
+using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Input;
+using Engine.Interface;
 using Engine.Scenes;
 using Game.Kinds;
 using Game.Menu.Customize;
@@ -57,6 +60,28 @@ public sealed class TorsoSelectorTests : IDisposable
         ];
         Assert.Equal(SelectorStateType.Available, cards.First(card => card.Way.Text == "Win floor 16").CurrentState);
         Assert.Equal(SelectorStateType.Block, cards.First(card => card.Way.Text == "Win floor 17").CurrentState);
+    }
+
+    /// <summary>On a slow machine a tap is over within a frame.</summary>
+    [Fact]
+    public void A_tap_opens_the_skins_and_one_beside_them_closes_them()
+    {
+        _game.Player.LockedGameFunctions.LockCustomizer = false;
+        _game.Run(1);
+        Rect hanger = _game.AllOnScreen.First(thing => thing.Name == "Change skin").Require<Rect>();
+        Vector2 place = hanger.ToPixel(hanger.Centre);
+        Tap();
+        Assert.True(IsOpen(MainMenu.TorsoSelection));
+        _game.Run(1);
+        Tap();
+        Assert.Equal((false, true), (IsOpen(MainMenu.TorsoSelection), IsOpen(MainMenu.MainMerge)));
+
+        void Tap() =>
+            _game.Feel(
+                new InputEvent(InputKind.PointerMove, place),
+                new InputEvent(InputKind.PointerDown, place),
+                new InputEvent(InputKind.PointerUp, place)
+            );
     }
 
     [Fact]

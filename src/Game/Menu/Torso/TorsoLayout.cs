@@ -46,8 +46,9 @@ internal static class TorsoLayout
         (root, window) =>
         {
             // Nothing else can be touched meanwhile: a press beside the skins only closes them.
-            window.Beside = root.AddArea("Sheet", 0, 0).Stretch().Object;
-            window.Beside.Add<PointerBlocker>();
+            SceneObject sheet = root.AddArea("Sheet", 0, 0).Stretch().Object;
+            sheet.Add<PointerBlocker>();
+            window.Beside = sheet.Add<Button>();
 
             SceneObject board = root.AddPanel("Skins", Style.Board, Width, 900)
                 .Stand(

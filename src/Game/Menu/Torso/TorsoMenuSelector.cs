@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Composition;
-using Engine.Input;
 using Engine.Interface;
 using Engine.Scenes;
 using Game.Hero.Roster;
@@ -23,7 +22,7 @@ public sealed class TorsoMenuSelector : UIWindowBase
     public Button CloseButton { get; set; } = null!;
 
     /// <summary>All that lies around the skins looks as if it could be pressed.</summary>
-    public SceneObject Beside { get; set; } = null!;
+    public Button Beside { get; set; } = null!;
 
     /// <summary>The last that came: those before it are gone with their menu.</summary>
     public TorsoButtonData? ServicesData { get; private set; }
@@ -34,6 +33,7 @@ public sealed class TorsoMenuSelector : UIWindowBase
     {
         RegisterDataListener<TorsoButtonData>(data => ServicesData = data);
         CloseButton.Clicked.Add(CloseWindow);
+        Beside.Clicked.Add(CloseWindow);
     }
 
     public override void OnOpening()
@@ -53,13 +53,6 @@ public sealed class TorsoMenuSelector : UIWindowBase
             ShowWorn(worn);
             ScrollTo(_selectButtons.Values.ToList().IndexOf(worn));
         }
-    }
-
-    public override void OnUpdate()
-    {
-        Pointer pointer = Loop.Get<InputState>().Pointer;
-        if (pointer.Pressed && Stage.Of(Loop).Pointer.ObjectAt(pointer.Position) == Beside)
-            CloseWindow();
     }
 
     /// <summary>However it was closed, the merge screen comes back. A menu that has just ended has none.</summary>

@@ -30,6 +30,7 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
     private ACell? _tempCell;
     private bool _isActive;
     private bool _isPaused;
+    private bool _isCovered;
 
     /// <summary>The one that looks at the board.</summary>
     public Camera? Camera { get; set; }
@@ -49,12 +50,8 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
         }
     }
 
-    private bool IsSomethingInTheWay =>
-        _isPaused
-        || !_isActive
-        || UIEvents.IsAnyWindowOpen<Screens3D>()
-        || PopupsService.IsAnyInTheWay
-        || UIEvents.IsWindowOpen(MainMenu.TorsoSelection);
+    private static bool IsWindowInTheWay =>
+        UIEvents.IsAnyWindowOpen<Screens3D>() || PopupsService.IsAnyInTheWay || UIEvents.IsWindowOpen(MainMenu.TorsoSelection);
 
     public void Construct(SavesService savesService, PopupsService popupsService, IPartsShopService? partsShop) =>
         (_savesService, _popupsService, _partsShop) = (savesService, popupsService, partsShop);
@@ -103,13 +100,16 @@ public sealed class MergeLobbyManager : ActivatedMergeComponent
 
     protected override void EveryFrame()
     {
-        if (IsSomethingInTheWay)
+        bool wasCovered = _isCovered;
+        _isCovered = IsWindowInTheWay;
+        if (_isPaused || !_isActive || _isCovered)
         {
             CancelDrag();
             return;
         }
         Pointer pointer = Loop.Get<InputState>().Pointer;
-        if (pointer.Pressed && !Stage.Of(Loop).Pointer.IsTaken)
+        // A finger may come and go within a frame: then the press that closed a window was meant for that alone.
+        if (pointer.Pressed && !wasCovered && !Stage.Of(Loop).Pointer.IsTaken)
             Pick(pointer.Position);
         if (CurrentBodyItem is null)
             return;
