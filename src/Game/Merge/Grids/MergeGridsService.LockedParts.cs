@@ -166,10 +166,10 @@ public sealed partial class MergeGridsService
         _heroesService.UpdateRoster(0);
     }
 
-    /// <summary>How many cells are taken by what stands for the next parts, once the style is laid out.</summary>
+    /// <summary>How many cells are taken by what stands for the next parts and by the box, once the style is laid out.</summary>
     private int CountLocked(ItemComplectType style, GridSave save) =>
         _itemComplectsDataAsset.TryGetComplect(style, out ItemComplect complect)
-            ? Math.Clamp(complect.parts.Length - 1 - save.openLockedItems.Count, 0, MostLocked)
+            ? Math.Clamp(complect.parts.Length - 1 - save.openLockedItems.Count, 0, MostLocked) + (HasBox(save) ? 1 : 0)
             : 0;
 
     /// <summary>Counted from the end, where the very last cell always stays free.</summary>
