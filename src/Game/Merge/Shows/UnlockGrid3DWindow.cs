@@ -17,13 +17,13 @@ namespace Game.Merge.Shows;
 /// <summary>Celebrates a style whose tokens are together: its board is open, and the hero shows what it has in store.</summary>
 public sealed class UnlockGrid3DWindow : WorldUIWindowBase
 {
-    private const float Size = 1.05f;
+    private const float Size = 0.95f;
     private const float GrowTime = 0.6f;
 
     /// <summary>In a tall window he leaps between the words and the button, with whatever his new parts put on his head.</summary>
     private const float SizeBelowWords = 0.8f;
 
-    private static readonly Vector3 s_place = new(0, 0.2f, 0);
+    private static readonly Vector3 s_place = new(0, -0.35f, 0);
     private static readonly Vector3 s_placeBelowWords = new(0, -0.7f, 0);
 
     private HeroBuilderService _heroes = null!;
