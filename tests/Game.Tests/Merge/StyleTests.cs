@@ -160,18 +160,15 @@ public sealed class StyleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ItemComplectType.Monster, ItemComplectType.Necromancy)]
-    [InlineData(ItemComplectType.Necromancy, ItemComplectType.Necromancy)]
-    [InlineData(ItemComplectType.Mechanical, ItemComplectType.Mechanical)]
-    public void Of_two_unopened_boxes_the_hand_leads_to_the_one_at_hand_or_to_the_stronger_parts(
-        ItemComplectType shown,
-        ItemComplectType taught
-    )
+    [InlineData(ItemComplectType.Monster)]
+    [InlineData(ItemComplectType.Mechanical)]
+    [InlineData(ItemComplectType.Necromancy)]
+    public void Of_two_unopened_boxes_the_hand_leads_to_the_one_with_the_stronger_part(ItemComplectType shown)
     {
         _game.Currencies.Transfer(CurrencyType.TechToken, 50);
         _game.Currencies.Transfer(CurrencyType.NecroToken, 40);
         _game.Controller.OnSelectStyle(shown);
-        Assert.Equal(taught, _game.Controller.FindStyleToTeach());
+        Assert.Equal(ItemComplectType.Necromancy, _game.Controller.FindStyleToTeach());
     }
 
     [Fact]

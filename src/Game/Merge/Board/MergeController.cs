@@ -215,7 +215,7 @@ public sealed class MergeController : Component
                 continue;
             if (_gridService.GetStyleOpenCost(style).amount <= 0)
                 save.isUnlockTutorialDone = true;
-            else if (save.isBought && (style == CurrentComplectType || style == StrongestStyle.type))
+            else if (save.isBought && style == StrongestStyle.type)
                 return style;
         }
         return null;
