@@ -14,6 +14,8 @@ namespace Game.Menu.Heroes;
 /// <summary>Lets heroes roll past like a slot machine until the newly won one stops in the middle and says hello.</summary>
 public sealed class HeroCarouselWindow : WorldUIWindowBase
 {
+    private const float Height = 2.1f;
+
     private static readonly Vector3 s_outOfSight = new(-9999);
 
     /// <summary>The last ones come slower and slower.</summary>
@@ -129,6 +131,8 @@ public sealed class HeroCarouselWindow : WorldUIWindowBase
 
     private PlayerHero PlaceContent(PlayerHero hero)
     {
+        // Whoever wears lightning on his head leaps below his name all the same.
+        hero.Object.Add<RoomForHero>(room => (room.Height, room.HasGround) = (Height, true));
         SetContent(hero, new PrefabInfo { localPosition = s_outOfSight });
         return hero;
     }
