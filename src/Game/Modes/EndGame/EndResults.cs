@@ -62,6 +62,9 @@ public readonly record struct PhaseEndResult(
     float nextAddtionalRewardAtRoomIndex
 ) : IEndResult
 {
+    /// <summary>One was earned on the way, and waits in the menu.</summary>
+    public bool HasWonPrize { get; init; }
+
     void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
 }
 

@@ -28,7 +28,7 @@ public abstract class RoomsResultView : EndBoardView<PhaseEndResult>
         UIReward more = _addtionalReward ??= Board.Lines[1].Object.Add<UIReward>(reward => reward.Text = Board.Lines[1]);
         more.SetTextsColorVisible(false);
         more.SetData(result);
-        bool hasMore = result.addtionalReward > 0 || result.nextAddtionalRewardAtRoomIndex >= 0;
+        bool hasMore = result.HasWonPrize || result.addtionalReward > 0 || result.nextAddtionalRewardAtRoomIndex >= 0;
         Board.Waves.SetFillAmount(
             result.completeRooms,
             result.totalRooms,
@@ -66,7 +66,9 @@ public sealed class UIReward : Component
 
     public void SetData(PhaseEndResult result)
     {
-        if (result.addtionalReward > 0)
+        if (result.HasWonPrize)
+            Text.Text = "Prize won!";
+        else if (result.addtionalReward > 0)
             Text.Text = $"+ {ValueParser.Parse(MathF.Ceiling(result.addtionalReward), shorts: false)} gold";
         else if (result.nextAddtionalRewardAtRoomIndex >= 0)
             Text.AppendFormat("Beat wave {0} for a prize", (int)result.nextAddtionalRewardAtRoomIndex + 1).End();

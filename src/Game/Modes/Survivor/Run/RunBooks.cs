@@ -76,7 +76,10 @@ internal sealed class RunBooks(GameLoopContext run)
                 (float)waves.RewardCurrencyPack.amount,
                 0,
                 NextPrize(finished)
-            );
+            )
+            {
+                HasWonPrize = run.SavedRun.ActProgress.ActQuestReceive,
+            };
         if (finished == 0)
             return waves;
         bool isRecord = finished > run.BestBefore || run.SavedRun.ActProgress.ActWaveNrNewRecord;
