@@ -66,6 +66,15 @@ public sealed class ItemsPool : ActivatedMergeComponent
 
     public bool CheckEmptyCell([NotNullWhen(true)] out Cell? cell) => (cell = _mergeController.Grid.GetEmptyCell()) is not null;
 
+    /// <summary>Lays out a style's items. What has no cell of its own waits in the style's reserve, and comes in as soon as there is room.</summary>
+    /// <param name="beforeReserve">Lays whatever takes a cell before those who wait for one.</param>
+    public void CreateSavedItemsFromGrid(GridSave save, Action<GridSave>? beforeReserve = null)
+    {
+        CreateSavedItems(save, _mergeController.Grid);
+        beforeReserve?.Invoke(save);
+        TryCreateReservItems(save);
+    }
+
     /// <summary>Dresses the hero. What fits no slot goes home to its style, so that nothing is lost when slots change.</summary>
     public void SetEquipedItemsSave(
         IReadOnlyList<SurvivorUserData.CellItemSave> equipped,
@@ -115,8 +124,7 @@ public sealed class ItemsPool : ActivatedMergeComponent
         _mergeController.DragAndDropController.Rule.TellWhatIsPossible();
     }
 
-    /// <summary>Lays out a style's items. What has no cell of its own waits in the style's reserve.</summary>
-    internal void CreateSavedItems(GridSave save, MergeGrid grid)
+    private void CreateSavedItems(GridSave save, MergeGrid grid)
     {
         foreach (SurvivorUserData.CellItemSave saved in save.GridItems)
         {

@@ -326,12 +326,7 @@ public sealed class MergeController : Component
         Grid.ClearGrid();
         _gridService.SetCurrentStyle(style);
         if (_gridService.GetCurrentGridSaves() is { } save)
-        {
-            ItemsPool.CreateSavedItems(save, Grid);
-            // Before those who wait for room.
-            _gridService.PutUpBox(save);
-            ItemsPool.TryCreateReservItems(save);
-        }
+            ItemsPool.CreateSavedItemsFromGrid(save, _gridService.PutUpBox);
         _isLaidOut = true;
         FollowBoard();
         _heroesService.UpdateRoster(0);
