@@ -5,7 +5,7 @@ namespace Game.Menu.Lessons;
 /// <summary>Dressed and ready: off to the next floor.</summary>
 public sealed class UI_MenuGoToSecondBattle : MenuLesson
 {
-    protected override bool IsInPlace => base.IsInPlace && !Context.service_MergeGrid.IsDressingForgotten;
+    protected override bool IsInPlace => base.IsInPlace && !Context.service_MergeGrid.IsDressingForgottenAnywhere;
 
     protected override void Begin() => StateMachine.GotoState<WaitForStartBattle>();
 

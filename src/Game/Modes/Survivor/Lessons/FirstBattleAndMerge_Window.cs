@@ -23,7 +23,8 @@ public sealed class FirstBattleAndMerge_Window : MenuLesson
 
     public override bool OutlivesScene => _hasLeft;
     protected override bool EndsWithFight => TimeInSight > TimeToNotice;
-    protected override bool IsInPlace => _hasLeft || (Context.IsMergeTab && !Context.service_MergeGrid.IsDressingForgotten);
+    protected override bool IsInPlace =>
+        _hasLeft || (Context.IsMergeTab && !Context.service_MergeGrid.IsDressingForgottenAnywhere);
 
     public override void OnClosing()
     {
