@@ -14,6 +14,7 @@ using Game.Menu.Customize;
 using Game.Menu.Footer;
 using Game.Menu.Heroes;
 using Game.Menu.QuestRewards;
+using Game.Menu.Settings;
 using Game.Merge.Board;
 using Game.Merge.Grids;
 using Game.Profile.Records;
@@ -235,13 +236,16 @@ public sealed class MainMenuSceneCtrl : ACustomSceneModule
         EventAggregator.Invoke(_heroesService.GetArenaAmountData());
     }
 
+    /// <summary>By what the player has opened himself, which leaves the merge screen open below.</summary>
+    private bool IsBoardCovered => UIEvents.IsWindowOpen(MainMenu.BattlePass) || SettingsPanel.IsOpenIn(Loop);
+
     /// <summary>All that this menu may want to show by itself.</summary>
     private void QueueUp()
     {
         List<ProcessFunctionType> running = [];
         EventAggregator.AddListener<ProcessFunction>(this, process => process.Track(running));
-        _queue.IsAtBoard = static () => UIEvents.IsWindowOpen(MainMenu.MainMerge);
-        _queue.HoldWhile(() => running.Count > 0 || _station.MergeController.IsBusy);
+        _queue.IsAtBoard = () => UIEvents.IsWindowOpen(MainMenu.MainMerge) && !IsBoardCovered;
+        _queue.HoldWhile(() => running.Count > 0 || _station.MergeController.IsBusy || IsBoardCovered);
 
         BrokenOffRun broken = _diContainer.Create<BrokenOffRun>();
         _queue.Add(

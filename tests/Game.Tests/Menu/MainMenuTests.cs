@@ -15,6 +15,7 @@ using Game.Merge.Taps;
 using Game.Profile.Records;
 using Game.Profile.Saves;
 using Game.Shell.Audio;
+using Game.Shell.Commands;
 using Game.Shell.Composition;
 using Game.Shell.DebugTools;
 using Game.Shell.Phases;
@@ -156,6 +157,32 @@ public sealed class MainMenuTests : IDisposable
         _game.Reenter();
         // Closed windows have one, too.
         Assert.Contains(_game.AllOnScreen, thing => thing.Name == "Settings" && thing.Require<Button>().CanBeClicked);
+    }
+
+    /// <summary>While he reads a note he may open either, with news to come.</summary>
+    [Fact]
+    public void News_wait_until_the_player_has_closed_what_lies_over_the_board()
+    {
+        int shown = 0;
+        MenuQueue queue = _game.Loop.Get<Container>().Resolve<DataProvider<MenuQueue>>().Value!;
+        foreach (
+            (Action open, Action close) in ((Action, Action)[])
+                [
+                    (() => UIEvents.ShowWindow(MainMenu.BattlePass), () => UIEvents.HideWindow(MainMenu.BattlePass)),
+                    (() => _game.Tap("Settings"), () => _game.Tap("Close settings")),
+                ]
+        )
+        {
+            int before = shown;
+            open();
+            _game.Run(0.5f);
+            queue.Add(new MenuEntry(MenuTurn.Reward, static () => true, () => shown++));
+            _game.Run(1);
+            Assert.Equal((before, false), (shown, queue.IsAboutToShow));
+            close();
+            _game.Run(1.5f);
+            Assert.Equal(before + 1, shown);
+        }
     }
 
     [Fact]
