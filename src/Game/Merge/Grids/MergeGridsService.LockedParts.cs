@@ -169,7 +169,12 @@ public sealed partial class MergeGridsService
     /// <summary>How many cells are taken by what stands for the next parts and by the box, once the style is laid out.</summary>
     private int CountLocked(ItemComplectType style, GridSave save) =>
         _itemComplectsDataAsset.TryGetComplect(style, out ItemComplect complect)
-            ? Math.Clamp(complect.parts.Length - 1 - save.openLockedItems.Count, 0, MostLocked) + (HasBox(save) ? 1 : 0)
+            ? Enumerable
+                .Range(1, complect.parts.Length - 1)
+                .Where(part => !save.openLockedItems.Contains(complect.parts[part].type))
+                .Take(MostLocked)
+                // Where the player has laid something one is put up only if all find room.
+                .Count(part => !save.GridItems.Exists(item => item.cellIndex == CellOf(complect, part))) + (HasBox(save) ? 1 : 0)
             : 0;
 
     /// <summary>Counted from the end, where the very last cell always stays free.</summary>

@@ -128,11 +128,8 @@ public sealed partial class MergeGridsService : IDisposable
     {
         if (FindSave(style) is not { } save)
             return false;
-        int free =
-            style == CurrentComplectType
-                ? _grid.Cells.Count(static cell => cell.IsEmpty)
-                : _grid.Cells.Count - save.GridItems.Count - CountLocked(style, save);
-        return free >= save.ReservItems.Count;
+        // By the record, since no board is laid out while another tab is open.
+        return _grid.Cells.Count - save.GridItems.Count - CountLocked(style, save) >= save.ReservItems.Count;
     }
 
     /// <summary>What the player has towards a style's price.</summary>

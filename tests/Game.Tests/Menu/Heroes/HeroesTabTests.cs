@@ -112,7 +112,7 @@ public sealed class HeroesTabTests : IDisposable
         double Balance() => services.Resolve<CurrenciesService>().GetBalance(CurrencyType.GameSoft);
     }
 
-    /// <summary>The board of another style has 16 cells, too, and three of them are taken by the parts that come next.</summary>
+    /// <summary>The board of another style has 16 cells, too, and those from 12 to 14 are taken by the parts that come next.</summary>
     [Theory]
     [InlineData(ItemComplectType.Monster, 0, false)]
     [InlineData(ItemComplectType.Monster, 16, true)]
@@ -128,10 +128,12 @@ public sealed class HeroesTabTests : IDisposable
                 services.Resolve<MergeGridProvider>().AddPartToGrid(new PartItem(PartType.Head_Wazowski, 0), playFX: false);
         else
             for (int i = 0; i < parts; i++)
-                board.GridItems.Add(new(PartType.Head_Skull, 0, i));
+                board.GridItems.Add(new(PartType.Head_Skull, 0, i < 12 ? i : 15));
         var prizes = services.Resolve<QuestRewardsClaimerService>();
         string arena = services.Resolve<Master>().GetAllPhasesByType<SurvivorGameData>()![0].ActWaves!.AssetGUID;
         _game.Player.OnWaveQuestReward(arena, waveIndex: 4);
+        // The chest of prizes stands here, where no board is laid out.
+        Show(MainMenu.HeroSelect);
         prizes.FollowArena();
         prizes.OpenQuestRewardsClaimer();
         _game.Run(1);
