@@ -12,6 +12,14 @@ public sealed class FirstMergeAndEquip2_Window : MenuLesson
     // As players count levels, the best part first.
     private static readonly int[] requiredPartLevels_2 = [2, 1];
 
+    /// <summary>Nobody is sent to fight who would be sent back to dress.</summary>
+    protected override bool IsInPlace =>
+        base.IsInPlace
+        && !(
+            (StateMachine.CurrentStateType == typeof(EarnMoney) || StateMachine.CurrentStateType == typeof(GoToBattle))
+            && Context.service_MergeGrid.IsDressingForgottenAnywhere
+        );
+
     protected override void Begin() => StateMachine.GotoState<EquipOrMergeItemToSlot>();
 
     public static bool ArePlayerPartsLvlHighEnough(MergeGridProvider board)

@@ -6,6 +6,11 @@ namespace Game.Menu.Lessons.Tapping;
 /// <summary>One full round: click for a part, buy it, merge, wear, fight.</summary>
 public sealed class FirstMergeAndEquip_Window : MenuLesson
 {
+    /// <summary>Nobody is sent to fight who would be sent back to dress.</summary>
+    protected override bool IsInPlace =>
+        base.IsInPlace
+        && !(StateMachine.CurrentStateType == typeof(GoToBattle) && Context.service_MergeGrid.IsDressingForgottenAnywhere);
+
     protected override void Begin() => StateMachine.GotoState<WaitForCurrency>();
 
     public sealed class WaitForCurrency : Step<BuyPart>
