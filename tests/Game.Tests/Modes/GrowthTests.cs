@@ -265,6 +265,24 @@ public sealed class GrowthTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_loses_health_by_borrowing()
+    {
+        foreach (
+            PartType own in (PartType[])
+                [PartType.Head_Wendy, PartType.Hands_CandyFist, PartType.Legs_Soda, PartType.Back_SweetCannon]
+        )
+            _game.Hero.SetBodyPart(own, 4);
+        _game.Game.Run(0.5f);
+        float before = MostHealth;
+        _game.Services.Resolve<ExpService>().Transfer(30);
+        _game.Play(() => _game.Player.LvlData.GameBodyPartsUsed.Count > 0, atMost: 10);
+        _game.Game.Run(1);
+        Assert.InRange(MostHealth, before, before * 1.5f);
+    }
+
+    private float MostHealth => _game.World.Pool<MaxHealth>().Get(_game.Hero.Entity.Id).value;
+
+    [Fact]
     public void The_only_part_on_offer_is_no_top_pick()
     {
         _game.Hero.BodyConstructorDirect.TryResetAllBodyParts();

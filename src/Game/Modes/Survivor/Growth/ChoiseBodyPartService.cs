@@ -8,6 +8,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Engine.Storage;
 using Game.Battle.Running;
+using Game.Battle.Stats;
 using Game.Hero;
 using Game.Hero.Catalogue;
 using Game.Hero.Roster;
@@ -81,7 +82,7 @@ public sealed class ChoiseBodyPartService(
     {
         foreach (PartType part in Used)
         {
-            pace.Player?.SetBodyPart(part, LevelFor(part));
+            Lend(part);
             RemovePlaceOf(part);
         }
     }
@@ -176,7 +177,7 @@ public sealed class ChoiseBodyPartService(
     {
         if (_selectionType is not { } type)
             return;
-        pace.Player?.SetBodyPart(type, LevelFor(type));
+        Lend(type);
         Used.Add(type);
         Preferences preferences = scene.Loop.Get<Preferences>();
         preferences.SetInt(PartsBorrowed, preferences.GetInt(PartsBorrowed, 0) + 1);
@@ -190,6 +191,21 @@ public sealed class ChoiseBodyPartService(
             EventAggregator.Invoke(new OnPartPointShopClose());
             OnClose?.Invoke();
         });
+    }
+
+    /// <summary>The hero keeps the health of the part that makes way: another style's hits as hard, and may bring half of it.</summary>
+    private void Lend(PartType type)
+    {
+        if (pace.Player is not { } hero)
+            return;
+        int level = LevelFor(type);
+        int place = _styles.GetSlotPosIndex(type);
+        BodyItem? own = hero.BodyConstructor?.BodyItems.FirstOrDefault(worn => _styles.GetSlotPosIndex(worn.Type) == place);
+        int lost = own is null ? 0 : HealthOf(own.Type, own.Level) - HealthOf(type, level);
+        if (!hero.SetBodyPart(type, level) || lost <= 0)
+            return;
+        hero.PlayerSharedData.stats.AddLayer(new StatsLayer { [StatLayerType.Flat, SurvStatType.Hp] = lost });
+        hero.RecalculatePassieSkills();
     }
 
     private void RemoveModel()
@@ -243,4 +259,7 @@ public sealed class ChoiseBodyPartService(
 
     private int DamageOf(PartType type, int level) =>
         _bodyItemsData.TryGetItem(type, level, out ItemData data) ? data.AdditionalDamageValue : 0;
+
+    private int HealthOf(PartType type, int level) =>
+        _bodyItemsData.TryGetItem(type, level, out ItemData data) ? data.HealthInAll : 0;
 }
