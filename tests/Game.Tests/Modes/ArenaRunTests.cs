@@ -446,6 +446,7 @@ public sealed class ArenaRunTests : IDisposable
         int wins = arena.Player.ActWinLoseAmount.WinAmount;
         arena.Services.Resolve<PartDrops>().Spawn(2, new PointsGenerator.SpawnArgs { center = new Vector3(60, 0, 0) });
         arena.Game.Run(1);
+        arena.Player.LvlData.AddHeroShardDrop(new HeroShardPack(HeroesType.EmoNemo, 12));
         arena.Run.SkipCurrWave();
         arena.Play(() => false, atMost: 0.3f);
         // They still fly to him.
@@ -454,7 +455,7 @@ public sealed class ArenaRunTests : IDisposable
         arena.Game.Run(1);
         Assert.True(UIEvents.IsWindowOpen(GameScreen.Win));
         Assert.Equal(
-            2,
+            3,
             arena.Game.AllOnScreen.First(thing => thing is { Name: "Found", ActiveInHierarchy: true }).Children.Count
         );
         Assert.Equal(wins + 1, arena.Player.ActWinLoseAmount.WinAmount);

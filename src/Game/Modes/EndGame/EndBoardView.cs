@@ -5,6 +5,8 @@ using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Hero.Catalogue;
+using Game.Hero.Roster;
+using Game.Kinds;
 using Game.Looks;
 using Game.Looks.Sounds;
 using Game.Merge;
@@ -70,15 +72,28 @@ public abstract class EndBoardView<T> : EndView<T>
     protected void ShowWaves(int reached, int total) => Board.Waves.SetFillAmount(reached, total, useAnim: true);
 
     /// <summary>The coins make room for them.</summary>
-    protected void ShowFound(SurvivorUserData.CellItemSave[] parts)
+    protected void ShowFound(Finds finds)
     {
         Utilities.ClearContainer(Board.Found);
-        Board.Found.ActiveSelf = parts.Length > 0;
-        Board.Total.Object.Parent!.Require<Rect>().At(parts.Length > 0 ? -105 : 0, 50);
-        float size = Math.Min(96, 200f / Math.Max(parts.Length, 1));
-        for (int i = 0; i < parts.Length; i++)
-            if (PartInfosContent.Of(Loop).GetIcon(parts[i].type, parts[i].level) is { } icon)
-                Board.Found.AddImage(icon, size).Object.Require<Rect>().At((i - (parts.Length - 1) * 0.5f) * size, 4);
+        int count = finds.Parts.Length + finds.Shards.Length;
+        Board.Found.ActiveSelf = count > 0;
+        Board.Total.Object.Parent!.Require<Rect>().At(count > 0 ? -105 : 0, 50);
+        float size = Math.Min(96, 200f / Math.Max(count, 1));
+        int place = 0;
+        foreach (SurvivorUserData.CellItemSave part in finds.Parts)
+            Add(PartInfosContent.Of(Loop).GetIcon(part.type, part.level));
+        foreach (HeroShardPack shards in finds.Shards)
+            Add(HeroesCollectionData.Of(Loop).FaceOf(shards.type))
+                .AddLabel($"{shards.amount}", Style.Number, size, 40)
+                .Object.Require<Rect>()
+                .At(0, -size * 0.32f);
+
+        SceneObject Add(Surface? picture)
+        {
+            SceneObject shown = Board.Found.AddImage(picture ?? Icons.Star, size).Object;
+            shown.Require<Rect>().At((place++ - (count - 1) * 0.5f) * size, 4);
+            return shown;
+        }
     }
 
     protected void ShowBadge()

@@ -27,6 +27,12 @@ public readonly record struct WaveEnd_Survivor(
     void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
 }
 
+/// <summary>What lay about in a run and is the player's now.</summary>
+public sealed record Finds(SurvivorUserData.CellItemSave[] Parts, HeroShardPack[] Shards)
+{
+    public static Finds None { get; } = new([], []);
+}
+
 /// <summary>What an act of waves has come to.</summary>
 /// <param name="actIndex">Counted from 0.</param>
 /// <param name="ActWaveNr">How many waves were finished.</param>
@@ -44,8 +50,7 @@ public readonly record struct PhaseEndResult_Survivor(
     ActDataProgress SavedProgress
 ) : IEndResult
 {
-    /// <summary>Parts that lay about and are the player's now.</summary>
-    public SurvivorUserData.CellItemSave[]? Found { get; init; }
+    public required Finds Found { get; init; }
 
     void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
 }
@@ -78,8 +83,7 @@ public readonly record struct PhaseEndResult_PartsMeta(
     PhaseRoomsProgress roomsProgress
 ) : IEndResult
 {
-    /// <summary>Parts that lay about and are the player's now.</summary>
-    public SurvivorUserData.CellItemSave[]? Found { get; init; }
+    public required Finds Found { get; init; }
 
     void IEndResult.ShowOn(AEndGameStraelScreen screen) => screen.Open(screen.EndGameSpeenType, this);
 }

@@ -54,7 +54,7 @@ public abstract class GivingBackView : EndBoardView<PhaseEndResult_PartsMeta>
         _group ??= Object.Add<CanvasGroup>();
         _group.Alpha = 0;
         Board.Lines[0].Text = "Given back";
-        ShowFound(result.Found ?? []);
+        ShowFound(result.Found);
         foreach (SceneObject picture in _pictures)
             picture.Destroy();
         _pictures.Clear();

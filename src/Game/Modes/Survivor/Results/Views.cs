@@ -42,7 +42,7 @@ public sealed class UI_WinLoseWindow : EndBoardView<PhaseEndResult_Survivor>
             Board.Lines[3].Text = "Prize won!";
         else if (result.NextQRWaveNr > 0)
             Board.Lines[3].AppendFormat("Beat wave {0} for a prize", result.NextQRWaveNr).End();
-        ShowFound(result.Found ?? []);
+        ShowFound(result.Found);
         if (result.SavedProgress.ActWaveNrNewRecord)
             ShowBadge();
     }

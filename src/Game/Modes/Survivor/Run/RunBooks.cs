@@ -18,7 +18,10 @@ internal enum RunEnding
 internal sealed class RunBooks(GameLoopContext run)
 {
     private readonly int _finished = run.WavesFinished;
-    private readonly SurvivorUserData.CellItemSave[] _found = [.. run.Record.LvlData.BattlePartsDropList];
+    private readonly Finds _found = new(
+        [.. run.Record.LvlData.BattlePartsDropList],
+        [.. run.Record.LvlData.HeroShardDrop.Select(static shards => new HeroShardPack(shards.Key, shards.Value))]
+    );
 
     /// <summary>What it would pay if it ended now.</summary>
     public CurrencyPack Earned => Reward(isWon: run is { IsCalm: true, IsLastWave: true });
@@ -105,7 +108,7 @@ internal sealed class RunBooks(GameLoopContext run)
             }
         )
         {
-            Found = waves.WaveComplete ? _found : [],
+            Found = waves.WaveComplete ? _found : Finds.None,
         };
     }
 
@@ -124,7 +127,7 @@ internal sealed class RunBooks(GameLoopContext run)
             new PhaseRoomsProgress(finished, run.BestBefore, waves.ActMaxWavesNr)
         )
         {
-            Found = waves.WaveComplete ? _found : [],
+            Found = waves.WaveComplete ? _found : Finds.None,
         };
 
         static void Return(PartType part) => EventAggregator.Invoke(new PartReturned(part));
