@@ -18,7 +18,12 @@ public static class LessonLayouts
     [
         Lesson<UI_FirstEnter_1>(TutorialScreen.Menu_FirstEnter, "", "Buy a part", "Drag it onto your monster", "Now fight!"),
         Lesson<FirstMetaItemPurchase_Window>(TutorialScreen.Menu_FirstPurchase, "This part is free"),
-        Lesson<UI_FirstEnter_2>(TutorialScreen.Menu_FirstEnter_2, "Drag equal parts together", "Put it on", "Buy one more"),
+        Lesson<UI_FirstEnter_2>(
+            TutorialScreen.Menu_FirstEnter_2,
+            "Drag equal parts together",
+            "Drag it onto your monster",
+            "Buy one more"
+        ),
         Lesson<UI_MenuGoToSecondBattle>(TutorialScreen.Menu_GoToSecondBattle, "Off to the next fight!"),
         Lesson<UI_EquipPartToEmptySlot>(TutorialScreen.Menu_EquipEmptySlots),
         Lesson<MergeEquipEmptySlots_Window>(TutorialScreen.Menu_FillSlots, "One part for each spot"),
@@ -36,7 +41,7 @@ public static class LessonLayouts
             "Click for the next part",
             "Buy it",
             "Drag equal parts together",
-            "Put it on",
+            "Drag it onto your monster",
             "Now fight!"
         ),
         // In its window the hand says enough.
