@@ -6,7 +6,7 @@ using Game.Hero;
 using Game.Hero.Events;
 using Game.Kinds;
 using Game.Shell.Effects.Buttons;
-using Game.Shell.Texts;
+using Toolkit.Texts;
 using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Display;
@@ -105,7 +105,7 @@ public sealed class BalanceBar : Component, IWindowOpeningHandler
         if (type != Type)
             return;
         Value = value;
-        PlayerBalanceText.Text = ValueParser.Parse(value, shorts: false);
+        PlayerBalanceText.AppendAmount(value).End();
     }
 
     private Sequence Slide(float x)
