@@ -108,7 +108,7 @@ internal static class AllModes
                 calm = Do(driver, $"tap {way}") ? 0 : calm;
             else if (UIEvents.IsAnyWindowOpen<MainMenu>() && !PopupsService.IsAnyInTheWay && ++calm > SecondsOfCalm)
                 return;
-            if (screen.Contains("Tap!") || screen.Contains("Open!"))
+            if (screen.Contains("Click!") || screen.Contains("Open!"))
                 Do(driver, "tap Chest button");
             // A choice that came up last is made, too.
             Do(driver, "key 1", "run 1");

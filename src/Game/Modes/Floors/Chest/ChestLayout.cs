@@ -120,7 +120,7 @@ internal static class ChestLayout
 
     private static MagicButton AddButton(SceneObject body)
     {
-        Button button = body.AddTextButton("Tap!", Style.Main, Style.Shout with { Size = 96 }, 640, 200);
+        Button button = body.AddTextButton("Click!", Style.Main, Style.Shout with { Size = 96 }, 640, 200);
         button.Object.Name = "Chest button";
         button.Object.Require<Rect>().StandBeside(-700, -260);
         button.Object.Add<BackKey>();
@@ -129,7 +129,7 @@ internal static class ChestLayout
         return body.Add<MagicButton>(magic =>
         {
             (magic.ClickBtn, magic.StateName) = (button, button.Object.GetInChildren<Label>()!);
-            magic.StatesName[MagicButtonStates.FortuneTap] = "Tap!";
+            magic.StatesName[MagicButtonStates.FortuneTap] = "Click!";
             magic.StatesName[MagicButtonStates.OpenChest] = "Open!";
             magic.StatesName[MagicButtonStates.CloseWindow] = "Great!";
         });
