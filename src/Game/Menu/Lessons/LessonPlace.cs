@@ -56,8 +56,8 @@ public sealed class LessonPlace : Component
         Rect rect = Object.Require<Rect>();
         if (UIEvents.IsWindowOpen(MainMenu.HeroSelect))
         {
-            Transform.LocalScale = Vector3.One;
-            rect.AnchoredPosition = stage.IsWide ? new(HeroesTabLayout.WideHeroX, 440) : new(0, 415);
+            Transform.LocalScale = new Vector3(stage.IsWide ? 1 : OverNumbers);
+            rect.AnchoredPosition = stage.IsWide ? new(HeroesTabLayout.WideHeroX, 440) : new(0, 438);
             return;
         }
         Vector2[] places = stage.IsWide

@@ -22,7 +22,7 @@ internal static class FloorResultLayout
     private const float CoinsFly = 0.6f;
 
     private const float PodiumHeight = 0.78f;
-    private const float PetSize = 0.42f;
+    private const float PetSize = 0.39f;
     private const float SkinSize = 0.67f;
 
     private static readonly PanelLook s_coins = Card(0xFFE680, 0xF7A92B, 0x96530D);
