@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Crowds;
 
-internal static class Segments
+public static class Segments
 {
     private const float Parallel = 1e-6f;
 

@@ -277,6 +277,33 @@ public class FloorRunTests
     }
 
     [Fact]
+    public void Who_follows_the_arrow_goes_round_the_water()
+    {
+        using var game = new FloorsGame();
+        game.Enter(29, Modest);
+        game.Play(until: () => game.Run.GameplayState == GameplayState.Running);
+        game.Play(until: () =>
+        {
+            EcsEvents.Game?.KillAllUnits();
+            return game.World.Pool<RoomMarker>().Get(game.FindRoom(2)).isCleared;
+        });
+        FloorMap map = game.Services.Resolve<FloorsLevelCtrl>().LevelInstance.Plan.Map;
+        Vector2 water = map.Things.First(thing => thing.Sign == 'W').Place;
+        game.Services.Resolve<WorldObjectAspect>().ForceSetPosition(game.Hero.Entity.Id, new Vector3(water.X + 9, 0, water.Y));
+        Filter arrows = game.World.Filter<PositionAsOwnerTag>().With<TargetEntity>().Without<DestroyTag>().Build();
+        for (int frame = 0; frame < 300 && game.Hero.Position.X > water.X; frame++)
+        {
+            Vector3 way = arrows.TryGetFirst(out int arrow)
+                ? Vector3.Transform(Vector3.UnitZ, game.World.Pool<TRS>().Get(arrow).rot)
+                : default;
+            InputEvent stick = new(InputKind.PadAxis, new Vector2(way.X, way.Z), PadCodes.LeftStick);
+            game.Loop.Get<InputState>().BeginFrame([stick]);
+            game.Loop.RunFrame(FloorsGame.Frame);
+        }
+        Assert.True(game.Hero.Position.X < water.X, $"held up at {game.Hero.Position}");
+    }
+
+    [Fact]
     public void Who_walks_into_the_end_of_a_wall_slides_through_the_gate()
     {
         using var game = new FloorsGame();

@@ -34,6 +34,9 @@ public sealed class WaysToPlayer(
     private bool _isPlanning;
     private int _player = -1;
 
+    /// <summary>Where the player was when the ways were last found.</summary>
+    public Vector2? Start => _ways?.Target;
+
     /// <summary>Once a step.</summary>
     public void Refresh()
     {

@@ -6,13 +6,21 @@ namespace Game.Modes.Floors.Levels;
 /// <summary>An arrow leads the player on, until the next room has them.</summary>
 internal sealed class WaitForActivateNextRoom : LevelState
 {
-    private Entity _arrow;
+    private WayArrow _arrow = null!;
+    private Entity _target;
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        _arrow = new WayArrow(Context);
+    }
 
     public override void Enter()
     {
         Context.CurrentActiveRoomIndex = -1;
-        WorldArrowToTargetFabric arrows = Context.WorldArrowToTargetFabric;
-        _arrow = arrows.Create(Context.SpawnMarkersDB.ArrowToTarget, Context.Player, arrows.FindNextMoveTarget(Context.Player));
+        _target = Context.WorldArrowToTargetFabric.FindNextMoveTarget(Context.Player);
+        // At once, also while the battle's clock stands still.
+        _arrow.LeadTo(_target);
     }
 
     public override void Execute()
@@ -20,7 +28,8 @@ internal sealed class WaitForActivateNextRoom : LevelState
         RefreshBossBar();
         // On the platform there is no way left to show: the arrow would turn back to where the hero came from.
         if (Context.Events.Single<ExitReachedEvent>().IsRaised)
-            Context.WorldArrowToTargetFabric.SoftKill(_arrow);
+            _target = default;
+        _arrow.LeadTo(_target);
         int room = FindRoomOfPlayer();
         if (room < 0)
             return;
@@ -28,5 +37,5 @@ internal sealed class WaitForActivateNextRoom : LevelState
         GotoState<SpawnWavesInRoom>();
     }
 
-    public override void Exit() => Context.WorldArrowToTargetFabric.SoftKill(_arrow);
+    public override void Exit() => _arrow.Hide();
 }
