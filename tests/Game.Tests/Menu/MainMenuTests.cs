@@ -69,7 +69,8 @@ public sealed class MainMenuTests : IDisposable
         Press();
         Assert.Equal(Arena, _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted);
         Press();
-        Assert.Equal(-1, _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted);
+        // The key that goes back never gives up.
+        Assert.Equal(isByKey ? Arena : -1, _game.Player.LvlData.LaunchedPhaseData.PhaseIndexUncompleted);
 
         void Press()
         {

@@ -25,9 +25,10 @@ internal static class QuestionLayouts
         Model_InApp_NoAds offer = Add<Model_InApp_NoAds>(body, "Offer", Style.Good);
         offer.RewardField = AddExtra(offer.Object, Style.Price with { Size = 64 });
         popup.Models.Add(new(DesignType.Custom_inApp_noAdds, offer));
-        // A question that counts down comes in the fight, where the key is meant for the pause and not for giving up.
-        foreach ((_, Model model) in popup.Models)
-            model.Decline?.Btn.Object.Add<BackKey>();
+        // The key never gives up: a question that counts down comes in the fight, and the plain one asks whether a run goes on.
+        foreach ((DesignType design, Model model) in popup.Models)
+            if (design != DesignType.Default)
+                model.Decline?.Btn.Object.Add<BackKey>();
     }
 
     public static void BuildCounting(SceneObject root, CountDownerConfirmationPopup popup)
