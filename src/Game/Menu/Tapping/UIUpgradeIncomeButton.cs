@@ -7,6 +7,7 @@ using Game.Looks.Sounds;
 using Game.Merge;
 using Game.Merge.Taps;
 using Game.Shell.Effects;
+using Game.Shell.Popups;
 using Game.Shell.Texts;
 using Toolkit.Animations;
 using Toolkit.Texts;
@@ -40,7 +41,11 @@ public sealed class UIUpgradeIncomeButton : Component, IWindowCreatedHandler, IW
     public void Construct(DataProvider<MergeClickerService> clicker, GameEconomyService economy, TappingDoors doors) =>
         (_clicker, _economy, _doors) = (clicker, economy, doors);
 
-    public void OnCreated() => BuyButton.Clicked.Add(OnClick);
+    public void OnCreated()
+    {
+        BuyButton.Clicked.Add(OnClick);
+        BuyButton.Refused.Add(static () => PopupsService.ShowAutoNotification("Not enough coins yet.", 1.5f));
+    }
 
     public void OnOpening()
     {
