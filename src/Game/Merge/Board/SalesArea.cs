@@ -81,9 +81,12 @@ public sealed class SalesArea : Component
 
     protected override void EveryFrame()
     {
-        if (_bodyItem is { } item && Vector3.Distance(item.Transform.Position, Transform.Position) <= TriggerDistance)
+        if (_bodyItem is { } item && (Transform.ToLocal(item.Transform.Position) with { Y = 0 }).Length() <= Reach)
             TrySetEndAreaSize();
     }
+
+    /// <summary>A wide area makes its offer at its ends, too.</summary>
+    private float Reach => MathF.Max(TriggerDistance, (_touchBox ??= Object.Get<TouchBox>())?.Size.Length() / 2 ?? 0);
 
     private void FollowPurchase(PurchasedPartInfo bought) => UpdateCost();
 
