@@ -44,6 +44,13 @@ public sealed class LookPoint : OneInScene<LookPoint>
         set => _camera.TargetOffset = value;
     }
 
+    /// <summary>How far the window shows the scene to each side of what the camera looks at.</summary>
+    public float Breadth =>
+        _camera.Framing.Distance
+        * _camera.Nearness
+        * MathF.Tan(_camera.Framing.FieldOfView * MathF.PI / 360)
+        * (Visuals.Of(Loop).MainCamera?.Aspect ?? 1);
+
     public void SetTarget(Transform? follow, Transform? lookAt)
     {
         (Cache_follow, Cache_lookAt) = (follow, lookAt);

@@ -210,16 +210,34 @@ public sealed class DuelRunTests : IDisposable
         _game.Feel(new InputEvent(InputKind.Resized, new Vector2(1280, 720)));
         EnterDuel();
         var atWall = new Vector3(0, 0, -31);
-        int[] fighters = [.. Services.Resolve<World>().Filter<PlayerMarker>().Build()];
-        for (int frame = 0; frame < 100; frame++)
-        {
-            for (int i = 0; i < fighters.Length; i++)
-                Services.Resolve<WorldObjectAspect>().ForceSetPosition(fighters[i], atWall + Vector3.UnitZ * 20 * i);
-            _game.Loop.RunFrame(0.02f);
-        }
+        Hold(atWall, atWall + Vector3.UnitZ * 20);
         Vector3 health = atWall + Vector3.UnitY * 14;
         // The names reach down to 125.
         Assert.InRange(Visuals.Of(_game.Loop).MainCamera!.ToScreen(health).Y, 140, 720);
+    }
+
+    [Fact]
+    public void A_rival_who_keeps_away_pulls_nobody_out_of_a_narrow_window()
+    {
+        _game.Feel(new InputEvent(InputKind.Resized, new Vector2(390, 844)));
+        EnterDuel();
+        var atWall = new Vector3(30, 0, 20);
+        Hold(atWall, new Vector3(-30, 0, 20));
+        // Half of his health is as wide as the least room beside him.
+        Assert.InRange(Visuals.Of(_game.Loop).MainCamera!.ToScreen(atWall).X, 50, 340);
+    }
+
+    /// <summary>Until the camera rests.</summary>
+    private void Hold(Vector3 player, Vector3 rival)
+    {
+        World world = Services.Resolve<World>();
+        int[] fighters = [.. world.Filter<PlayerMarker>().Build()];
+        for (int frame = 0; frame < 100; frame++)
+        {
+            Services.Resolve<WorldObjectAspect>().ForceSetPosition(fighters[0], player);
+            Services.Resolve<WorldObjectAspect>().ForceSetPosition(fighters[1], rival);
+            _game.Loop.RunFrame(0.02f);
+        }
     }
 
     /// <summary>In a method of its own, so that nothing here holds on to the battle.</summary>

@@ -95,7 +95,7 @@ internal sealed class Setup : PvPGameCtrl.BaseState
         if (Context.CameraPresets.TryGetPreset(CameraPresetType.CamDist_135, out CameraData distance))
             look.SetData(distance, 0);
         Context.framing = new DuelFraming(Context.Player!, opponent);
-        Context.framing.Begin();
+        Context.framing.Begin(look);
     }
 }
 
