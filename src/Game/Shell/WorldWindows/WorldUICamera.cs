@@ -67,9 +67,10 @@ public sealed class WorldUICamera : Component
         Stage window = Stage.Of(Loop);
         Camera.Shift = window.IsWide ? new Vector2(-Standings.Aside, -Lower) * 2 / window.Reach : Vector2.Zero;
         // A window taller than the stage shows more above and below it.
-        Camera.FieldOfView = window.IsWide
-            ? WideFieldOfView
-            : CameraConstantWidth.CalcVerticalFov(FieldOfView, window.Size.Y / window.Reach.Y);
+        Camera.FieldOfView = CameraConstantWidth.CalcVerticalFov(
+            window.IsWide ? WideFieldOfView : FieldOfView,
+            window.Size.Y / window.Reach.Y
+        );
         (Transform.Position, Transform.Rotation) = (stage.VirtualCamera.Position, stage.VirtualCamera.Rotation);
     }
 }
