@@ -17,8 +17,8 @@ public sealed class Bar : Component, IWindowOpeningHandler
 
     private Tween _move;
 
-    /// <summary>Out of sight, from where it is seen.</summary>
-    public Vector2 Hidden { get; set; } = new(0, 360);
+    /// <summary>Out of sight, from where it is seen. In a narrow window that is far below the upper edge.</summary>
+    public Vector2 Hidden { get; set; } = new(0, 700);
 
     /// <summary>It never moves while this is set.</summary>
     public bool Hidding { get; private set; }

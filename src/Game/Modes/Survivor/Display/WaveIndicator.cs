@@ -21,7 +21,8 @@ public sealed class WaveIndicator : Component
     public static WaveIndicator? Instance =>
         GameLoop.Current.GetOrCreate<Latest>().Indicator is { IsDestroyed: false } indicator ? indicator : null;
 
-    public Vector2 Hidden { get; set; } = new(0, 360);
+    /// <inheritdoc cref="Bar.Hidden"/>
+    public Vector2 Hidden { get; set; } = new(0, 700);
     public Slider Progress { get; set; } = null!;
     public Slider ProgressFront { get; set; } = null!;
 
