@@ -8,6 +8,7 @@ using Game.Kinds;
 using Game.Looks;
 using Game.Shell.Popups;
 using Roguelike.MergingConsrtuction;
+using Toolkit.Utils;
 using Toolkit.Windows;
 
 namespace Game.Modes.Survivor.Growth;
@@ -86,7 +87,8 @@ public class ScreenHeroContainer : ShapeFollower
     {
         Vector2 aside = stage.IsWide ? new Vector2(-Standings.Aside - 80, -60) : Tall.Place;
         _camera.Shift = aside * 2 / stage.Reach;
-        _camera.FieldOfView = stage.IsWide ? 22 : Tall.View;
+        // A window taller than the stage shows more above and below it.
+        _camera.FieldOfView = CameraConstantWidth.CalcVerticalFov(stage.IsWide ? 22 : Tall.View, stage.Size.Y / stage.Reach.Y);
     }
 
     private Tween Fade(float from, float to, float seconds, Action done) =>
