@@ -8,8 +8,8 @@ namespace Game.Menu.Station;
 /// <summary>A wide window has the height for a podium below the hero.</summary>
 internal sealed class WidePodium : ShapeFollower
 {
+    public const float Height = 0.34f;
     private const float Size = 1.28f;
-    private const float Height = 0.34f;
 
     public SceneObject Podium { get; set; } = null!;
     public Transform Floor { get; set; } = null!;
