@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Diagnostics;
+using Engine.Interface;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Sculpting;
@@ -256,9 +257,6 @@ public sealed class ShowReward_BodySkin : ARewardable
 
 public sealed class ShowReward_Pet : ARewardable
 {
-    /// <summary>Pets are made as large as they are in battle; one with a crown has to fit under the stars.</summary>
-    private const float Size = 0.5f;
-
     protected override SceneObject? MakeThing()
     {
         if (
@@ -268,8 +266,18 @@ public sealed class ShowReward_Pet : ARewardable
         )
             return null;
         EntityView pet = template.Create(Owner.Object.Scene!).Require<EntityView>();
-        pet.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, new Vector3(Size));
+        pet.Object.Add<RoomToHop>();
         pet.Animator?.SetBool("celebrate", true);
         return pet.Object;
+    }
+
+    /// <summary>Pets are made as large as they are in battle; one with a crown has to fit under the stars, or into a wide window.</summary>
+    private sealed class RoomToHop : ShapeFollower
+    {
+        protected override void Fit(Stage stage)
+        {
+            (float size, float height) = stage.IsWide ? (0.4f, -0.3f) : (0.5f, 0);
+            Transform.SetLocal(new Vector3(0, height, 0), Quaternion.Identity, new Vector3(size));
+        }
     }
 }
