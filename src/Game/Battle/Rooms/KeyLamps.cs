@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Engine.Sculpting;
 using Game.Battle.Cameras;
 using Game.Battle.Display;
+using Game.Battle.Signals;
 using Game.Looks;
 using Game.Looks.Creatures;
 using Game.Looks.Sounds;
@@ -18,13 +19,19 @@ namespace Game.Battle.Rooms;
 /// <param name="Count">So many by now.</param>
 public readonly record struct KeyHeard(int Count);
 
-/// <summary>Keyholes over a locked gate, one for each key. They light up as the keys come in.</summary>
+/// <summary>
+/// Keyholes over a locked gate, one for each key. They light up as the keys come in. Where light has to fall into an eye
+/// there is an eye, or players would look for one more key.
+/// </summary>
 public sealed class KeyLamps : Component
 {
     private const float Size = 5;
 
     /// <summary>More of them move closer together, so that all are over the gate.</summary>
     private const float Row = 20;
+
+    /// <summary>What "things/laser-eye" calls.</summary>
+    private static readonly TextIDProperty s_beam = new("beam");
 
     private static readonly Colour s_dark = Colour.White.WithOpacity(0);
     private static readonly Colour s_lit = Colour.FromRgb(Palette.Sun);
@@ -41,20 +48,20 @@ public sealed class KeyLamps : Component
     public int Lit { get; private set; }
 
     /// <param name="height">Of the middle of the lamps.</param>
-    public static void AddTo(SceneObject bars, LESAggregator door, int keys, float height)
+    public static void AddTo(SceneObject bars, LESAggregator door, TextIDProperty[] keys, float height)
     {
         KeyLamps lamps = bars.AddChild("Keys").Add<KeyLamps>();
         lamps.Transform.LocalPosition = new Vector3(0, height, 0);
         lamps._counted = lamps.Object.AddChild("Counted").Add<PlusOneManager>();
         lamps._counted.Transform.LocalPosition = new Vector3(0, Size, 0);
         lamps._counted.Transform.LocalScale = new Vector3(2);
-        float width = MathF.Min(Row / keys, 4.6f);
-        for (int i = 0; i < keys; i++)
-            lamps.AddLamp((i - (keys - 1) / 2f) * width, width / 4.6f);
+        float width = MathF.Min(Row / keys.Length, 4.6f);
+        for (int i = 0; i < keys.Length; i++)
+            lamps.AddLamp(keys[i].Equals(s_beam), (i - (keys.Length - 1) / 2f) * width, width / 4.6f);
         door.AddCodeEventListener<KeyHeard>(lamps, heard => lamps.Light(heard.Count));
     }
 
-    private void AddLamp(float x, float scale)
+    private void AddLamp(bool isEye, float x, float scale)
     {
         SceneObject lamp = Object.AddChild("Keyhole");
         lamp.Transform.LocalPosition = new Vector3(x, 0, 0);
@@ -68,8 +75,11 @@ public sealed class KeyLamps : Component
         // The hole is in its front, and what is turned as the camera shows its back.
         SceneObject front = plate.AddChild("front");
         front.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
-        ModelView shown = front.Add<Furnishing>(furnishing => furnishing.Model = new ModelKey("keyhole")).View;
-        shown.Look.Tint = s_unlit;
+        ModelView shown = front
+            .Add<Furnishing>(furnishing => furnishing.Model = new ModelKey(isEye ? "eye-sign" : "keyhole"))
+            .View;
+        // The eye is known by its colours.
+        shown.Look.Tint = isEye ? Colour.White : s_unlit;
         _plates.Add(shown);
     }
 

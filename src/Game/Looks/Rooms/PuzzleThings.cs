@@ -34,12 +34,20 @@ internal static class PuzzleThings
     public static void Eye(Sculpt s, int level)
     {
         s.Lump(Iron, .03f, .06f, .5f, metal: .4f).Can(0, .12f, 0, .46f, .12f, .46f, .05f).Can(0, .4f, 0, .12f, .3f, .12f, .03f);
-        s.Lump(Cream, .02f, .05f, .6f).Ball(0, .86f, 0, .40f, .40f, .40f);
+        AddEyeball(s, .86f);
+    }
+
+    /// <summary>Over a gate that the eye opens.</summary>
+    public static void EyeSign(Sculpt s, int level) => AddEyeball(s, 0);
+
+    private static void AddEyeball(Sculpt s, float height)
+    {
+        s.Lump(Cream, .02f, .05f, .6f).Ball(0, height, 0, .40f, .40f, .40f);
         foreach (float z in (float[])[-.34f, .34f])
         {
-            s.Lump(Teal, .01f, .04f, .7f, .5f).Ball(0, .86f, z, .20f, .20f, .09f);
-            s.Lump(Ink, .01f, .03f, .8f).Ball(0, .86f, z * 1.2f, .09f, .10f, .05f);
+            s.Lump(Teal, .01f, .04f, .7f, .5f).Ball(0, height, z, .20f, .20f, .09f);
+            s.Lump(Ink, .01f, .03f, .8f).Ball(0, height, z * 1.2f, .09f, .10f, .05f);
         }
-        s.Lump(Violet, .02f, .05f, .4f).Ball(0, 1.02f, 0, .43f, .27f, .43f);
+        s.Lump(Violet, .02f, .05f, .4f).Ball(0, height + .16f, 0, .43f, .27f, .43f);
     }
 }

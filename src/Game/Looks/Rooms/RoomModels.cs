@@ -18,6 +18,7 @@ internal static class RoomModels
         new("puzzle-lamp", PuzzleThings.Lamp),
         new("laser-gun", PuzzleThings.Gun),
         new("laser-eye", PuzzleThings.Eye),
+        new("eye-sign", PuzzleThings.EyeSign),
         new("platform", Ways.Platform),
         new("awning", Ways.Awning),
         new("portal", Ways.Portal),

@@ -196,7 +196,7 @@ public sealed class FloorBuilder
         for (float x = -gate.Width / 2 + FloorMap.Cell / 2; x < gate.Width / 2; x += FloorMap.Cell)
             Furnish(bars, "gate-bars", new Vector3(x, 0, 0));
         if (keyed is { Keys.Length: > 0 })
-            KeyLamps.AddTo(bars, door.LESAggregator!, keyed.Keys.Length, LampHeight);
+            KeyLamps.AddTo(bars, door.LESAggregator!, keyed.Keys, LampHeight);
         else if (keyed is not null)
             _puzzles.AddDoor(keyed, door, bars, LampHeight);
         Move(door, bars);
