@@ -61,9 +61,9 @@ public static class RoomSigns
             _line = Object.Add<Line>();
             (_line.IsLocal, _line.IsFlat, _line.Width, _line.Glow) = (true, true, 3.2f, 0.25f);
             // His head hides what lies closer behind him.
-            _line.Span(new Vector3(0, 0.5f, 9), new Vector3(0, 0.5f, 21));
+            _line.Span(new Vector3(0, 0.5f, 12), new Vector3(0, 0.5f, 24));
             Colour gold = Colour.FromRgb(Palette.Sun);
-            (_line.StartColour, _line.EndColour) = (gold, gold.WithOpacity(0.1f));
+            (_line.StartColour, _line.EndColour) = (gold, gold.WithOpacity(0.2f));
         }
 
         protected override void EveryFrame() => _line.Arrows = (float)(Clock.Now * HeadsPerSecond % 1000);
