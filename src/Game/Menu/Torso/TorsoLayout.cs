@@ -19,6 +19,9 @@ internal static class TorsoLayout
     private const float CardWidth = 280;
     private const float CardHeight = 330;
     private const float Gap = 16;
+
+    /// <summary>At the end a wide window shows whole rows: of another above them the cross would cover a name.</summary>
+    private const float BelowLast = 82;
     private const float Width = Columns * CardWidth + (Columns - 1) * Gap + 60;
     private const float WideSize = WideMenu.BoardWidth / Width;
 
@@ -73,7 +76,7 @@ internal static class TorsoLayout
             window.LayoutGroup = window.List.Content.Object.Add<GridLayout>(grid =>
             {
                 (grid.CellSize, grid.Columns) = (new(CardWidth, CardHeight), Columns);
-                (grid.Spacing, grid.FitsHeight) = (new(Gap), true);
+                (grid.Spacing, grid.FitsHeight, grid.Padding) = (new(Gap), true, new(0, BelowLast, 0, 0));
             });
             window.OriginSelector = s_card;
             window.CloseButton = board.AddIconButton("Close skins", Icons.Close, Style.Bad, 108);

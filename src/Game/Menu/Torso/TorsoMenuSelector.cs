@@ -89,7 +89,7 @@ public sealed class TorsoMenuSelector : UIWindowBase
     {
         float step = LayoutGroup.CellSize.Y + LayoutGroup.Spacing.Y;
         int rows = (_selectButtons.Count + Columns - 1) / Columns;
-        float beyond = rows * step - List.Object.Require<Rect>().Size.Y;
+        float beyond = rows * step - LayoutGroup.Spacing.Y + LayoutGroup.Padding.Y - List.Object.Require<Rect>().Size.Y;
         List.Place = new Vector2(0, beyond > 0 ? Math.Clamp(card / Columns * step / beyond, 0, 1) : 0);
     }
 }
