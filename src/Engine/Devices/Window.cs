@@ -17,6 +17,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Beyond any desktop, yet small enough to reckon with.</summary>
     private const int Farthest = 100_000;
 
+    /// <summary>The height of a title bar where the desktop doesn't tell, as on macOS.</summary>
+    private const int UsualTitle = 28;
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly WindowEvents _events;
@@ -64,6 +67,12 @@ public sealed unsafe class Window : IDisposable
             SDL_Rect screen;
             if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&wanted), &screen))
                 screen = wanted;
+            // By the title bar it is moved and closed.
+            int title;
+            if (!SDL_GetWindowBordersSize(_window, &title, null, null, null))
+                title = UsualTitle;
+            screen.y += title;
+            screen.h -= title;
             int width = Math.Min(value.Width, screen.w);
             int height = Math.Min(value.Height, screen.h);
             SDL_SetWindowSize(_window, width, height);
