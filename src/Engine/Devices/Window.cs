@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine.Input;
 using SDL;
 using Silk.NET.OpenGL;
@@ -123,8 +124,13 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>A message in a box of the desktop's own, for when there is no window of the game's. Waits until it is closed.</summary>
-    public static void Tell(string title, string message) =>
+    public static void Tell(string title, string message)
+    {
+        // On Linux the box grows as wide as the longest line, beyond the screen; elsewhere it breaks lines by itself.
+        if (OperatingSystem.IsLinux())
+            message = Regex.Replace(message, "(?=.{81})(.{1,80}) ", "$1\n");
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    }
 
     /// <summary>The picture by which the desktop shows the game among others, from a PNG file. The game does without one, too.</summary>
     public void SetIcon(string file)
