@@ -23,6 +23,8 @@ internal static class WindowMemory
             width,
             height
         );
+        if (size is null && preferences.GetInt("Window.Maximised") == 1)
+            window.Maximise();
         window.IsFullScreen = preferences.GetInt("Window.FullScreen") == 1;
         return window;
 
@@ -34,8 +36,7 @@ internal static class WindowMemory
     public static void Keep(Preferences preferences, Window window)
     {
         preferences.SetInt("Window.FullScreen", window.IsFullScreen ? 1 : 0);
-        if (window.IsFullScreen)
-            return;
+        preferences.SetInt("Window.Maximised", window.IsMaximised ? 1 : 0);
         WindowPlace place = window.Place;
         preferences.SetInt("Window.X", place.X);
         preferences.SetInt("Window.Y", place.Y);

@@ -24,6 +24,8 @@ public sealed unsafe class Window : IDisposable
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly WindowEvents _events;
+    private WindowPlace _place;
+    private WindowPlace _placeBefore;
 
     private Window(SDL_Window* window, SDL_GLContextState* context, bool isOffscreen)
     {
@@ -32,6 +34,7 @@ public sealed unsafe class Window : IDisposable
         IsOffscreen = isOffscreen;
         _events = new WindowEvents(this);
         Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        _place = ReadPlace();
     }
 
     public GL Gl { get; }
@@ -42,18 +45,34 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Drawable pixels in one window unit.</summary>
     public float Density => SDL_GetWindowPixelDensity(_window) is > 0 and var density ? density : 1;
 
-    /// <summary>Where the window is and how large, for the next start to put it there again.</summary>
+    /// <summary>
+    /// Where the window is and how large, for the next start to put it there again. While it is maximised or full-screen, it is
+    /// where it goes back to.
+    /// </summary>
     public WindowPlace Place
     {
         get
         {
-            int x,
-                y,
-                width,
-                height;
-            SDL_GetWindowPosition(_window, &x, &y);
-            SDL_GetWindowSize(_window, &width, &height);
-            return new WindowPlace(x, y, width, height);
+            // Maximised or over the full screen it may have been sent to another one.
+            var noted = new SDL_Rect
+            {
+                x = _place.X,
+                y = _place.Y,
+                w = _place.Width,
+                h = _place.Height,
+            };
+            SDL_Rect old,
+                screen;
+            return
+                (IsMaximised || IsFullScreen)
+                && SDL_GetDisplayBounds(SDL_GetDisplayForRect(&noted), &old)
+                && SDL_GetDisplayBounds(SDL_GetDisplayForWindow(_window), &screen)
+                ? _place with
+                {
+                    X = _place.X + screen.x - old.x,
+                    Y = _place.Y + screen.y - old.y,
+                }
+                : _place;
         }
         set
         {
@@ -76,14 +95,16 @@ public sealed unsafe class Window : IDisposable
             screen.h -= title;
             int width = Math.Min(value.Width, screen.w);
             int height = Math.Min(value.Height, screen.h);
+            int x = Math.Clamp(value.X, screen.x, screen.x + screen.w - width);
+            int y = Math.Clamp(value.Y, screen.y, screen.y + screen.h - height);
             SDL_SetWindowSize(_window, width, height);
-            SDL_SetWindowPosition(
-                _window,
-                Math.Clamp(value.X, screen.x, screen.x + screen.w - width),
-                Math.Clamp(value.Y, screen.y, screen.y + screen.h - height)
-            );
+            SDL_SetWindowPosition(_window, x, y);
+            _place = new WindowPlace(x, y, width, height);
         }
     }
+
+    /// <summary>It is maximised, or was before it became full-screen.</summary>
+    public bool IsMaximised { get; private set; }
 
     public bool IsFullScreen
     {
@@ -145,6 +166,12 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Shakes the gamepads that can.</summary>
     public void Rumble(float seconds) => _events.Rumble(seconds);
 
+    public void Maximise()
+    {
+        SDL_MaximizeWindow(_window);
+        IsMaximised = true;
+    }
+
     public void Resize(int width, int height)
     {
         SDL_SetWindowSize(_window, width, height);
@@ -152,7 +179,11 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Adds what happened since the last call to <paramref name="events"/>.</summary>
-    public void Poll(List<InputEvent> events) => _events.Poll(events);
+    public void Poll(List<InputEvent> events)
+    {
+        _events.Poll(events);
+        NotePlace();
+    }
 
     /// <summary>Shows what was drawn. On a desktop this may wait for the screen; never rely on it to pace the game.</summary>
     public void Swap() => SDL_GL_SwapWindow(_window);
@@ -201,6 +232,31 @@ public sealed unsafe class Window : IDisposable
         }
         SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
         return new Window(window, context, offscreen);
+    }
+
+    private void NotePlace()
+    {
+        if (IsFullScreen || IsMinimised)
+            return;
+        IsMaximised = (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+        if (IsMaximised)
+            return;
+        // Some desktops enlarge the window a moment before they call it maximised: a place counts once it lasts.
+        WindowPlace now = ReadPlace();
+        if (now == _placeBefore)
+            _place = now;
+        _placeBefore = now;
+    }
+
+    private WindowPlace ReadPlace()
+    {
+        int x,
+            y,
+            width,
+            height;
+        SDL_GetWindowPosition(_window, &x, &y);
+        SDL_GetWindowSize(_window, &width, &height);
+        return new WindowPlace(x, y, width, height);
     }
 
     private (int Width, int Height) SizeInPixels()
