@@ -95,6 +95,7 @@ internal static class TappingLayout
                 tall => tall.PinTo(0.5f, 1).At(index == 0 ? -466 : 466, -342).Sized(88, 88),
                 wide => WideMenu.PlaceBonus(wide, index)
             );
+        SceneObject ring = button.AddArea("Ring", 108, 108).Object;
         Label time = button.AddLabel("", Style.Small with { Size = 28 });
         time.SmallestSize = 20;
         time.Object.Require<Rect>()
@@ -103,7 +104,6 @@ internal static class TappingLayout
                 tall => tall.Stretch(index == 0 ? -20 : 4, index == 0 ? 4 : -20, 62, -4),
                 wide => wide.Stretch(-24, -24, 62, -4)
             );
-        SceneObject ring = button.AddArea("Ring", 108, 108).Object;
         return button.Add<T>(bonus =>
         {
             (bonus.Button, bonus.TimerText, bonus.Ring) = (button.Require<Button>(), time, ring.Add<TimeRing>());
