@@ -37,6 +37,9 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
     private const int FramesOfPatience = 100;
     private const int FramesAside = 25;
 
+    /// <summary>Behind something that stops the shots of both sides nothing happens any more: even the blind one notices.</summary>
+    private const int FramesOfBoredom = 400;
+
     private readonly Pool<TRS> _places = world.Pool<TRS>();
     private readonly Pool<GuardBehavior> _guards = world.Pool<GuardBehavior>();
     private readonly Pool<RoomMarker> _rooms = world.Pool<RoomMarker>();
@@ -61,6 +64,7 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
         Vector2 way =
             !isFighting && !(areGuards && MeetsGuards(here)) ? ways.To(here, FindGoal(here))
             : isFighting && FindBeyondWater(here) is { } shore ? ways.To(here, shore)
+            : isFighting && _rested > FramesOfBoredom ? ways.To(here, FindNearest(here))
             : skill == Skill.Blind ? Circle(here)
             : _frame++ % FramesADecision == 0 ? _way = _dodging.Choose(here, _way)
             : _way;
@@ -90,6 +94,16 @@ internal sealed class FloorBot(GameLoop loop, World world, FloorWays ways, bool 
                 return null;
             found ??= place;
         }
+        return found;
+    }
+
+    private Vector2 FindNearest(Vector2 here)
+    {
+        Vector2 found = here;
+        float nearest = float.MaxValue;
+        foreach (int enemy in _enemies)
+            if (Flat(_places.Get(enemy).pos) is var place && Vector2.Distance(here, place) is var distance && distance < nearest)
+                (nearest, found) = (distance, place);
         return found;
     }
 
