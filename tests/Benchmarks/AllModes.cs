@@ -21,6 +21,7 @@ internal static class AllModes
     private const int FramesASecond = 60;
     private const int LongestWayHome = 90;
     private const int SecondsOfCalm = 4;
+    private const int Treasures = 9;
     private static readonly Vector2 s_screen = new(1280, 720);
 
     /// <summary>Whatever a window has to say, one of these ends it.</summary>
@@ -30,6 +31,8 @@ internal static class AllModes
         "Continue",
         "Great!",
         "No thanks",
+        "Open!",
+        "That's all",
         "Take it",
         "Let's see",
         "Fight",
@@ -110,6 +113,13 @@ internal static class AllModes
                 return;
             if (screen.Contains("Click!") || screen.Contains("Open!"))
                 Do(driver, "tap Chest button");
+            // A boss's treasure lies over the menu until its keys are used up.
+            if (screen.Contains("The boss's treasure") && !screen.Contains("That's all"))
+            {
+                for (int chest = 1; chest <= Treasures; chest++)
+                    driver.Do($"tap Chest {chest}");
+                calm = 0;
+            }
             // A choice that came up last is made, too.
             Do(driver, "key 1", "run 1");
         }
