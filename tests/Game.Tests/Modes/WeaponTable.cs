@@ -85,7 +85,7 @@ public class WeaponTable
                 full.Get(enemy).hp = health.hp = Health;
             }
             if (game.World.TryUnpack(game.Hero.Entity, out int hero))
-                stats.Get(hero).hp = full.Get(hero).hp;
+                stats.Get(hero).hp = Health;
             return false;
         }
     }
