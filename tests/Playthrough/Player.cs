@@ -40,10 +40,13 @@ internal sealed class Player : IDisposable
             case StepKind.Cut:
                 return Cut(Path.Combine(_data, step.Subject), int.Parse(step.Target, CultureInfo.InvariantCulture));
             case StepKind.Put:
+                string source = Path.Combine(_beside, step.Subject);
+                if (!File.Exists(source))
+                    return $"failed There is no file '{source}'.";
                 string target = Path.Combine(_data, step.Target);
                 // A new player's folder has yet to fill.
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-                File.Copy(Path.Combine(_beside, step.Subject), target, true);
+                File.Copy(source, target, true);
                 return "ok";
             default:
                 return await _game.AskAsync(line, step.Seconds);

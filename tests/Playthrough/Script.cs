@@ -11,6 +11,8 @@ internal sealed class Script(string file, Options options)
     /// <summary>Nothing when all steps worked, else the place and the reason.</summary>
     public async Task<string?> PlayAsync()
     {
+        if (!File.Exists(file))
+            return $"There is no file '{file}'.";
         string[] lines = await File.ReadAllLinesAsync(file);
         var steps = new Step?[lines.Length];
         for (int i = 0; i < lines.Length; i++)
