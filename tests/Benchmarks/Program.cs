@@ -57,6 +57,7 @@ if (unknown.Length > 0)
 {
     Console.Error.WriteLine($"No benchmark is called {string.Join(", ", unknown)}.");
     Console.Error.WriteLine($"There are: {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}.");
+    Console.Error.WriteLine("And one at a time: play MINUTES EVERY, start TIMES, slow MINUTES RECORD, modes MINUTES RECORD.");
     return 1;
 }
 foreach (IBenchmark benchmark in chosen)
