@@ -18,7 +18,7 @@ internal sealed class Answers : IDisposable
     private const int FramesOfAnswer = 2;
     private const float Audible = 0.003f;
 
-    private static readonly string[] s_deeds = ["tap ", "drag ", "carry ", "drop", "key "];
+    private static readonly string[] s_deeds = ["tap ", "touch ", "drag ", "carry ", "drop", "haul ", "key ", "pad "];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("gloomhold-").FullName;
     private readonly WaveFile _file = new();
