@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Engine.Devices;
 using Engine.Devices.Graphics;
 using Engine.Drawing;
@@ -110,7 +111,10 @@ internal static class Showroom
                 if (happened.Kind == InputKind.CloseRequested || happened is { Kind: InputKind.KeyDown, Code: "Escape" })
                     return;
                 if (happened is { Kind: InputKind.KeyDown, Code: "F5" })
+                {
+                    FetchShaders();
                     graphics.ReloadShaders();
+                }
                 if (step == 0)
                     continue;
                 shown = (shown + step) % exhibits.Count;
@@ -135,5 +139,13 @@ internal static class Showroom
             exhibits[shown].SetUp(fresh);
             return fresh;
         }
+    }
+
+    /// <summary>The program reads those beside it, which are as old as the last build.</summary>
+    private static void FetchShaders([CallerFilePath] string here = "")
+    {
+        string shaders = Path.Combine(Path.GetDirectoryName(here)!, "../../src/Engine/Devices/shaders");
+        foreach (string file in Directory.EnumerateFiles(shaders))
+            File.Copy(file, Path.Combine(AppContext.BaseDirectory, "shaders", Path.GetFileName(file)), overwrite: true);
     }
 }
