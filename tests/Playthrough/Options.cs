@@ -11,7 +11,7 @@ internal sealed record Options
 
           FILE     a text file, or - to type steps while the game waits, each answered at once
 
-          --draw   the game runs unseen unless this is given
+          --draw   offscreen: unseen, but with pictures; window: to watch (default: nothing is drawn, no picture saved)
           --out    where pictures go (default: artifacts/playthrough)
           --seed   the game's luck (default: 1)
           --size   of the window, such as 1280x720 (default: the game's own)
