@@ -38,6 +38,9 @@ public sealed class RemoteRecordTests : IDisposable
         RemoteConfigs builtIn = ContentFiles.Open().Read<RemoteConfigs>(RemoteContent.SurvConfig);
         RemoteConfigs configs = SurvRemoteData.Configs;
         Assert.Equal(250, configs.player.startHp);
+        // It may just as well be misspelt.
+        string unknown = Assert.Single(_lines, line => line.Level != LogLevel.Info).Text;
+        Assert.Contains("$.survConfig.player.fromTheFuture", unknown, StringComparison.Ordinal);
         Assert.Equal(builtIn.winLoseConfig.multiplyWin, configs.winLoseConfig.multiplyWin);
         Assert.Equal(new CurrencyPack(CurrencyType.GameSoft, 3), configs.clicker.economy.buyPartCostFormula!.GetCurrency(1));
         Assert.Equal(

@@ -22,6 +22,9 @@ public sealed class LocalRemoteDataMediator(GameLoop loop, DataFolder data) : Ab
                     ? (fetched, Shown(source))
                     : (file, FileName)
                 : (file, FileName);
+            string[] known = [.. entries.Select(entry => entry.name)];
+            if (document.Keys.Except(known).ToArray() is { Length: > 0 } unknown)
+                Log.Warning($"{name}: The game knows no {string.Join(" or ", unknown)}, only {string.Join(", ", known)}.");
             foreach (RemoteConfigInfo entry in entries)
                 Load(entry, document, name);
         }
@@ -72,10 +75,12 @@ public sealed class LocalRemoteDataMediator(GameLoop loop, DataFolder data) : Ab
     {
         try
         {
-            if (document.Read(entry) is { } record)
+            if (document.Read(entry, out JsonException? unknown) is { } record)
             {
                 RegisterConfig(entry, record);
                 Log.Info($"'{entry.name}' comes from {name}.");
+                if (unknown is not null)
+                    Log.Warning($"{name}, $.{entry.name}{ContentJson.PlaceOf(unknown)[1..]}: The game knows no such value.");
                 return;
             }
         }

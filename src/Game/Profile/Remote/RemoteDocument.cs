@@ -14,6 +14,8 @@ internal sealed class RemoteDocument
     /// <summary>Far more than all records take. Nobody waits for what is larger.</summary>
     public const int MostBytes = 1 << 20;
 
+    private const string SourceKey = "source";
+
     private static readonly JsonDocumentOptions s_loose = new()
     {
         AllowTrailingCommas = true,
@@ -23,6 +25,10 @@ internal sealed class RemoteDocument
 
     private static readonly JsonSerializerOptions s_builtIn = ContentJson.Options();
     private static readonly JsonSerializerOptions s_options = LooseOptions();
+    private static readonly JsonSerializerOptions s_knownOnly = new(s_options)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
 
     private readonly JsonObject _members;
 
@@ -37,19 +43,33 @@ internal sealed class RemoteDocument
     }
 
     /// <summary>Where the document would rather be read from.</summary>
-    public string? Source => _members["source"] is JsonValue value && value.TryGetValue(out string? source) ? source : null;
+    public string? Source => _members[SourceKey] is JsonValue value && value.TryGetValue(out string? source) ? source : null;
+
+    /// <summary>The keys of the records that it speaks of, known to the game or not.</summary>
+    public IEnumerable<string> Keys => _members.Select(member => member.Key).Where(key => key != SourceKey);
 
     /// <summary>The record of a key; none when the document doesn't speak of it.</summary>
+    /// <param name="unknown">Names a member that the record doesn't have, most likely misspelt, if there is one.</param>
     /// <exception cref="JsonException">It is no such record, or one that can't be played with.</exception>
-    public object? Read(RemoteConfigInfo entry)
+    public object? Read(RemoteConfigInfo entry, out JsonException? unknown)
     {
+        unknown = null;
         if (!_members.TryGetPropertyValue(entry.name, out JsonNode? found))
             return null;
         if (found is not JsonObject changes)
             throw new JsonException("An object was expected.");
         JsonNode? record = JsonSerializer.SerializeToNode(entry.getDefaultInstance?.Invoke(), entry.type, s_builtIn);
-        object made = Overlay(record, changes)!.Deserialize(entry.type, s_options)!;
+        JsonNode whole = Overlay(record, changes)!;
+        object made = whole.Deserialize(entry.type, s_options)!;
         entry.check?.Invoke(made);
+        try
+        {
+            _ = whole.Deserialize(entry.type, s_knownOnly);
+        }
+        catch (JsonException e)
+        {
+            unknown = e;
+        }
         return made;
     }
 
