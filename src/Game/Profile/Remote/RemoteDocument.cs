@@ -61,6 +61,8 @@ internal sealed class RemoteDocument
         JsonNode? record = JsonSerializer.SerializeToNode(entry.getDefaultInstance?.Invoke(), entry.type, s_builtIn);
         JsonNode whole = Overlay(record, changes)!;
         object made = whole.Deserialize(entry.type, s_options)!;
+        // Not every number stands for a name, and money of no kind would stay among the player's.
+        _ = JsonSerializer.SerializeToNode(made, entry.type, s_builtIn).Deserialize(entry.type, s_builtIn);
         entry.check?.Invoke(made);
         try
         {
