@@ -79,6 +79,9 @@ internal sealed class ToolsWindow : Component
             _edited = null;
             return;
         }
+        const string Keypad = "Keypad ";
+        if (key.StartsWith(Keypad, StringComparison.Ordinal))
+            key = key[Keypad.Length..];
         if (key == "Backspace")
             _typed = _typed.Length > 0 ? _typed[..^1] : "";
         else if (key is [>= '0' and <= '9'] or ".")
