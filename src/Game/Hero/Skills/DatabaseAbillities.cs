@@ -61,6 +61,7 @@ public sealed class DatabaseAbillities
                 throw new JsonException($"There is no kind of ability '{ability.Kind}'.");
             if (!Sculptures.Has(ability.Icon))
                 throw new JsonException($"{ability.Name}: there is no sculpture '{ability.Icon}'.");
+            PassiveSkillsData.CheckText(ability.Text, ability.Percent, ability.Other);
         }
     }
 }

@@ -84,6 +84,19 @@ public sealed class PassiveSkillsData
     public SkillDuoContent? DuoWith(PassiveSkillType type, IReadOnlyCollection<PassiveSkillType> learnt) =>
         learnt.Contains(type) ? null : Duos.FirstOrDefault(duo => duo.PartnerOf(type) is { } other && learnt.Contains(other));
 
+    /// <summary>A text with a place for something that isn't given would break whatever shows it.</summary>
+    internal static void CheckText(string text, params object?[] numbers)
+    {
+        try
+        {
+            _ = string.Format(CultureInfo.InvariantCulture, text, numbers);
+        }
+        catch (FormatException)
+        {
+            throw new JsonException($"'{text}' has a place for a number that there isn't.");
+        }
+    }
+
     private static void Check(SkillsContent content)
     {
         if (content.Skills.DistinctBy(skill => skill.Type).Count() != content.Skills.Length)
@@ -94,6 +107,7 @@ public sealed class PassiveSkillsData
                 throw new JsonException($"{skill.Type} has no levels.");
             if (!Sculptures.Has(skill.Icon))
                 throw new JsonException($"{skill.Type}: there is no sculpture '{skill.Icon}'.");
+            CheckText(skill.Text, skill.Percents[0]);
         }
         foreach (SkillDuoContent duo in content.Duos)
             if (duo.First == duo.Second || duo.Percent <= 0)
