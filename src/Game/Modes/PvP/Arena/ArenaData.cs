@@ -2,6 +2,7 @@ using System.Text.Json;
 using Engine.Storage;
 using Game.Battle.Loot;
 using Game.Battle.Rooms.Maps;
+using Game.Looks.Rooms;
 
 namespace Game.Modes.PvP.Arena;
 
@@ -27,7 +28,17 @@ public sealed record ArenaData
 
     private static void Check(ArenaData data)
     {
-        var map = new FloorMap(data.Map);
+        FloorMap map;
+        try
+        {
+            map = new FloorMap(data.Map);
+        }
+        catch (FormatException e)
+        {
+            throw new JsonException(e.Message);
+        }
+        if (map.Things.FirstOrDefault(thing => RoomThings.Find(thing.Sign) is null) is { Sign: not '\0' } unknown)
+            throw new JsonException($"Nothing is known as '{unknown.Sign}'.");
         if (map.RoomCount != 1 || map.Corridors.Count > 0)
             throw new JsonException("A duel is fought in one room.");
         float room = MathF.Min(map.HalfSize.X, map.HalfSize.Y) * 2;
