@@ -123,12 +123,22 @@ public static class BattleServices
     /// <summary>What the player may be given on the way.</summary>
     private static void BindAbilities(Container container, ContentFolder content)
     {
+        const string file = Abilities + ".json";
         JsonElement list = content.Read<PassiveAbilitiesData>(Abilities).Abilities;
-        EntityComponentsProvider read = container.Resolve<EntityTemplates>().ReadList(list, Abilities + ".json", "$.abilities");
-        container.BindInstance(
-            new PassiveAbilitiesAsset { presets = [.. read.Components.Cast<IPassiveAbilityComponentProvider>()] },
-            Contracts.Self
-        );
+        EntityComponentsProvider read = container.Resolve<EntityTemplates>().ReadList(list, file, "$.abilities");
+        IPassiveAbilityComponentProvider[] abilities =
+        [
+            .. read.Components.Select(
+                (component, i) =>
+                    component as IPassiveAbilityComponentProvider
+                    ?? throw new ContentException(
+                        file,
+                        $"$.abilities[{i}]",
+                        "Only what begins with \"passive:\" can lie in a crystal."
+                    )
+            ),
+        ];
+        container.BindInstance(new PassiveAbilitiesAsset { presets = abilities }, Contracts.Self);
         container.Bind<PassiveAbilitiesService>(Contracts.Self);
     }
 
