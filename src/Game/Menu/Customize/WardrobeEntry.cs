@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Engine.Storage;
+using Game.Looks;
 
 namespace Game.Menu.Customize;
 
@@ -22,7 +24,19 @@ public sealed record WardrobeEntry(int Type, string Key, string Name)
 
     public static void Declare(ContentFolder content)
     {
-        content.Declare<WardrobeEntry[]>(Pets);
-        content.Declare<WardrobeEntry[]>(Skins);
+        content.Declare<WardrobeEntry[]>(Pets, Check);
+        content.Declare<WardrobeEntry[]>(Skins, Check);
+    }
+
+    private static void Check(WardrobeEntry[] items)
+    {
+        foreach (WardrobeEntry item in items)
+        {
+            // Whoever got one of them would have both.
+            if (items.Count(other => other.Type == item.Type || other.Key == item.Key) > 1)
+                throw new JsonException($"{item.Name} needs a type and a key of its own.");
+            if (item.Model is { } model && !Sculptures.Has(model))
+                throw new JsonException($"{item.Name}: there is no sculpture '{model}'.");
+        }
     }
 }
