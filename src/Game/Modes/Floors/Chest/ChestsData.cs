@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine.Storage;
 using Game.Kinds;
 using Game.Menu.Customize;
@@ -20,7 +21,7 @@ internal sealed record ChestsData(
 {
     private const string File = "floors/chests";
 
-    public static void Declare(ContentFolder content) => content.Declare<ChestsData>(File);
+    public static void Declare(ContentFolder content) => content.Declare<ChestsData>(File, data => Check(data, content));
 
     public static CasinoChestRewardService Read(ContentFolder content)
     {
@@ -39,5 +40,23 @@ internal sealed record ChestsData(
                 [.. data.Pets.Select(list => list.Select(pet => (PetType)pet).ToArray())]
             ),
         };
+    }
+
+    private static void Check(ChestsData data, ContentFolder content)
+    {
+        if (data.Wins.Length == 0 || data.Wins.Any(wins => wins < 1))
+            throw new JsonException("Every chest takes at least one victory.");
+        int columns = new[] { data.GoldInParts.Length, data.PartLevels.Length, data.Skins.Length, data.Pets.Length }.Min();
+        if (data.Stars.Any(stars => stars < 1 || stars > columns))
+            throw new JsonException($"A chest has 1 to {columns} stars: each needs a column in all four lists.");
+        Find(data.Skins, WardrobeEntry.Skins);
+        Find(data.Pets, WardrobeEntry.Pets);
+
+        void Find(int[][] prizes, string wardrobe)
+        {
+            IEnumerable<int> known = content.Read<WardrobeEntry[]>(wardrobe).Select(item => item.Type);
+            foreach (int prize in prizes.SelectMany(list => list).Except(known))
+                throw new JsonException($"{wardrobe}.json has no {prize}.");
+        }
     }
 }
