@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine.Storage;
+using Game.Kinds;
 using Game.Looks;
 
 namespace Game.Menu.Customize;
@@ -25,7 +26,14 @@ public sealed record WardrobeEntry(int Type, string Key, string Name)
     public static void Declare(ContentFolder content)
     {
         content.Declare<WardrobeEntry[]>(Pets, Check);
-        content.Declare<WardrobeEntry[]>(Skins, Check);
+        content.Declare<WardrobeEntry[]>(Skins, CheckSkins);
+    }
+
+    private static void CheckSkins(WardrobeEntry[] skins)
+    {
+        Check(skins);
+        if (Array.Find(skins, skin => !Enum.IsDefined((BodySkinType)skin.Type)) is { } unknown)
+            throw new JsonException($"{unknown.Name}: no part in parts/skins has the number {unknown.Type}.");
     }
 
     private static void Check(WardrobeEntry[] items)
