@@ -40,8 +40,18 @@ public sealed class HeroContent
     public static void Declare(ContentFolder content) => content.Declare<HeroContent>(Folder, Check);
 
     /// <summary>All heroes in the order of their numbers.</summary>
-    public static IReadOnlyList<HeroContent> ReadAll(ContentFolder content) =>
-        [.. content.Keys(Folder).Select(content.Read<HeroContent>).OrderBy(hero => hero.Hero)];
+    /// <exception cref="ContentException">One can't be used, or is there twice.</exception>
+    public static IReadOnlyList<HeroContent> ReadAll(ContentFolder content)
+    {
+        var heroes = new SortedDictionary<HeroesType, HeroContent>();
+        foreach (string key in content.Keys(Folder))
+        {
+            var hero = content.Read<HeroContent>(key);
+            if (!heroes.TryAdd(hero.Hero, hero))
+                throw new ContentException(key + ".json", "$.hero", $"Another file describes {hero.Hero}.");
+        }
+        return [.. heroes.Values];
+    }
 
     /// <summary>What each hero costs in shards, for the menu that offers them.</summary>
     public static MainMenuOneHeroGridsData.Heroes[] ReadPrices(ContentFolder content) =>

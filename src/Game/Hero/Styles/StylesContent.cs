@@ -42,8 +42,18 @@ public static class StylesContent
         return styles;
     }
 
-    public static ItemComplectsDataAsset Load(ContentFolder content) =>
-        new([.. content.Keys(Folder).Select(content.Read<StyleContent>).OrderBy(style => style.Type).Select(Make)]);
+    /// <exception cref="ContentException">One can't be used, or is there twice.</exception>
+    public static ItemComplectsDataAsset Load(ContentFolder content)
+    {
+        var styles = new SortedDictionary<ItemComplectType, StyleContent>();
+        foreach (string key in content.Keys(Folder))
+        {
+            var style = content.Read<StyleContent>(key);
+            if (!styles.TryAdd(style.Type, style))
+                throw new ContentException(key + ".json", "$.type", $"Another file describes {style.Type}.");
+        }
+        return new([.. styles.Values.Select(Make)]);
+    }
 
     private static ItemComplect Make(StyleContent style) =>
         new()
