@@ -52,6 +52,9 @@ internal static class ActContent
             return "its time must be more than 0.";
         if (part.IsBoss && !Array.Exists(part.enemies, enemy => enemy.spawnPattern.type == Battle.Space.SpawnPattern.BossArena))
             return "nobody comes as the boss: one enemy needs the pattern BossArena.";
+        string[] ofBoss = part.bossWaveSettings is { } boss ? [boss.border, boss.spawningMarker] : [];
+        if (Array.Find(ofBoss, name => name.Length > 0 && !content.Has(EntityTemplates.Folder + name)) is { } lost)
+            return $"there is no '{lost}'.";
         foreach (WaveEnemyData enemy in part.enemies)
         {
             if (!content.Has(EntityTemplates.Folder + enemy.prefab))
