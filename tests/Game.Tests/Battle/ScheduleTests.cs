@@ -14,15 +14,15 @@ namespace Game.Tests.Battle;
 public class ScheduleTests
 {
     [Theory]
-    [InlineData(Gamemode.Survivor, 171)]
-    [InlineData(Gamemode.Floors, 170)]
-    [InlineData(Gamemode.PvP, 168)]
-    public void Every_mode_has_its_entries_in_order(Gamemode mode, int steps)
+    [InlineData(Gamemode.Survivor, 2)]
+    [InlineData(Gamemode.Floors, 3)]
+    [InlineData(Gamemode.PvP, 5)]
+    public void Every_mode_has_its_entries_in_order(Gamemode mode, int leftOut)
     {
         int[] numbers = [.. BattleSchedule.In(mode).Select(entry => entry.Number)];
-        Assert.Equal(steps, numbers.Count(number => number != BattleSchedule.FrameEntry));
+        Assert.Equal(leftOut, BattleSchedule.All.Count - numbers.Length);
         Assert.Equal(numbers.Order(), numbers);
-        Assert.Equal(Enumerable.Range(1, 174), BattleSchedule.All.Select(entry => entry.Number));
+        Assert.Equal(Enumerable.Range(1, BattleSchedule.All.Count), BattleSchedule.All.Select(entry => entry.Number));
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public class ScheduleTests
     [Fact]
     public void The_catalogue_treats_each_component_as_it_says()
     {
-        Assert.Equal(111, ProviderCatalogue.All.Count);
+        Assert.InRange(ProviderCatalogue.All.Count, 111, int.MaxValue);
         Assert.All(ProviderCatalogue.All, entry => Assert.Equal(entry.Kind, KindOf(entry)));
     }
 

@@ -26,8 +26,8 @@ namespace Game.Battle.Running;
 /// <summary>The order of a battle step, and with it how the battle behaves.</summary>
 public static class BattleSchedule
 {
-    /// <summary>The one that runs once a frame.</summary>
-    public const int FrameEntry = 174;
+    /// <summary>The last one runs once a frame.</summary>
+    public static int FrameEntry => All.Count;
 
     public static readonly IReadOnlyList<ScheduleEntry> All =
     [
