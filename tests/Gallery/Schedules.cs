@@ -7,7 +7,7 @@ internal static class Schedules
 {
     public static void Print()
     {
-        foreach (Gamemode mode in (Gamemode[])[Gamemode.Survivor, Gamemode.Floors, Gamemode.PvP])
+        foreach (Gamemode mode in Enum.GetValues<Gamemode>().Except([Gamemode.Unknown, Gamemode.Menu]))
         {
             ScheduleEntry[] entries = [.. BattleSchedule.In(mode)];
             Console.WriteLine($"{mode}: {entries.Length} entries");
