@@ -44,7 +44,7 @@ internal sealed record ChestsData(
 
     private static void Check(ChestsData data, ContentFolder content)
     {
-        if (data.Wins.Length == 0 || data.Wins.Any(wins => wins < 1))
+        if (data.Wins.Any(wins => wins < 1))
             throw new JsonException("Every chest takes at least one victory.");
         int columns = new[] { data.GoldInParts.Length, data.PartLevels.Length, data.Skins.Length, data.Pets.Length }.Min();
         if (data.Stars.Any(stars => stars < 1 || stars > columns))
