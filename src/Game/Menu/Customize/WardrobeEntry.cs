@@ -33,7 +33,7 @@ public sealed record WardrobeEntry(int Type, string Key, string Name)
     {
         Check(skins);
         if (Array.Find(skins, skin => !Enum.IsDefined((BodySkinType)skin.Type)) is { } unknown)
-            throw new JsonException($"{unknown.Name}: no part in parts/skins has the number {unknown.Type}.");
+            throw new JsonException($"{unknown.Name}: {nameof(BodySkinType)} has no number {unknown.Type}.");
     }
 
     private static void Check(WardrobeEntry[] items)
