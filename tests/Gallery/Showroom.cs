@@ -145,7 +145,8 @@ internal static class Showroom
     private static void FetchShaders([CallerFilePath] string here = "")
     {
         string shaders = Path.Combine(Path.GetDirectoryName(here)!, "../../src/Engine/Devices/shaders");
-        foreach (string file in Directory.EnumerateFiles(shaders))
+        // Without the hidden ones: an editor's lock is a link to nothing.
+        foreach (string file in Directory.EnumerateFiles(shaders, "*", new EnumerationOptions()))
             File.Copy(file, Path.Combine(AppContext.BaseDirectory, "shaders", Path.GetFileName(file)), overwrite: true);
     }
 }
