@@ -9,10 +9,10 @@ internal static class Schedules
     {
         foreach (Gamemode mode in Enum.GetValues<Gamemode>().Except([Gamemode.Unknown, Gamemode.Menu]))
         {
-            ScheduleEntry[] entries = [.. BattleSchedule.In(mode)];
+            (int, ScheduleEntry)[] entries = [.. BattleSchedule.All.Index().Where(place => place.Item.Counts(mode))];
             Console.WriteLine($"{mode}: {entries.Length} entries");
-            foreach (ScheduleEntry entry in entries)
-                Console.WriteLine($"  {entry}");
+            foreach ((int i, ScheduleEntry entry) in entries)
+                Console.WriteLine($"  {i + 1, 3}  {entry.Name}");
             Console.WriteLine();
         }
     }

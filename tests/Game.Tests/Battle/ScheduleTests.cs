@@ -5,6 +5,7 @@ using Game.Battle.Lifecycle;
 using Game.Battle.Providers;
 using Game.Battle.Running;
 using Game.Battle.Signals;
+using Game.Battle.Space;
 using Game.Battle.Stats;
 using Game.Kinds;
 using Xunit;
@@ -17,12 +18,11 @@ public class ScheduleTests
     [InlineData(Gamemode.Survivor, 2)]
     [InlineData(Gamemode.Floors, 3)]
     [InlineData(Gamemode.PvP, 5)]
-    public void Every_mode_has_its_entries_in_order(Gamemode mode, int leftOut)
+    public void Every_mode_leaves_out_what_only_others_need(Gamemode mode, int leftOut)
     {
-        int[] numbers = [.. BattleSchedule.In(mode).Select(entry => entry.Number)];
-        Assert.Equal(leftOut, BattleSchedule.All.Count - numbers.Length);
-        Assert.Equal(numbers.Order(), numbers);
-        Assert.Equal(Enumerable.Range(1, BattleSchedule.All.Count), BattleSchedule.All.Select(entry => entry.Number));
+        ScheduleEntry[] entries = [.. BattleSchedule.In(mode)];
+        Assert.Equal(leftOut, BattleSchedule.All.Count - entries.Length);
+        Assert.Equal(nameof(SyncTransformsSystem), Assert.Single(entries, entry => entry.IsOnceAFrame).Name);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class EcsStartupService : IInitializable, ITickable, IFixedTickabl
     public void Initialize()
     {
         foreach (ScheduleEntry entry in BattleSchedule.In(_currentGamemode.Type))
-            (entry.Number == BattleSchedule.FrameEntry ? _updateSystems : _fixedUpdateSystems).Add(entry.Create(_diContainer));
+            (entry.IsOnceAFrame ? _updateSystems : _fixedUpdateSystems).Add(entry.Create(_diContainer));
         _eventSystems.Add(new DelSingleEventSystem<SubWaveStartEvent>(Events));
         _eventSystems.Add(new DelSingleEventSystem<SubWaveEndEvent>(Events));
         _fixedUpdateSystems.Init();
