@@ -1,4 +1,8 @@
+using System.Numerics;
+using Engine.Devices;
+using Engine.Devices.Graphics;
 using Engine.Drawing;
+using Engine.Interface;
 
 namespace Engine.Tests.Drawing;
 
@@ -48,5 +52,29 @@ public class QualityKeeperTests
         for (int count = 0; count < 600; count++)
             keeper.Note(0.06f, hasFocus: false);
         Assert.Equal(0, keeper.Limit);
+    }
+
+    /// <summary>Playthroughs draw the best only. What a slow machine gets has shaders of its own.</summary>
+    [Fact]
+    public void Every_quality_can_be_drawn()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a window may belong to any thread.");
+        using Window window = Window.OpenOffscreen(64, 64);
+        using var graphics = new OpenGlGraphics(window.Gl);
+        var picture = new Picture { Width = 64, Height = 64 };
+        // With an interface between them, the lower one is put back under the upper.
+        foreach (Ground ground in (ReadOnlySpan<Ground>)[Ground.Backdrop, Ground.ViewsBelow])
+        {
+            View view = picture.AddView();
+            view.Begin(CameraLens.LookAt(Vector3.One, Vector3.Zero, 30, new Vector2(64)), ground, Atmosphere.Stage);
+            view.Interface = new PaintList();
+        }
+        foreach (GraphicsQuality quality in QualityKeeper.Limits)
+        {
+            picture.Quality = quality;
+            // Each picture rehearses one kind of model.
+            for (int kind = 0; kind < 16; kind++)
+                graphics.Draw(picture);
+        }
     }
 }
