@@ -310,6 +310,8 @@ public sealed class BoardOffersTests : IDisposable
         view.AdBtn.Click();
         view.ClaimBtn!.Click();
         Assert.Equal(before + price * 2 * 2, coins.GetBalance(CurrencyType.GameSoft));
+        _game.Kill();
+        Assert.False(_game.Loop.Get<Container>().Resolve<Patch_offline>().IsRewardDue);
     }
 
     [Theory]
