@@ -82,9 +82,10 @@ public sealed class FloorResultTests : IDisposable
     public void Who_closes_the_game_before_the_tap_has_the_reward(bool isWon)
     {
         double before = End(isWon);
-        _game.Game.Restart();
+        _game.Game.Kill();
         Assert.True(Coins > before);
         Assert.Equal((isWon ? 1 : 0, isWon ? 0 : 1), Results());
+        Assert.Equal(isWon ? 1 : 0, _game.HeroData.nextFloorIndex);
     }
 
     [Fact]
