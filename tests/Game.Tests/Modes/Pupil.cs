@@ -84,7 +84,7 @@ internal sealed class Pupil(MenuGame game)
         string[] ways = ["1 0", "0 1", "-1 0", "0 -1"];
         for (int step = 0; !Choose() && !UIEvents.IsWindowOpen(GameScreen.Lose); step++)
         {
-            Assert.True(step < 100, game.Hand.Do("print screen"));
+            Assert.True(step < 100, $"Nothing to choose and no defeat: {game.Hand.Do("print screen")}");
             game.Hand.Do($"stick {ways[step % 4]} 1");
         }
         LeaveArena();
@@ -95,7 +95,7 @@ internal sealed class Pupil(MenuGame game)
         Driver player = game.Hand;
         for (int step = 0; game.Scene == "GameSurvivor"; step++)
         {
-            Assert.True(step < 40, player.Do("print screen"));
+            Assert.True(step < 40, $"No way out of the arena: {player.Do("print screen")}");
             if (!Choose())
                 _ = Array.Find(["Claim", "Confirm", "Leave", "Pause button"], button => player.Do($"tap {button}") == "ok");
             player.Do("run 1");
