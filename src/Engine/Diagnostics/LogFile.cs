@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Engine.Diagnostics;
@@ -29,7 +30,7 @@ public sealed class LogFile : IDisposable
                 File.Move(_path, Path.Combine(folder, NameBefore), overwrite: true);
         });
         Try(() => _writer = new StreamWriter(_path) { AutoFlush = true });
-        Write(new LogLine(LogLevel.Info, $"{RuntimeInformation.OSDescription}, {RuntimeInformation.OSArchitecture}", null));
+        Write(new LogLine(LogLevel.Info, Heading(), null));
         Action<LogLine> before = Log.Sink;
         Log.Sink = line =>
         {
@@ -48,6 +49,15 @@ public sealed class LogFile : IDisposable
             Try(() => _writer?.Dispose());
             _writer = null;
         }
+    }
+
+    /// <summary>The lines that a stack trace names are those of one version, and the times below it those of one day.</summary>
+    private static string Heading()
+    {
+        var program = Assembly.GetEntryAssembly();
+        string? version = program?.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion;
+        return $"{program?.GetName().Name} {version}, {TimeProvider.System.GetUtcNow():yyyy-MM-dd}, "
+            + $"{RuntimeInformation.OSDescription}, {RuntimeInformation.OSArchitecture}";
     }
 
     private void Write(LogLine line)
