@@ -1,3 +1,5 @@
+using Engine.Diagnostics;
+
 namespace Game.Shell.Mediation;
 
 /// <summary>Whoever is told what happens in the game.</summary>
@@ -8,7 +10,7 @@ public interface IEventPort
     void Send(string name, params string[] fields);
 }
 
-/// <summary>Tells nobody. It keeps the last events in memory, for who tunes the game and for playthroughs.</summary>
+/// <summary>Tells nobody but the log. It keeps the last events in memory, for who tunes the game and for playthroughs.</summary>
 public sealed class EventBook : IEventPort
 {
     private const int Most = 200;
@@ -26,7 +28,9 @@ public sealed class EventBook : IEventPort
     public void Send(string name, params string[] fields)
     {
         Count++;
-        _lines.Enqueue(string.Join(' ', [name, .. fields]));
+        string line = string.Join(' ', [name, .. fields]);
+        Log.Info(line);
+        _lines.Enqueue(line);
         if (_lines.Count > Most)
             _lines.Dequeue();
     }
