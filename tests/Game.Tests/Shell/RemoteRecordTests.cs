@@ -32,7 +32,8 @@ public sealed class RemoteRecordTests : IDisposable
               }
             }
             """,
-            hasMark: true
+            // Some editors put a mark before the text.
+            new UTF8Encoding(encoderShouldEmitUTF8Identifier: true)
         );
 
         RemoteConfigs builtIn = ContentFiles.Open().Read<RemoteConfigs>(RemoteContent.SurvConfig);
@@ -55,6 +56,8 @@ public sealed class RemoteRecordTests : IDisposable
     [InlineData("", "remote.json can't be read")]
     [InlineData("[]", "remote.json can't be read")]
     [InlineData("""{ "\ud800": 1 }""", "remote.json can't be read")]
+    [InlineData("""{ "source": "\ud800" }""", "remote.json can't be read")]
+    [InlineData("""{ "größe": 1 }""", "remote.json can't be read")]
     [InlineData("""{ "survConfig": { "player": { "startHp": 250 """, "remote.json can't be read")]
     [InlineData("""{ "survConfig": { "player": { "startHp": "many" } } }""", "remote.json, $.survConfig.player.startHp")]
     [InlineData("""{ "survConfig": { "player": { "startHp": 1e999 } } }""", "remote.json, $.survConfig.player.startHp")]
@@ -67,7 +70,8 @@ public sealed class RemoteRecordTests : IDisposable
     [InlineData("huge", "longer than 1 MB")]
     public void A_broken_file_means_the_built_in_values_and_one_clear_line(string text, string said)
     {
-        Start(text == "huge" ? "{}" + new string(' ', 2 << 20) : text);
+        // As an old editor saves it: only plain letters are the same.
+        Start(text == "huge" ? "{}" + new string(' ', 2 << 20) : text, Encoding.Latin1);
 
         Assert.Equal(100, SurvRemoteData.Configs.player.startHp);
         Assert.Contains(said, Assert.Single(_lines, line => line.Level != LogLevel.Info).Text, StringComparison.Ordinal);
@@ -112,10 +116,9 @@ public sealed class RemoteRecordTests : IDisposable
         Assert.Equal(new EntityConfig(3, 6, 2), modifier.AdjustModifierForMultiplier(streak, capSpeed: 0));
     }
 
-    /// <param name="hasMark">Some editors put one before the text.</param>
-    private void Start(string file, bool hasMark = false)
+    private void Start(string file, Encoding encoding)
     {
-        File.WriteAllText(Path.Combine(_folder, "remote.json"), file, new UTF8Encoding(hasMark));
+        File.WriteAllText(Path.Combine(_folder, "remote.json"), file, encoding);
         Start();
     }
 

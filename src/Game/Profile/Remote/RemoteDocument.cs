@@ -40,13 +40,16 @@ internal sealed class RemoteDocument
         _members =
             JsonNode.Parse(ContentJson.SkipMark(text), nodeOptions: null, s_loose) as JsonObject
             ?? throw new JsonException("An object with the records' keys was expected.");
+        // Parsing passes over some broken characters. Read here, they make the whole document unreadable.
+        Source = _members[SourceKey] is JsonValue value && value.TryGetValue(out string? source) ? source : null;
+        Keys = [.. _members.Select(member => member.Key).Where(key => key != SourceKey)];
     }
 
     /// <summary>Where the document would rather be read from.</summary>
-    public string? Source => _members[SourceKey] is JsonValue value && value.TryGetValue(out string? source) ? source : null;
+    public string? Source { get; }
 
     /// <summary>The keys of the records that it speaks of, known to the game or not.</summary>
-    public IEnumerable<string> Keys => _members.Select(member => member.Key).Where(key => key != SourceKey);
+    public IReadOnlyList<string> Keys { get; }
 
     /// <summary>The record of a key; none when the document doesn't speak of it.</summary>
     /// <param name="unknown">Names a member that the record doesn't have, most likely misspelt, if there is one.</param>
